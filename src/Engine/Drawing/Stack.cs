@@ -1,0 +1,75 @@
+namespace Coralby.Engine;
+
+/// <summary>One visual with what the tree above it says about it.</summary>
+public readonly record struct Layer(Visual Visual, float Alpha, Mask? Mask, bool TakesTouch);
+
+/// <summary>What lies over what: all visuals in drawing order. Drawing walks it forwards, touches backwards.</summary>
+public sealed class Stack(World world)
+{
+    readonly List<Level> levels = [], spare = [];
+    readonly List<Layer> layers = [];
+
+    /// <summary>The visuals of this moment, the lowest first. Valid until the next call.</summary>
+    public IReadOnlyList<Layer> Build()
+    {
+        layers.Clear();
+        Walk(world.Root, Open(0), 1, null, true);
+        levels.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Sequence.CompareTo(b.Sequence));
+        foreach (var level in levels)
+        {
+            layers.AddRange(level.Layers);
+            level.Layers.Clear();
+        }
+        spare.AddRange(levels);
+        levels.Clear();
+        return layers;
+    }
+
+    Level Open(int order)
+    {
+        Level level;
+        if (spare.Count == 0) level = new();
+        else
+        {
+            level = spare[^1];
+            spare.RemoveAt(spare.Count - 1);
+        }
+        level.Order = order;
+        level.Sequence = levels.Count;
+        levels.Add(level);
+        return level;
+    }
+
+    void Walk(Node node, Level level, float alpha, Mask? mask, bool touch)
+    {
+        if (!node.Active || node.Parked) return;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case Canvas { On: true } canvas:
+                    level = Open(canvas.Order);
+                    touch = canvas.Touch;
+                    break;
+                case Group { On: true } group:
+                    alpha *= group.Alpha;
+                    break;
+                case Mask { On: true } inner:
+                    inner.Outer = mask;
+                    mask = inner;
+                    break;
+            }
+        }
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, mask, touch && visual.Touch));
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, mask, touch);
+    }
+
+    sealed class Level
+    {
+        public readonly List<Layer> Layers = [];
+        public int Order, Sequence;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Coralby.Engine;
+
+public enum LogLevel { Info, Warn, Error }
+
+public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception)
+{
+    public override string ToString() => Exception == null ? $"{Level}: {Text}" : $"{Level}: {Text}: {Exception}";
+}
+
+/// <summary>What went wrong or is worth knowing. The host decides where it goes.</summary>
+public sealed class Log
+{
+    readonly HashSet<string> said = [];
+
+    public event Action<LogEntry>? Written;
+
+    public void Info(string text) => Write(new(LogLevel.Info, text, null));
+
+    public void Warn(string text) => Write(new(LogLevel.Warn, text, null));
+
+    /// <summary>What failed, with which key, and what the game did instead.</summary>
+    public void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));
+
+    /// <summary>Warns about the same thing only once.</summary>
+    public void WarnOnce(string text)
+    {
+        lock (said)
+            if (!said.Add(text)) return;
+        Warn(text);
+    }
+
+    void Write(LogEntry entry) => Written?.Invoke(entry);
+}

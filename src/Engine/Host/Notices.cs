@@ -1,0 +1,82 @@
+namespace Coralby.Engine;
+
+/// <summary>What happens to the program from outside: pause, focus, low memory, the end. Listeners with a lower order come first, saves last.</summary>
+public sealed class Notices(World world)
+{
+    readonly Listeners<bool> pause = new(), focus = new();
+    readonly Listeners<int> lowMemory = new(), save = new();
+
+    public bool IsPaused { get; private set; }
+
+    public bool HasFocus { get; private set; } = true;
+
+    public IDisposable OnPause(int order, Action<bool> action) => pause.Add(order, action);
+
+    public IDisposable OnFocus(int order, Action<bool> action) => focus.Add(order, action);
+
+    public IDisposable OnLowMemory(int order, Action action) => lowMemory.Add(order, _ => action());
+
+    /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
+    public IDisposable OnSave(Action action) => save.Add(0, _ => action());
+
+    public void SendPause(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Send(pause, paused, "Pause");
+        if (paused) Send(save, 0, "Save");
+    }
+
+    public void SendFocus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        Send(focus, focused, "Focus");
+        if (!focused) Send(save, 0, "Save");
+    }
+
+    public void SendLowMemory() => Send(lowMemory, 0, "LowMemory");
+
+    internal void SendEnd()
+    {
+        SendFocus(false);
+        if (IsPaused) Send(save, 0, "Save");
+        else SendPause(true);
+    }
+
+    void Send<T>(Listeners<T> listeners, T value, string name)
+    {
+        using var here = world.Enter();
+        listeners.Call(value, error => world.Log.Error($"{name} listener", error));
+    }
+
+    sealed class Listeners<T>
+    {
+        readonly List<(int Order, Action<T> Action)> list = [];
+
+        public IDisposable Add(int order, Action<T> action)
+        {
+            var item = (order, action);
+            var index = list.FindIndex(other => other.Order > order);
+            list.Insert(index < 0 ? list.Count : index, item);
+            return new Ending(() => list.Remove(item));
+        }
+
+        public void Call(T value, Action<Exception> failed)
+        {
+            foreach (var (_, action) in list.ToArray())
+            {
+                try { action(value); }
+                catch (Exception error) { failed(error); }
+            }
+        }
+    }
+}
+
+/// <summary>Runs an action once, when disposed.</summary>
+public sealed class Ending(Action action) : IDisposable
+{
+    Action? action = action;
+
+    public void Dispose() => Interlocked.Exchange(ref action, null)?.Invoke();
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// The window and the canvas in it: a portrait of 750 x 1334 units. A taller window gives the canvas more height,
+/// a wider one shows it centred.
+/// </summary>
+public sealed class Screen(World world)
+{
+    public const float DesignWidth = 750, DesignHeight = 1334;
+
+    /// <summary>The window in real pixels.</summary>
+    public Vector2 Pixels { get; private set; } = new(DesignWidth, DesignHeight);
+
+    /// <summary>Real pixels to a design unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>The canvas in design units; all of it is safe to use.</summary>
+    public Vector2 Size { get; private set; } = new(DesignWidth, DesignHeight);
+
+    /// <summary>The whole window in design units, with what lies beside the canvas.</summary>
+    public Vector2 WindowSize => Pixels / Scale;
+
+    /// <summary>After the canvas has got its new size.</summary>
+    public event Action? Resized;
+
+    public void Resize(float width, float height)
+    {
+        var pixels = Vector2.Max(new(width, height), Vector2.One);
+        if (pixels == Pixels) return;
+        Pixels = pixels;
+        var isTaller = pixels.Y * DesignWidth >= pixels.X * DesignHeight;
+        Scale = isTaller ? pixels.X / DesignWidth : pixels.Y / DesignHeight;
+        Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
+        world.Root.Extra = Size;
+        using var here = world.Enter();
+        Resized?.Invoke();
+        world.MarkChanged();
+    }
+
+    public Vector2 ToWorld(Vector2 pixels) => new((pixels.X - Pixels.X / 2) / Scale, (Pixels.Y / 2 - pixels.Y) / Scale);
+
+    public Vector2 ToPixels(Vector2 world) => new(world.X * Scale + Pixels.X / 2, Pixels.Y / 2 - world.Y * Scale);
+}

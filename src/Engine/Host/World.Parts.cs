@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+// The engine's layers, in the order in which a frame uses them.
+public sealed partial class World
+{
+    public Input Input { get; private set; } = null!;
+    public Motion Motion { get; private set; } = null!;
+    public Layouts Layouts { get; private set; } = null!;
+    public Stack Stack { get; private set; } = null!;
+    public Renderer Renderer { get; private set; } = null!;
+
+    void AddParts()
+    {
+        Root.Attach<Canvas>();
+        Input = new(this);
+        Motion = new(this);
+        Layouts = new(this);
+        Stack = new(this);
+        Renderer = new(this);
+    }
+
+    void RemoveParts()
+    {
+    }
+
+    void StepInput() => Input.Step();
+
+    void StepMotion() => Motion.Step();
+
+    void LayOut() => Layouts.Step();
+
+    void DrawPicture(SKCanvas canvas) => Renderer.Draw(canvas);
+}

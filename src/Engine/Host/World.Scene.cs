@@ -1,0 +1,134 @@
+namespace Coralby.Engine;
+
+// The life of nodes and components.
+public sealed partial class World
+{
+    readonly CallList<IFrame> frames = new();
+    readonly CallList<ILateFrame> lateFrames = new();
+    readonly CallList<IFixedStep> fixedSteps = new();
+    readonly List<Component> unborn = [], unstarted = [];
+    readonly List<Node> doomedNodes = [];
+    readonly List<Component> doomedComponents = [];
+    int building;
+
+    /// <summary>"Launch" or "Main".</summary>
+    public string SceneName { get; private set; } = "";
+
+    /// <summary>Enters another scene: what is not persistent goes at the end of this frame.</summary>
+    public void EnterScene(string name)
+    {
+        SceneName = name;
+        foreach (var node in Root.Children.ToArray())
+            if (!node.Persistent) node.Destroy();
+    }
+
+    /// <summary>
+    /// Runs a template function. Created and Enabled of all it attached come when the outermost one has returned,
+    /// so that every field is set by then.
+    /// </summary>
+    public T Build<T>(Func<T> template)
+    {
+        building++;
+        try
+        {
+            return template();
+        }
+        finally
+        {
+            if (--building == 0) BringToLife();
+        }
+    }
+
+    public Node? Find(string path) => Root.Find(path) ?? Root.FindDeep(path);
+
+    public T? First<T>() where T : class => Root.Below<T>();
+
+    internal void Introduce(Component component)
+    {
+        if (building > 0) unborn.Add(component);
+        else component.Create();
+    }
+
+    void BringToLife()
+    {
+        // What they attach now is created inside Attach, so the list does not grow.
+        var ready = unborn.ToArray();
+        unborn.Clear();
+        foreach (var component in ready) component.Create();
+    }
+
+    internal void Register(Component component)
+    {
+        if (component is IFrame frame) frames.Add(frame);
+        if (component is ILateFrame lateFrame) lateFrames.Add(lateFrame);
+        if (component is IFixedStep fixedStep) fixedSteps.Add(fixedStep);
+    }
+
+    internal void Unregister(Component component)
+    {
+        if (component is IFrame frame) frames.Remove(frame);
+        if (component is ILateFrame lateFrame) lateFrames.Remove(lateFrame);
+        if (component is IFixedStep fixedStep) fixedSteps.Remove(fixedStep);
+    }
+
+    internal void AwaitStart(Component component) => unstarted.Add(component);
+
+    internal void Doom(Node node) => doomedNodes.Add(node);
+
+    internal void Doom(Component component) => doomedComponents.Add(component);
+
+    void StartNew()
+    {
+        for (var i = 0; i < unstarted.Count; i++)
+            if (unstarted[i].IsEnabled) unstarted[i].Start();
+        unstarted.Clear();
+    }
+
+    void CallFrames() => frames.Call(this, static component => component.Frame());
+
+    void CallLateFrames() => lateFrames.Call(this, static component => component.LateFrame());
+
+    void RemoveDoomed()
+    {
+        for (var i = 0; i < doomedComponents.Count; i++) doomedComponents[i].DestroyNow();
+        doomedComponents.Clear();
+        for (var i = 0; i < doomedNodes.Count; i++) doomedNodes[i].DestroyNow();
+        doomedNodes.Clear();
+    }
+
+    /// <summary>Components with one callback, the oldest first. They may come and go while it is walked.</summary>
+    sealed class CallList<T> where T : class
+    {
+        readonly List<T?> list = [];
+        bool hasHoles;
+
+        public int Count => list.Count;
+
+        public void Add(T item) => list.Add(item);
+
+        public void Remove(T item)
+        {
+            var index = list.IndexOf(item);
+            if (index < 0) return;
+            list[index] = null;
+            hasHoles = true;
+        }
+
+        public void Call(World world, Action<T> call)
+        {
+            var count = list.Count;
+            for (var i = 0; i < count; i++)
+            {
+                if (list[i] is not { } item) continue;
+                var component = (Component)(object)item;
+                if (!component.IsEnabled) continue;
+                component.Start();
+                try { call(item); }
+                catch (Exception error) { world.Log.Error($"{component}.{typeof(T).Name[1..]}", error); }
+            }
+            if (!hasHoles) return;
+            list.RemoveAll(static item => item == null);
+            hasHoles = false;
+        }
+    }
+}

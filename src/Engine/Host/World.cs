@@ -1,0 +1,199 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>What a world is made with.</summary>
+public sealed record WorldSetup
+{
+    /// <summary>Where saved files lie.</summary>
+    public required string DataFolder { get; init; }
+
+    public Clock Clock { get; init; } = new();
+
+    /// <summary>Makes chance repeat itself.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Gets every log entry from the first on.</summary>
+    public Action<LogEntry>? Log { get; init; }
+}
+
+/// <summary>Everything that lives during one run of the game. Any number of worlds can live side by side.</summary>
+public sealed partial class World : IDisposable
+{
+    [ThreadStatic] static World? current;
+
+    const double FixedTime = 0.02;
+
+    readonly ConcurrentQueue<Action> posted = new();
+    readonly Dictionary<Type, object> services = [];
+    double fixedRest;
+    int lastId;
+
+    public World(WorldSetup setup)
+    {
+        Setup = setup;
+        Clock = setup.Clock;
+        Chance = new(setup.Seed);
+        if (setup.Log != null) Log.Written += setup.Log;
+        using var here = Enter();
+        Root = new(this, "Root");
+        Root.MakeRoot();
+        Screen = new(this);
+        Root.Extra = Screen.Size;
+        Notices = new(this);
+        Routines = new(this);
+        AddParts();
+    }
+
+    /// <summary>The world whose step, drawing or test is running on this thread.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("No world is running on this thread.");
+
+    public static bool HasCurrent => current != null;
+
+    public WorldSetup Setup { get; }
+    public Clock Clock { get; }
+    public Chance Chance { get; }
+    public Log Log { get; } = new();
+    public Node Root { get; }
+    public Screen Screen { get; }
+    public Notices Notices { get; }
+    public Routines Routines { get; }
+
+    /// <summary>Counts the steps.</summary>
+    public long FrameNumber { get; private set; }
+
+    /// <summary>Game seconds since the start: they follow the time scale.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Seconds of steps since the start, not scaled.</summary>
+    public double RealTime { get; private set; }
+
+    /// <summary>Game seconds of this frame.</summary>
+    public float FrameTime { get; private set; }
+
+    /// <summary>Seconds of this frame, not scaled.</summary>
+    public float RealFrameTime { get; private set; }
+
+    /// <summary>At 0 tweens, clips, particles and scaled waits stand still; frame callbacks go on.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Keeps the display from falling asleep.</summary>
+    public bool KeepAwake { get; set; } = true;
+
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Whether anything may look different since the last drawing.</summary>
+    public bool PictureChanged { get; private set; } = true;
+
+    internal bool IsEndOfFrame { get; private set; }
+
+    /// <summary>Makes this the current world until the result is disposed.</summary>
+    public Entered Enter()
+    {
+        var before = current;
+        current = this;
+        return new(before);
+    }
+
+    public readonly ref struct Entered(World? before)
+    {
+        public void Dispose() => current = before;
+    }
+
+    /// <summary>One frame. Nothing runs between a pause and its end.</summary>
+    public void Step(double seconds)
+    {
+        if (Notices.IsPaused || HasQuit) return;
+        using var here = Enter();
+        FrameNumber++;
+        RealFrameTime = (float)seconds;
+        FrameTime = (float)(seconds * TimeScale);
+        RealTime += seconds;
+        Time += seconds * TimeScale;
+
+        RunPosted();
+        StepInput();
+        StepFixed(seconds * TimeScale);
+        StartNew();
+        CallFrames();
+        StepMotion();
+        Routines.Step();
+        LayOut();
+        CallLateFrames();
+        IsEndOfFrame = true;
+        Routines.Step(endOfFrame: true);
+        IsEndOfFrame = false;
+        LayOut();
+        RemoveDoomed();
+    }
+
+    /// <summary>Runs an action in the next step. The only thing that other threads may call.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>The one instance of a type in this world, made at first use.</summary>
+    public T Service<T>() where T : class, new() => Service(static () => new T());
+
+    public T Service<T>(Func<T> make) where T : class
+    {
+        if (services.TryGetValue(typeof(T), out var known)) return (T)known;
+        var made = make();
+        services[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Puts an instance in place of the one that would be made at first use; null forgets it.</summary>
+    public void SetService<T>(T? instance) where T : class
+    {
+        if (instance == null) services.Remove(typeof(T));
+        else services[typeof(T)] = instance;
+    }
+
+    public bool HasService<T>() => services.ContainsKey(typeof(T));
+
+    /// <summary>Tells everyone, saves everything and ends the run.</summary>
+    public void Quit()
+    {
+        if (HasQuit) return;
+        Notices.SendEnd();
+        HasQuit = true;
+    }
+
+    public void MarkChanged() => PictureChanged = true;
+
+    /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        using var here = Enter();
+        PictureChanged = false;
+        DrawPicture(canvas);
+    }
+
+    public void Dispose()
+    {
+        using var here = Enter();
+        foreach (var child in Root.Children.ToArray()) child.DestroyNow();
+        foreach (var service in services.Values)
+            if (service is IDisposable disposable) disposable.Dispose();
+        services.Clear();
+        RemoveParts();
+    }
+
+    internal int NextId() => ++lastId;
+
+    void RunPosted()
+    {
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
+        {
+            try { action(); }
+            catch (Exception error) { Log.Error("Posted action", error); }
+        }
+    }
+
+    void StepFixed(double seconds)
+    {
+        if (fixedSteps.Count == 0) return;
+        for (fixedRest += seconds; fixedRest >= FixedTime; fixedRest -= FixedTime)
+            fixedSteps.Call(this, static component => component.FixedStep());
+    }
+}

@@ -1,0 +1,22 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// Lifts a node with all below it to a level of its own. Orders count in the whole tree; equal ones follow the tree.
+/// An inner canvas keeps its order when an outer one changes.
+/// </summary>
+public sealed class Canvas : Component
+{
+    public int Order
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Node?.World.MarkChanged();
+        }
+    }
+
+    /// <summary>Whether anything on this canvas takes touches.</summary>
+    public bool Touch { get; set; } = true;
+}

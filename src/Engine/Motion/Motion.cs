@@ -1,0 +1,10 @@
+namespace Coralby.Engine;
+
+/// <summary>All that moves by itself in one world: tweens, clips, particles.</summary>
+public sealed class Motion(World world)
+{
+    internal void Step()
+    {
+        _ = world;
+    }
+}

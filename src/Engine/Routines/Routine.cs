@@ -1,0 +1,109 @@
+namespace Coralby.Engine;
+
+/// <summary>The handle of a running routine.</summary>
+public sealed class Routine : IEnding, IOwned
+{
+    readonly World world;
+    readonly IEnumerator<Wait> steps;
+    readonly Owned? owner;
+    readonly string name;
+    Wait? wait;
+    Wait.Start start;
+    bool isInside;
+
+    internal Routine(World world, IEnumerator<Wait> steps, Owned? owner, string name)
+    {
+        this.world = world;
+        this.steps = steps;
+        this.owner = owner;
+        this.name = name;
+        owner?.Add(this);
+    }
+
+    public bool HasEnded { get; private set; }
+
+    /// <summary>What ended the routine early, if anything did.</summary>
+    public Exception? Error { get; private set; }
+
+    /// <summary>What the routine gave with <see cref="Wait.Result"/>.</summary>
+    public object? Result { get; internal set; }
+
+    /// <summary>Ends it here. It calls nothing more, but its using and finally blocks run.</summary>
+    public void Stop()
+    {
+        if (HasEnded) return;
+        HasEnded = true;
+        start.Inner?.Stop();
+        if (!isInside) Finish();
+    }
+
+    void IOwned.OwnerGone() => Stop();
+
+    internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
+
+    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name));
+
+    internal void Continue()
+    {
+        if (HasEnded || isInside) return;
+        try
+        {
+            if (wait != null && !wait.IsOver(world, start)) return;
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+            return;
+        }
+        Advance();
+    }
+
+    internal void Advance()
+    {
+        isInside = true;
+        try
+        {
+            while (!HasEnded)
+            {
+                start = default;
+                if (!steps.MoveNext())
+                {
+                    HasEnded = true;
+                    break;
+                }
+                if (HasEnded) break;
+                wait = steps.Current ?? Wait.Frame;
+                start = new() { Frame = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
+                if (!wait.Begin(this, ref start)) return;
+            }
+            isInside = false;
+            Finish();
+        }
+        catch (Exception error)
+        {
+            isInside = false;
+            Fail(error);
+        }
+        finally
+        {
+            isInside = false;
+        }
+    }
+
+    void Fail(Exception error)
+    {
+        Error = error;
+        HasEnded = true;
+        world.Log.Error($"Routine {Name}", error);
+        Finish();
+    }
+
+    void Finish()
+    {
+        owner?.Remove(this);
+        try { steps.Dispose(); }
+        catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
+    }
+
+    string Name => name.Length > 0 ? name : steps.GetType().Name;
+}

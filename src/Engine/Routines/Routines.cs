@@ -1,0 +1,69 @@
+namespace Coralby.Engine;
+
+/// <summary>All running routines of a world, the oldest first.</summary>
+public sealed class Routines(World world)
+{
+    readonly List<Routine> running = [];
+    int visiting;
+
+    public int Count => running.Count;
+
+    /// <summary>Runs a routine that belongs to nobody and lives on until it ends. Its first part runs inside the call.</summary>
+    public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
+
+    internal Routine Run(IEnumerator<Wait> steps, Component owner, string name)
+    {
+        if (name.Length == 0) name = $"{steps.GetType().Name} of {owner}";
+        if (!owner.Exists() || !owner.Node.ActiveInTree)
+        {
+            world.Log.Warn($"Routine {name} was not started: its node is inactive or gone.");
+            var dead = new Routine(world, steps, null, name);
+            dead.Stop();
+            return dead;
+        }
+        return Start(new Routine(world, steps, owner.Owned, name));
+    }
+
+    internal Routine Start(Routine routine)
+    {
+        routine.Advance();
+        if (!routine.HasEnded) running.Add(routine);
+        return routine;
+    }
+
+    internal void Step(bool endOfFrame = false)
+    {
+        visiting++;
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var routine = running[i];
+            if (routine.WaitsForEndOfFrame == endOfFrame) routine.Continue();
+        }
+        if (--visiting == 0) running.RemoveAll(static routine => routine.HasEnded);
+    }
+}
+
+static class Timers
+{
+    public static IEnumerator<Wait> After(float seconds, Action action)
+    {
+        if (seconds > 0) yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    public static IEnumerator<Wait> AfterFrames(int frames, Action action)
+    {
+        if (frames > 0) yield return Wait.Frames(frames);
+        action();
+    }
+
+    public static IEnumerator<Wait> Every(float seconds, int times, Action action)
+    {
+        for (var i = 0; times == 0 || i < times; i++)
+        {
+            yield return Wait.Seconds(seconds);
+            action();
+        }
+    }
+}

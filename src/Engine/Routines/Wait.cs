@@ -1,0 +1,105 @@
+namespace Coralby.Engine;
+
+/// <summary>Something that takes time and ends: a routine, a tween, a clip.</summary>
+public interface IEnding
+{
+    bool HasEnded { get; }
+}
+
+/// <summary>What a routine yields to wait. No wait ends in the frame in which it began, unless what it waits for has already ended.</summary>
+public abstract class Wait
+{
+    /// <summary>Until the next frame.</summary>
+    public static Wait Frame { get; } = new FrameWait(1);
+
+    /// <summary>Until everything of this frame is laid out.</summary>
+    public static Wait EndOfFrame { get; } = new EndOfFrameWait();
+
+    public static Wait Frames(int count) => new FrameWait(count);
+
+    /// <summary>Game seconds: they follow the time scale.</summary>
+    public static Wait Seconds(float seconds) => new SecondsWait(seconds, real: false);
+
+    public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, real: true);
+
+    /// <summary>Until a test, made each frame, is true; at most so many game seconds.</summary>
+    public static Wait Until(Func<bool> test, float atMost = float.PositiveInfinity) => new TestWait(test, atMost);
+
+    /// <summary>Until another routine, tween or clip has ended; at most so many game seconds.</summary>
+    public static Wait For(IEnding? ending, float atMost = float.PositiveInfinity) => new EndingWait(ending, atMost);
+
+    /// <summary>Runs other steps inside this routine and waits for them.</summary>
+    public static Wait For(IEnumerator<Wait> steps) => new StepsWait(steps);
+
+    /// <summary>Does not wait: sets the routine's result, which is read from its handle.</summary>
+    public static Wait Result(object? value) => new ResultWait(value);
+
+    /// <summary>The state of one wait in one routine.</summary>
+    internal struct Start
+    {
+        public long Frame;
+        public double Time, RealTime;
+        public Routine? Inner;
+    }
+
+    /// <summary>True when nothing is to be waited for.</summary>
+    internal virtual bool Begin(Routine routine, ref Start start) => false;
+
+    internal abstract bool IsOver(World world, in Start start);
+
+    // Sums of frame times fall a little short of the round numbers that the game asks for.
+    const double Slack = 1e-5;
+
+    sealed class FrameWait(int count) : Wait
+    {
+        internal override bool Begin(Routine routine, ref Start start) => count <= 0;
+
+        internal override bool IsOver(World world, in Start start) => world.FrameNumber >= start.Frame + count;
+    }
+
+    internal sealed class EndOfFrameWait : Wait
+    {
+        internal override bool IsOver(World world, in Start start) => world.IsEndOfFrame;
+    }
+
+    sealed class SecondsWait(float seconds, bool real) : Wait
+    {
+        internal override bool IsOver(World world, in Start start) =>
+            world.FrameNumber > start.Frame && (real ? world.RealTime - start.RealTime : world.Time - start.Time) >= seconds - Slack;
+    }
+
+    sealed class TestWait(Func<bool> test, float atMost) : Wait
+    {
+        internal override bool IsOver(World world, in Start start) =>
+            world.FrameNumber > start.Frame && (test() || world.Time - start.Time >= atMost - Slack);
+    }
+
+    sealed class EndingWait(IEnding? ending, float atMost) : Wait
+    {
+        internal override bool Begin(Routine routine, ref Start start) => ending == null || ending.HasEnded;
+
+        internal override bool IsOver(World world, in Start start) => ending!.HasEnded || world.Time - start.Time >= atMost - Slack;
+    }
+
+    sealed class StepsWait(IEnumerator<Wait> steps) : Wait
+    {
+        internal override bool Begin(Routine routine, ref Start start)
+        {
+            start.Inner = routine.RunInner(steps);
+            return start.Inner.HasEnded;
+        }
+
+        internal override bool IsOver(World world, in Start start) => start.Inner!.HasEnded;
+    }
+
+    sealed class ResultWait(object? value) : Wait
+    {
+        internal override bool Begin(Routine routine, ref Start start)
+        {
+            routine.Result = value;
+            return true;
+        }
+
+        internal override bool IsOver(World world, in Start start) => true;
+    }
+}

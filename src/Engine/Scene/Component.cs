@@ -1,0 +1,147 @@
+namespace Coralby.Engine;
+
+/// <summary>A component with this interface is called once each frame, older ones first.</summary>
+public interface IFrame
+{
+    void Frame();
+}
+
+/// <summary>Called after motion, routines and layout of the frame.</summary>
+public interface ILateFrame
+{
+    void LateFrame();
+}
+
+/// <summary>Called every 0.02 s of game time.</summary>
+public interface IFixedStep
+{
+    void FixedStep();
+}
+
+/// <summary>Makes a node do something. Its callbacks come in this order: Created, Enabled, Started, frames, Disabled, Destroyed.</summary>
+public abstract class Component
+{
+    bool isCreated, isEnabled, isStarted;
+
+    public Node Node { get; private set; } = null!;
+
+    public World World => Node.World;
+
+    internal Owned Owned { get; } = new();
+
+    internal bool IsGone { get; private set; }
+
+    /// <summary>The component's own switch, beside that of its node.</summary>
+    public bool On
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Node?.World.MarkChanged();
+            RefreshEnabled();
+        }
+    } = true;
+
+    /// <summary>Whether it works now: on, and its node active in the tree.</summary>
+    public bool IsEnabled => isEnabled;
+
+    /// <summary>Once, when the template is complete, on inactive nodes too.</summary>
+    protected virtual void Created() { }
+
+    protected virtual void Enabled() { }
+
+    /// <summary>Once, before its first frame.</summary>
+    protected virtual void Started() { }
+
+    protected virtual void Disabled() { }
+
+    protected virtual void Destroyed() { }
+
+    /// <summary>Back to new: called when an instance returns to its pool.</summary>
+    public virtual void Reset() { }
+
+    /// <summary>Runs a routine that ends with this component's node. Its first part runs inside the call.</summary>
+    public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
+
+    /// <summary>Calls back after scaled seconds, unless the node is gone or inactive by then.</summary>
+    public Routine After(float seconds, Action action) => Run(Timers.After(seconds, action));
+
+    /// <summary>Calls back after a number of frames; 0 calls back inside this call.</summary>
+    public Routine AfterFrames(int frames, Action action) => Run(Timers.AfterFrames(frames, action));
+
+    /// <summary>Calls back every so many seconds, the first time after one interval. Times 0 = without end.</summary>
+    public Routine Every(float seconds, int times, Action action) => Run(Timers.Every(seconds, times, action));
+
+    public void StopRoutines() => Owned.EndAll<Routine>();
+
+    /// <summary>Removes only this component, at the end of the frame.</summary>
+    public void Destroy() => World.Doom(this);
+
+    public void DestroyNow()
+    {
+        if (IsGone) return;
+        Bury();
+        Node.Forget(this);
+    }
+
+    internal void Join(Node node)
+    {
+        if (Node != null) throw new InvalidOperationException($"{GetType().Name} already sits on {Node.Path}.");
+        Node = node;
+    }
+
+    internal void Create()
+    {
+        if (isCreated || IsGone) return;
+        isCreated = true;
+        World.Register(this);
+        try { Created(); }
+        catch (Exception error) { World.Log.Error($"{this}.Created", error); }
+        RefreshEnabled();
+    }
+
+    internal void RefreshEnabled()
+    {
+        if (!isCreated || IsGone) return;
+        var now = On && Node.ActiveInTree;
+        if (now == isEnabled) return;
+        isEnabled = now;
+        if (now && !isStarted) World.AwaitStart(this);
+        if (!now) Owned.EndAll();
+        try
+        {
+            if (now) Enabled();
+            else Disabled();
+        }
+        catch (Exception error) { World.Log.Error($"{this}.{(now ? nameof(Enabled) : nameof(Disabled))}", error); }
+    }
+
+    internal void Start()
+    {
+        if (isStarted || IsGone) return;
+        isStarted = true;
+        try { Started(); }
+        catch (Exception error) { World.Log.Error($"{this}.Started", error); }
+    }
+
+    internal void Bury()
+    {
+        if (IsGone) return;
+        if (isEnabled)
+        {
+            isEnabled = false;
+            try { Disabled(); }
+            catch (Exception error) { World.Log.Error($"{this}.Disabled", error); }
+        }
+        Owned.EndAll();
+        IsGone = true;
+        if (!isCreated) return;
+        World.Unregister(this);
+        try { Destroyed(); }
+        catch (Exception error) { World.Log.Error($"{this}.Destroyed", error); }
+    }
+
+    public override string ToString() => $"{GetType().Name} on {Node?.Path}";
+}

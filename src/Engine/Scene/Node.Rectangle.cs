@@ -1,0 +1,235 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+// The rectangle: y up, lengths in design units. A node's own space has its origin at its pivot.
+public sealed partial class Node
+{
+    Vector2 anchorLow = new(0.5f), anchorHigh = new(0.5f), pivot = new(0.5f), position, extra, scale = Vector2.One;
+    float rotation;
+    Matrix3x2 toWorld = Matrix3x2.Identity;
+    Vector2 size;
+    bool isPlaced;
+
+    /// <summary>Lower left anchor, in parts of the parent.</summary>
+    public Vector2 AnchorLow { get => anchorLow; set => Set(ref anchorLow, value); }
+
+    /// <summary>Upper right anchor, in parts of the parent.</summary>
+    public Vector2 AnchorHigh { get => anchorHigh; set => Set(ref anchorHigh, value); }
+
+    /// <summary>The point that <see cref="Position"/> speaks of and around which the node turns and grows, in parts of its size.</summary>
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+
+    /// <summary>Where the pivot lies, seen from the anchors.</summary>
+    public Vector2 Position { get => position; set => Set(ref position, value); }
+
+    public float X { get => position.X; set => Position = new(value, position.Y); }
+
+    public float Y { get => position.Y; set => Position = new(position.X, value); }
+
+    public Vector2 Scale { get => scale; set => Set(ref scale, value); }
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Rotation
+    {
+        get => rotation;
+        set
+        {
+            if (rotation == value) return;
+            rotation = value;
+            Invalidate();
+        }
+    }
+
+    /// <summary>The real size, also of a stretched rectangle. Changing it keeps the pivot point in place.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            Settle();
+            return size;
+        }
+        set => Extra = value - Span;
+    }
+
+    public float Width { get => Size.X; set => Size = new(value, Size.Y); }
+
+    public float Height { get => Size.Y; set => Size = new(Size.X, value); }
+
+    /// <summary>What the size has beyond the anchors' span: equal to <see cref="Size"/> where both anchors meet.</summary>
+    public Vector2 Extra { get => extra; set => Set(ref extra, value); }
+
+    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    public Vector2 OffsetLow
+    {
+        get => position - extra * pivot;
+        set
+        {
+            var high = OffsetHigh;
+            SetOffsets(value, high);
+        }
+    }
+
+    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    public Vector2 OffsetHigh
+    {
+        get => position + extra * (Vector2.One - pivot);
+        set
+        {
+            var low = OffsetLow;
+            SetOffsets(low, value);
+        }
+    }
+
+    /// <summary>Where the pivot lies in the parent's own space.</summary>
+    public Vector2 LocalPosition
+    {
+        get => position + AnchorPoint;
+        set => Position = value - AnchorPoint;
+    }
+
+    /// <summary>Where the pivot lies in the world: the origin is the middle of the screen.</summary>
+    public Vector2 WorldPosition
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = Parent == null ? value : Parent.FromWorld(value);
+    }
+
+    /// <summary>The rectangle in the node's own space.</summary>
+    public (Vector2 Low, Vector2 High) Bounds
+    {
+        get
+        {
+            var low = -Size * pivot;
+            return (low, low + size);
+        }
+    }
+
+    /// <summary>The same rectangle for painters, whose y runs down.</summary>
+    public SKRect PaintBounds
+    {
+        get
+        {
+            var (low, high) = Bounds;
+            return new(low.X, -high.Y, high.X, -low.Y);
+        }
+    }
+
+    /// <summary>From the node's own space to the world's.</summary>
+    public Matrix3x2 ToWorld
+    {
+        get
+        {
+            Settle();
+            return toWorld;
+        }
+    }
+
+    public Vector2 PointToWorld(Vector2 point) => Vector2.Transform(point, ToWorld);
+
+    public Vector2 FromWorld(Vector2 point) => Matrix3x2.Invert(ToWorld, out var back) ? Vector2.Transform(point, back) : Vector2.Zero;
+
+    /// <summary>A point of the window, in pixels, in this node's own space.</summary>
+    public Vector2 FromWindow(Vector2 pixels) => FromWorld(World.Screen.ToWorld(pixels));
+
+    /// <summary>A point of another node's space in this one's.</summary>
+    public Vector2 FromNode(Node other, Vector2 point) => FromWorld(other.PointToWorld(point));
+
+    public bool Contains(Vector2 worldPoint)
+    {
+        var point = FromWorld(worldPoint);
+        var (low, high) = Bounds;
+        return point.X >= low.X && point.X <= high.X && point.Y >= low.Y && point.Y <= high.Y;
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>
+    public Vector2[] WorldCorners()
+    {
+        var (low, high) = Bounds;
+        return [PointToWorld(low), PointToWorld(new(low.X, high.Y)), PointToWorld(high), PointToWorld(new(high.X, low.Y))];
+    }
+
+    /// <summary>A rectangle of fixed size: anchor and pivot in parts, position and size in units.</summary>
+    public Node Place((float X, float Y) anchor, (float X, float Y) position, (float X, float Y) size, (float X, float Y)? pivot = null)
+    {
+        anchorLow = anchorHigh = new(anchor.X, anchor.Y);
+        if (pivot is { } p) this.pivot = new(p.X, p.Y);
+        this.position = new(position.X, position.Y);
+        extra = new(size.X, size.Y);
+        Invalidate();
+        return this;
+    }
+
+    /// <summary>A rectangle of fixed size around a point that is seen from the parent's middle.</summary>
+    public Node Place(float x, float y, float width, float height) => Place((0.5f, 0.5f), (x, y), (width, height));
+
+    /// <summary>Stretches the node over its parent, less the given margins.</summary>
+    public Node Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        anchorLow = Vector2.Zero;
+        anchorHigh = Vector2.One;
+        SetOffsets(new(left, bottom), new(-right, -top));
+        Invalidate();
+        return this;
+    }
+
+    Vector2 Span => Parent == null ? Vector2.Zero : (anchorHigh - anchorLow) * Parent.Size;
+
+    Vector2 AnchorPoint => Parent == null ? Vector2.Zero : (anchorLow + (anchorHigh - anchorLow) * pivot - Parent.pivot) * Parent.Size;
+
+    void SetOffsets(Vector2 low, Vector2 high)
+    {
+        extra = high - low;
+        position = low + extra * pivot;
+        Invalidate();
+    }
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        Invalidate();
+    }
+
+    void PlaceAt(Matrix3x2 target)
+    {
+        if (!Matrix3x2.Invert(Parent!.ToWorld, out var back)) return;
+        var local = target * back;
+        LocalPosition = local.Translation;
+        var turn = MathF.Atan2(local.M12, local.M11);
+        var x = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);
+        Scale = new(x, x == 0 ? 0 : (local.M11 * local.M22 - local.M12 * local.M21) / x);
+        Rotation = turn * 180 / MathF.PI;
+    }
+
+    // A node that is not placed has no placed node below it, so the walk ends early.
+    void Invalidate()
+    {
+        World.MarkChanged();
+        if (!isPlaced) return;
+        isPlaced = false;
+        foreach (var child in children) child.Invalidate();
+    }
+
+    void Settle()
+    {
+        if (isPlaced) return;
+        if (Parent == null)
+        {
+            size = extra;
+            toWorld = Matrix3x2.Identity;
+        }
+        else
+        {
+            Parent.Settle();
+            size = extra + (anchorHigh - anchorLow) * Parent.size;
+            var at = position + AnchorPoint;
+            var local = Matrix3x2.CreateScale(scale);
+            if (rotation != 0) local *= Matrix3x2.CreateRotation(rotation * MathF.PI / 180);
+            local.Translation = at;
+            toWorld = local * Parent.toWorld;
+        }
+        isPlaced = true;
+    }
+}

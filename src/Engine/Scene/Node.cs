@@ -1,0 +1,286 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>What stays as it was when a node gets another parent.</summary>
+public enum Keep
+{
+    /// <summary>Place, rotation and size on the screen.</summary>
+    OnScreen,
+
+    /// <summary>Position, rotation and scale in the parent.</summary>
+    Local,
+
+    /// <summary>Nothing: position 0, rotation 0, scale 1.</summary>
+    Nothing,
+}
+
+/// <summary>One thing in the tree: a name, a rectangle, children in drawing order, and components that make it do something.</summary>
+public sealed partial class Node
+{
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+
+    internal Node(World world, string name)
+    {
+        World = world;
+        Name = name;
+        Id = world.NextId();
+    }
+
+    public World World { get; }
+
+    public string Name { get; set; }
+
+    /// <summary>Lets code find the topmost node of a kind under a point.</summary>
+    public string Tag { get; set; } = "";
+
+    /// <summary>Never used again, also after the node is gone.</summary>
+    public int Id { get; }
+
+    public Node? Parent { get; private set; }
+
+    public IReadOnlyList<Node> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>Stays when another scene is entered.</summary>
+    public bool Persistent { get; set; }
+
+    /// <summary>Parked windows stay active and run, but are neither drawn nor touched.</summary>
+    public bool Parked
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            World.MarkChanged();
+        }
+    }
+
+    internal Owned Owned { get; } = new();
+
+    internal bool IsGone { get; private set; }
+
+    internal bool IsDoomed { get; private set; }
+
+    /// <summary>The node's own switch; see also <see cref="ActiveInTree"/>.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsGone) return;
+            active = value;
+            World.MarkChanged();
+            RefreshActive();
+        }
+    }
+
+    /// <summary>Whether this node and all above it are active.</summary>
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>Place among its siblings: later ones are drawn above. An index past the end means last.</summary>
+    public int Index
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null) return;
+            var siblings = Parent.children;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            World.MarkChanged();
+        }
+    }
+
+    public void ToFront() => Index = int.MaxValue;
+
+    public void ToBack() => Index = 0;
+
+    public Node Add(string name)
+    {
+        var child = new Node(World, name) { Parent = this };
+        children.Add(child);
+        child.ActiveInTree = ActiveInTree;
+        World.MarkChanged();
+        return child;
+    }
+
+    /// <summary>Adds a component. Outside of a template function its Created and Enabled run inside this call.</summary>
+    public T Attach<T>() where T : Component, new() => Attach(new T());
+
+    public T Attach<T>(T component) where T : Component
+    {
+        if (IsGone) throw new InvalidOperationException($"{Path} was destroyed; {typeof(T).Name} cannot be attached.");
+        component.Join(this);
+        components.Add(component);
+        World.MarkChanged();
+        World.Introduce(component);
+        return component;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public T GetOrAttach<T>() where T : Component, new() => Get<T>() ?? Attach<T>();
+
+    /// <summary>The first component of a type on this node or below it, depth first.</summary>
+    public T? Below<T>(bool activeOnly = false) where T : class
+    {
+        if (activeOnly && !ActiveInTree) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.Below<T>(activeOnly) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All components of a type on this node and below it, depth first.</summary>
+    public List<T> AllBelow<T>(bool activeOnly = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, activeOnly);
+        return found;
+    }
+
+    void Collect<T>(List<T> found, bool activeOnly) where T : class
+    {
+        if (activeOnly && !ActiveInTree) return;
+        foreach (var component in components)
+            if (component is T match) found.Add(match);
+        foreach (var child in children) child.Collect(found, activeOnly);
+    }
+
+    /// <summary>The nearest component of a type on this node or above it.</summary>
+    public T? Above<T>() where T : class
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if (node.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>A node below this one by its path, inactive ones included: "AnimLayer/Icon".</summary>
+    public Node? Find(string path)
+    {
+        var node = this;
+        foreach (var part in path.Split('/'))
+        {
+            node = node.children.Find(child => child.Name == part);
+            if (node == null) return null;
+        }
+        return node;
+    }
+
+    /// <summary>The first node below this one with a name, at any depth, inactive ones included.</summary>
+    public Node? FindDeep(string name)
+    {
+        foreach (var child in children)
+            if (child.Name == name) return child;
+        foreach (var child in children)
+            if (child.FindDeep(name) is { } found) return found;
+        return null;
+    }
+
+    public bool IsBelow(Node other)
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if (node == other) return true;
+        return false;
+    }
+
+    /// <summary>For logs and failed tests: "Root/HomeUI/Play".</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>Gives the node another parent, as its last child.</summary>
+    public void MoveTo(Node parent, Keep keep = Keep.Local)
+    {
+        if (parent.IsBelow(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
+        var before = keep == Keep.OnScreen ? ToWorld : default;
+        Parent?.children.Remove(this);
+        Parent = parent;
+        parent.children.Add(this);
+        Invalidate();
+        if (keep == Keep.OnScreen) PlaceAt(before);
+        else if (keep == Keep.Nothing)
+        {
+            Position = Vector2.Zero;
+            Rotation = 0;
+            Scale = Vector2.One;
+        }
+        RefreshActive();
+    }
+
+    /// <summary>Destroys the node with all below it at the end of the frame. Until then it exists.</summary>
+    public void Destroy()
+    {
+        if (IsDoomed || IsGone) return;
+        IsDoomed = true;
+        World.Doom(this);
+    }
+
+    public void DestroyNow()
+    {
+        if (IsGone) return;
+        if (active)
+        {
+            active = false;
+            RefreshActive();
+        }
+        Bury();
+        Parent?.children.Remove(this);
+        Parent = null;
+        World.MarkChanged();
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray()) child.Destroy();
+    }
+
+    void Bury()
+    {
+        foreach (var child in children.ToArray()) child.Bury();
+        foreach (var component in components.ToArray()) component.Bury();
+        components.Clear();
+        children.Clear();
+        Owned.EndAll();
+        IsGone = true;
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    internal void MakeRoot()
+    {
+        ActiveInTree = true;
+    }
+
+    void RefreshActive()
+    {
+        var now = active && (Parent?.ActiveInTree ?? ReferenceEquals(World.Root, this));
+        if (now == ActiveInTree) return;
+        ActiveInTree = now;
+        if (!now) Owned.EndAll();
+        // Copies: a callback may attach, move or remove.
+        for (var i = 0; i < components.Count; i++) components[i].RefreshEnabled();
+        if (children.Count == 0) return;
+        foreach (var child in children.ToArray())
+            if (!child.IsGone && child.Parent == this) child.RefreshActive();
+    }
+
+    public override string ToString() => Path;
+}
+
+public static class Existence
+{
+    /// <summary>False for nothing at all and for what was destroyed.</summary>
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) => node is { IsGone: false };
+
+    /// <inheritdoc cref="Exists(Node?)"/>
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Component? component) => component is { IsGone: false };
+}

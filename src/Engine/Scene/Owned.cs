@@ -1,0 +1,26 @@
+namespace Coralby.Engine;
+
+/// <summary>Something that ends when its owner is disabled or destroyed: a routine, a lock on input.</summary>
+public interface IOwned
+{
+    void OwnerGone();
+}
+
+/// <summary>What a node or component owns.</summary>
+sealed class Owned
+{
+    List<IOwned>? items;
+
+    public void Add(IOwned item) => (items ??= []).Add(item);
+
+    public void Remove(IOwned item) => items?.Remove(item);
+
+    public void EndAll() => EndAll<IOwned>();
+
+    public void EndAll<T>() where T : IOwned
+    {
+        if (items == null || items.Count == 0) return;
+        foreach (var item in items.ToArray())
+            if (item is T && items.Remove(item)) item.OwnerGone();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Coralby.Engine.Tests.Routines;
+
+public class RoutineTests
+{
+    sealed class Host : Component;
+
+    [Fact]
+    public void The_first_part_runs_inside_and_seconds_end_in_the_first_frame_at_their_time()
+    {
+        using var test = new TestWorld();
+        var x = 0;
+        IEnumerator<Wait> Steps()
+        {
+            x = 1;
+            yield return Wait.Seconds(0.5f);
+            x = 2;
+            yield return Wait.Frame;
+            x = 3;
+        }
+        var routine = test.World.Routines.Run(Steps());
+        Assert.Equal(1, x);
+        test.Step(29);
+        Assert.Equal(1, x);
+        test.Step();
+        Assert.Equal(2, x);
+        test.Step();
+        Assert.Equal(3, x);
+        Assert.True(routine.HasEnded);
+    }
+
+    [Fact]
+    public void It_dies_with_its_node_and_cleans_up()
+    {
+        using var test = new TestWorld();
+        var host = test.World.Root.Add("Host").Attach<Host>();
+        var log = new List<string>();
+        IEnumerator<Wait> Inner()
+        {
+            try { yield return Wait.Seconds(1); }
+            finally { log.Add("inner clean"); }
+        }
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                yield return Wait.For(Inner());
+                log.Add("never");
+            }
+            finally { log.Add("clean"); }
+        }
+        host.Run(Steps());
+        test.Step();
+        host.Node.Active = false;
+        Assert.Equal(["inner clean", "clean"], log);
+        host.Node.Active = true;
+        test.Step(120);
+        Assert.Equal(2, log.Count);
+    }
+
+    [Fact]
+    public void Time_scale_0_holds_scaled_waits_only()
+    {
+        using var test = new TestWorld();
+        var host = test.World.Root.Add("Host").Attach<Host>();
+        var calls = 0;
+        host.After(0.1f, () => calls++);
+        IEnumerator<Wait> Real()
+        {
+            yield return Wait.RealSeconds(0.1f);
+            calls += 10;
+        }
+        host.Run(Real());
+        test.World.TimeScale = 0;
+        test.Step(60);
+        Assert.Equal(10, calls);
+        test.World.TimeScale = 1;
+        test.Step(10);
+        Assert.Equal(11, calls);
+    }
+
+    [Fact]
+    public void An_error_ends_only_its_routine_and_can_be_asked_for()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        IEnumerator<Wait> Bad()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("no");
+        }
+        var went = false;
+        IEnumerator<Wait> Outer()
+        {
+            var bad = test.World.Routines.Run(Bad());
+            yield return Wait.For(bad);
+            went = bad.Error != null;
+        }
+        test.World.Routines.Run(Outer());
+        test.Step(3);
+        Assert.True(went);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Coralby.Engine.Tests;
+
+/// <summary>A bare world for tests of the engine's core. A logged error fails the test at its end.</summary>
+sealed class TestWorld : IDisposable
+{
+    readonly List<LogEntry> errors = [];
+
+    public TestWorld()
+    {
+        Clock = new(new DateTime(2026, 12, 24, 12, 0, 0));
+        World = new(new() { DataFolder = Path.Combine(Path.GetTempPath(), "coralby-test-" + Guid.NewGuid().ToString("n")), Clock = Clock, Seed = 1, Log = Hear });
+    }
+
+    public World World { get; }
+    public HandClock Clock { get; }
+    public IReadOnlyList<LogEntry> Errors => errors;
+    public bool ExpectErrors { get; set; }
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Clock.Advance(1 / 60.0);
+            World.Step(1 / 60.0);
+        }
+    }
+
+    void Hear(LogEntry entry)
+    {
+        if (entry.Level == LogLevel.Error) errors.Add(entry);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        if (!ExpectErrors && errors.Count > 0) throw new InvalidOperationException(string.Join('\n', errors));
+    }
+}
