@@ -10,6 +10,10 @@ public sealed partial class World
     public Layouts Layouts { get; private set; } = null!;
     public Stack Stack { get; private set; } = null!;
     public Renderer Renderer { get; private set; } = null!;
+    public Assets Assets { get; private set; } = null!;
+
+    /// <summary>Instances of the catalogue's templates, the last idle one first.</summary>
+    public Pool Pool { get; private set; } = null!;
 
     void AddParts()
     {
@@ -19,6 +23,8 @@ public sealed partial class World
         Layouts = new(this);
         Stack = new(this);
         Renderer = new(this);
+        Assets = new(this);
+        Pool = new(this, "AAPoolRoot");
     }
 
     void RemoveParts()

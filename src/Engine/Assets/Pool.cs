@@ -1,0 +1,143 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Coralby.Engine;
+
+/// <summary>The answer of a pool: an instance, or nothing.</summary>
+public readonly record struct Taken(Node? Node)
+{
+    [MemberNotNullWhen(false, nameof(Node))]
+    public bool Failed => Node == null;
+}
+
+/// <summary>Instances of templates, used again and again. Idle ones wait parked and inactive.</summary>
+public sealed class Pool
+{
+    readonly World world;
+    readonly bool oldestFirst;
+    readonly int limit;
+    readonly Dictionary<string, List<Node>> idle = [];
+    readonly Dictionary<Node, string> names = [];
+    Node? root;
+
+    /// <summary>Hands out the last or the oldest idle instance first, and keeps at most so many of each.</summary>
+    public Pool(World world, string rootName, bool oldestFirst = false, int limit = int.MaxValue)
+    {
+        this.world = world;
+        this.oldestFirst = oldestFirst;
+        this.limit = limit;
+        RootName = rootName;
+    }
+
+    string RootName { get; }
+
+    /// <summary>Where idle instances wait, far outside of the picture.</summary>
+    public Node Root
+    {
+        get
+        {
+            if (root.Exists()) return root;
+            root = world.Root.Add(RootName).Place(10000, 10000, 0, 0);
+            root.Persistent = root.Parked = true;
+            return root;
+        }
+    }
+
+    /// <summary>
+    /// Answers once with an active instance that the caller places; an idle one keeps no place of its last use.
+    /// The answer can come before this returns.
+    /// </summary>
+    public void Take(string name, Action<Taken> answer) => world.Assets.Answer(() => answer(new(Take(name))), name);
+
+    /// <summary>The same for templates whose component is wanted; null when it cannot be had.</summary>
+    public void Take<T>(string name, Action<T?> answer) where T : class => Take(name, taken => answer(taken.Node?.Get<T>()));
+
+    /// <summary>Gives an instance back: its motion and routines end, its components become new. Twice does no harm.</summary>
+    public void GiveBack(Node? node)
+    {
+        if (!node.Exists() || node.IsDoomed || !names.TryGetValue(node, out var name)) return;
+        var waiting = IdleOf(name);
+        if (waiting.Contains(node)) return;
+        node.Active = false;
+        world.Motion.StopBelow(node);
+        foreach (var component in node.AllBelow<Component>())
+        {
+            try { component.Reset(); }
+            catch (Exception error) { world.Log.Error($"{component}.Reset", error); }
+        }
+        if (waiting.Count >= limit)
+        {
+            node.Destroy();
+            return;
+        }
+        node.MoveTo(Root);
+        waiting.Add(node);
+    }
+
+    /// <summary>Gives back all children that came from this pool, the last first.</summary>
+    public void GiveBackChildren(Node parent)
+    {
+        for (var i = parent.Children.Count - 1; i >= 0; i--) GiveBack(parent.Children[i]);
+    }
+
+    public bool IsFromPool(Node node) => names.ContainsKey(node);
+
+    public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
+
+    /// <summary>Makes instances ahead of their use, a few a frame, and reports 0 to 1. What fails counts as done.</summary>
+    public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<float>? progress = null, int perFrame = 4)
+    {
+        var all = Math.Max(1, items.Sum(static item => item.Count));
+        var done = 0;
+        foreach (var (name, count) in items)
+        {
+            var made = new List<Node>();
+            for (var i = 0; i < count; i++)
+            {
+                if (Take(name) is { } node) made.Add(node);
+                if (++done % perFrame != 0) continue;
+                progress?.Invoke(done / (float)all);
+                yield return Wait.Frame;
+            }
+            foreach (var node in made) GiveBack(node);
+        }
+        progress?.Invoke(1);
+    }
+
+    /// <summary>Destroys all idle instances.</summary>
+    public void Clear()
+    {
+        foreach (var waiting in idle.Values)
+        {
+            foreach (var node in waiting)
+                if (node.Exists()) node.Destroy();
+            waiting.Clear();
+        }
+    }
+
+    Node? Take(string name)
+    {
+        var waiting = IdleOf(name);
+        while (waiting.Count > 0)
+        {
+            var index = oldestFirst ? 0 : waiting.Count - 1;
+            var node = waiting[index];
+            waiting.RemoveAt(index);
+            if (!node.Exists() || node.IsDoomed)
+            {
+                names.Remove(node);
+                continue;
+            }
+            node.Active = true;
+            return node;
+        }
+        var made = world.Assets.Make(name, Root);
+        if (made != null) names[made] = name;
+        return made;
+    }
+
+    List<Node> IdleOf(string name)
+    {
+        if (!idle.TryGetValue(name, out var waiting)) idle[name] = waiting = [];
+        return waiting;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Coralby.Engine.Tests.Assets;
+
+public class PoolTests
+{
+    sealed class Card : Component
+    {
+        public int Value;
+        public override void Reset() => Value = 0;
+    }
+
+    [Fact]
+    public void Instances_come_back_new_and_the_last_one_first()
+    {
+        using var test = new TestWorld();
+        var world = test.World;
+        world.Assets.Add("Card", parent => parent.Add("Card").Attach<Card>());
+        Node? first = null, second = null, third = null;
+        world.Pool.Take("Card", taken => first = taken.Node);
+        world.Pool.Take("Card", taken => second = taken.Node);
+        first!.MoveTo(world.Root);
+        first.Get<Card>()!.Value = 7;
+        world.Pool.GiveBack(second);
+        world.Pool.GiveBack(first);
+        world.Pool.GiveBack(first);
+        Assert.False(first.Active);
+        world.Pool.Take("Card", taken => third = taken.Node);
+        Assert.Same(first, third);
+        Assert.True(third!.ActiveInTree);
+        Assert.Equal(0, third.Get<Card>()!.Value);
+        second!.Destroy();
+        test.Step();
+        world.Pool.Take("Card", taken => Assert.NotSame(second, taken.Node));
+    }
+
+    [Fact]
+    public void Every_request_is_answered_once_also_when_it_fails_or_is_late()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        var world = test.World;
+        world.Assets.Add("Bad", parent =>
+        {
+            parent.Add("Half");
+            throw new InvalidOperationException();
+        });
+        var answers = new List<bool>();
+        world.Pool.Take("Bad", taken => answers.Add(taken.Failed));
+        world.Pool.Take("None", taken => answers.Add(taken.Failed));
+        Assert.Equal([true, true], answers);
+        Assert.Empty(world.Pool.Root.Children);
+        world.Assets.Delay = 3;
+        world.Pool.Take("None", taken => answers.Add(taken.Failed));
+        test.Step(2);
+        Assert.Equal(2, answers.Count);
+        test.Step(2);
+        Assert.Equal(3, answers.Count);
+    }
+}
