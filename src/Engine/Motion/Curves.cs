@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+
+namespace Coralby.Engine;
+
+/// <summary>An easing drawn by hand: a smooth line through key points that never leaves the range of its neighbours.</summary>
+public sealed class Curve : Ease
+{
+    readonly float[] times, values, slopes;
+
+    /// <summary>Key points in the order of their times.</summary>
+    public Curve(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        if (points.Length == 0) throw new ArgumentException("A curve needs a key point.");
+        times = new float[points.Length];
+        values = new float[points.Length];
+        slopes = new float[points.Length];
+        for (var i = 0; i < points.Length; i++) (times[i], values[i]) = points[i];
+        for (var i = 1; i < points.Length; i++)
+            if (times[i] <= times[i - 1]) throw new ArgumentException($"The key points of a curve must follow each other in time: {times[i]} comes after {times[i - 1]}.");
+        for (var i = 0; i < points.Length; i++) slopes[i] = Slope(i);
+    }
+
+    public override float At(float part)
+    {
+        if (part <= times[0]) return values[0];
+        if (part >= times[^1]) return values[^1];
+        var i = 1;
+        while (times[i] < part) i++;
+        var width = times[i] - times[i - 1];
+        var t = (part - times[i - 1]) / width;
+        var rest = 1 - t;
+        return values[i - 1] * (1 + 2 * t) * rest * rest + values[i] * t * t * (3 - 2 * t)
+            + width * t * rest * (slopes[i - 1] * rest - slopes[i] * t);
+    }
+
+    // Flat where the line turns, the harmonic mean of both sides elsewhere: so it never swings beyond a key point.
+    float Slope(int i)
+    {
+        if (times.Length == 1) return 0;
+        if (i == 0) return Steepness(1);
+        if (i == times.Length - 1) return Steepness(i);
+        var (before, after) = (Steepness(i), Steepness(i + 1));
+        return before * after <= 0 ? 0 : 2 * before * after / (before + after);
+    }
+
+    float Steepness(int i) => (values[i] - values[i - 1]) / (times[i] - times[i - 1]);
+}
+
+/// <summary>Curves by name, shared by all worlds. The first curve of a name stays.</summary>
+public static class Curves
+{
+    static readonly ConcurrentDictionary<string, Curve> ByName = new();
+    static readonly Curve Straight = new((0, 0), (1, 1));
+
+    public static void Add(string name, params ReadOnlySpan<(float Time, float Value)> points) => ByName.TryAdd(name, new(points));
+
+    /// <summary>The curve of this exact name, or the linear one.</summary>
+    public static Curve Get(string name) => ByName.GetValueOrDefault(name, Straight);
+
+    public static bool Has(string name) => ByName.ContainsKey(name);
+}

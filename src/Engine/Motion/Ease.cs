@@ -1,0 +1,80 @@
+namespace Coralby.Engine;
+
+/// <summary>How a change runs: from a part of its time (0 to 1) to a part of its way, which may leave 0 to 1.</summary>
+public abstract class Ease
+{
+    static readonly Dictionary<string, Ease> ByName = [];
+
+    public static readonly Ease Linear = Add(nameof(Linear), static t => t);
+
+    public static readonly Ease
+        InSine = Add(nameof(InSine), Sine), OutSine = Out(nameof(OutSine), Sine), InOutSine = InOut(nameof(InOutSine), Sine),
+        InQuad = Add(nameof(InQuad), Quad), OutQuad = Out(nameof(OutQuad), Quad), InOutQuad = InOut(nameof(InOutQuad), Quad),
+        InCubic = Add(nameof(InCubic), Cubic), OutCubic = Out(nameof(OutCubic), Cubic), InOutCubic = InOut(nameof(InOutCubic), Cubic),
+        InQuart = Add(nameof(InQuart), Quart), OutQuart = Out(nameof(OutQuart), Quart), InOutQuart = InOut(nameof(InOutQuart), Quart),
+        InQuint = Add(nameof(InQuint), Quint), OutQuint = Out(nameof(OutQuint), Quint), InOutQuint = InOut(nameof(InOutQuint), Quint),
+        InExpo = Add(nameof(InExpo), Expo), OutExpo = Out(nameof(OutExpo), Expo), InOutExpo = InOut(nameof(InOutExpo), Expo),
+        InCirc = Add(nameof(InCirc), Circ), OutCirc = Out(nameof(OutCirc), Circ), InOutCirc = InOut(nameof(InOutCirc), Circ),
+        InElastic = Add(nameof(InElastic), Elastic), OutElastic = Out(nameof(OutElastic), Elastic),
+        InOutElastic = InOut(nameof(InOutElastic), static t => Elastic(t, 0.45f)),
+        InBack = Add(nameof(InBack), Back), OutBack = Out(nameof(OutBack), Back),
+        InOutBack = InOut(nameof(InOutBack), static t => Back(t, Overshoot * 1.525f)),
+        InBounce = Add(nameof(InBounce), Bounce), OutBounce = Out(nameof(OutBounce), Bounce), InOutBounce = InOut(nameof(InOutBounce), Bounce);
+
+    const float Overshoot = 1.70158f;
+
+    public abstract float At(float part);
+
+    /// <summary>An easing by its exact name; nothing for "Unset" and for every other text.</summary>
+    public static Ease? Find(string? name) => name == null ? null : ByName.GetValueOrDefault(name);
+
+    static Ease Add(string name, Func<float, float> equation) => ByName[name] = new Equation(name, equation);
+
+    static Ease Out(string name, Func<float, float> equation) => Add(name, t => 1 - equation(1 - t));
+
+    static Ease InOut(string name, Func<float, float> equation) =>
+        Add(name, t => t < 0.5f ? equation(t * 2) / 2 : 1 - equation(2 - t * 2) / 2);
+
+    static float Sine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
+
+    static float Quad(float t) => t * t;
+
+    static float Cubic(float t) => t * t * t;
+
+    static float Quart(float t) => t * t * t * t;
+
+    static float Quint(float t) => t * t * t * t * t;
+
+    static float Expo(float t) => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, 10 * (t - 1));
+
+    static float Circ(float t) => 1 - MathF.Sqrt(MathF.Max(0, 1 - t * t));
+
+    static float Elastic(float t) => Elastic(t, 0.3f);
+
+    static float Elastic(float t, float period) =>
+        t <= 0 ? 0 : t >= 1 ? 1 : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - period / 4) * 2 * MathF.PI / period);
+
+    static float Back(float t) => Back(t, Overshoot);
+
+    static float Back(float t, float overshoot) => t * t * ((overshoot + 1) * t - overshoot);
+
+    static float Bounce(float t)
+    {
+        t = 1 - t;
+        const float strength = 7.5625f, step = 2.75f;
+        return 1 - t switch
+        {
+            < 1 / step => strength * t * t,
+            < 2 / step => strength * (t - 1.5f / step) * (t - 1.5f / step) + 0.75f,
+            < 2.5f / step => strength * (t - 2.25f / step) * (t - 2.25f / step) + 0.9375f,
+            _ => strength * (t - 2.625f / step) * (t - 2.625f / step) + 0.984375f,
+        };
+    }
+
+    sealed class Equation(string name, Func<float, float> equation) : Ease
+    {
+        public override float At(float part) => equation(part);
+
+        public override string ToString() => name;
+    }
+}

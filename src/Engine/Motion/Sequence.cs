@@ -1,0 +1,107 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// Tweens, rests and calls on one time line. What a frame overshoots goes to the next item. It can be rewound, repeated and, after
+/// <see cref="Tween.ByHand"/>, moved by a time that code gives it.
+/// </summary>
+public sealed class Sequence : Tween
+{
+    readonly List<Item> items = [];
+    float length, lastStart;
+    double now = -1;
+    int round;
+
+    internal Sequence(Motion motion, Node? owner) : base(motion, owner) => Ease(Engine.Ease.Linear);
+
+    private protected override float RoundLength => length;
+
+    /// <summary>Starts when all before it has ended.</summary>
+    public Sequence Add(Tween tween) => Put(tween, length);
+
+    /// <summary>Starts together with the item before it.</summary>
+    public Sequence With(Tween tween) => Put(tween, lastStart);
+
+    /// <summary>Starts at a time of the sequence.</summary>
+    public Sequence AddAt(float seconds, Tween tween) => Put(tween, seconds);
+
+    public Sequence Rest(float seconds)
+    {
+        length += seconds;
+        lastStart = length;
+        return this;
+    }
+
+    /// <summary>Called each time the sequence passes this point forwards.</summary>
+    public Sequence Call(Action action)
+    {
+        items.Add(new(length, null, action));
+        return this;
+    }
+
+    Sequence Put(Tween tween, float start)
+    {
+        if (double.IsInfinity(tween.Length)) throw new ArgumentException("A tween without end cannot be part of a sequence; repeat the sequence.");
+        tween.ByHand();
+        items.Add(new(start, tween, null));
+        lastStart = start;
+        length = MathF.Max(length, start + (float)tween.Length);
+        return this;
+    }
+
+    private protected override void Begin() { }
+
+    private protected override void Show(int round, float part)
+    {
+        for (; this.round < round; this.round++)
+        {
+            // The rest of a round that this frame has passed; back and forth, its end is where the next one begins.
+            var isBack = IsBack(this.round);
+            Seek(isBack ? 0 : length);
+            if (!isBack && !IsBack(this.round + 1)) Return(-1);
+        }
+        this.round = round;
+        Seek(Eased(part) * (double)length);
+    }
+
+    void Seek(double to)
+    {
+        if (to == now) return;
+        if (to < now) Return(to);
+        else Forward(to);
+        now = to;
+    }
+
+    void Forward(double to)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            var item = items[i];
+            if (item.IsDone || item.Start > to + Slack) continue;
+            if (item.Tween is not { } tween)
+            {
+                item.IsDone = true;
+                item.Call!();
+                continue;
+            }
+            tween.GoTo(to - item.Start);
+            item.IsDone = tween.HasEnded;
+        }
+    }
+
+    void Return(double to)
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (item.Start > now) continue;
+            if (item.Tween is { } tween && item.Start + tween.Length > to) tween.GoTo(Math.Max(0, to - item.Start));
+            item.IsDone &= item.Start + (item.Tween?.Length ?? 0) < to;
+        }
+        now = to;
+    }
+
+    sealed record Item(float Start, Tween? Tween, Action? Call)
+    {
+        public bool IsDone { get; set; }
+    }
+}

@@ -1,0 +1,170 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// A change that runs by itself in game time. It begins with the values that it finds then, so a delayed one starts from where
+/// things stand after the delay. It ends silently with its node.
+/// </summary>
+public abstract class Tween : IEnding
+{
+    // Sums of frame times fall a little short of the round numbers that the game asks for.
+    private protected const double Slack = 1e-5;
+
+    Ease ease = Engine.Ease.OutQuad;
+    Action? then;
+    float delay;
+    int times = 1;
+    bool isBackAndForth, hasBegun;
+
+    private protected Tween(Motion motion, Node? owner)
+    {
+        Motion = motion;
+        Owner = owner;
+        motion.Start(this);
+    }
+
+    /// <summary>The node whose tweens <see cref="Motion.Stop(Node)"/> and <see cref="Motion.Finish(Node)"/> take.</summary>
+    public Node? Owner { get; }
+
+    public bool HasEnded { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Seconds since the beginning, the delay included.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Seconds from the beginning to the end, with delay and repetitions.</summary>
+    public double Length => delay + (times == 0 ? double.PositiveInfinity : times * (double)RoundLength);
+
+    internal Motion Motion { get; }
+
+    /// <summary>The frame in which it starts to run: time counts from there.</summary>
+    internal long StartFrame { get; set; }
+
+    /// <summary>Whether the world's steps move it.</summary>
+    internal bool IsRunning { get; set; }
+
+    internal bool IsListed { get; set; }
+
+    internal virtual bool IsOrphan => Owner is { IsGone: true };
+
+    private protected abstract float RoundLength { get; }
+
+    /// <summary>Without an easing it is OutQuad.</summary>
+    public Tween Ease(Ease? by)
+    {
+        ease = by ?? Engine.Ease.OutQuad;
+        return this;
+    }
+
+    public Tween Delay(float seconds)
+    {
+        delay = MathF.Max(0, seconds);
+        return this;
+    }
+
+    /// <summary>Runs so many times, 0 = without end. Back and forth, each way counts as one.</summary>
+    public Tween Repeat(int times = 0, bool backAndForth = false)
+    {
+        this.times = Math.Max(0, times);
+        isBackAndForth = backAndForth;
+        return this;
+    }
+
+    /// <summary>Calls back at the end, but not when it is stopped. A second action follows the first.</summary>
+    public Tween Then(Action? action)
+    {
+        then += action;
+        return this;
+    }
+
+    public Tween Pause()
+    {
+        IsPaused = true;
+        return this;
+    }
+
+    public Tween GoOn()
+    {
+        IsPaused = false;
+        return this;
+    }
+
+    /// <summary>From now on it moves only by <see cref="GoTo"/>.</summary>
+    public Tween ByHand()
+    {
+        IsRunning = false;
+        return this;
+    }
+
+    /// <summary>Leaves all as it is and calls nothing.</summary>
+    public void Stop()
+    {
+        HasEnded = true;
+        IsRunning = false;
+    }
+
+    /// <summary>Jumps to the end and calls back inside this call. One without end stops at the end of its round.</summary>
+    public void Finish()
+    {
+        if (HasEnded) return;
+        if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(RoundLength, Slack));
+        GoTo(Length);
+    }
+
+    /// <summary>Back to the beginning, where it waits.</summary>
+    public void Rewind()
+    {
+        GoTo(0);
+        Pause();
+    }
+
+    /// <summary>Runs again from the beginning.</summary>
+    public void Restart()
+    {
+        GoTo(0);
+        HasEnded = false;
+        GoOn();
+        Motion.Start(this);
+    }
+
+    /// <summary>Shows how things stand at a time, counted from the beginning.</summary>
+    public void GoTo(double time)
+    {
+        Time = Math.Max(0, time);
+        var inside = Time - delay;
+        var wasAtEnd = HasEnded;
+        HasEnded = false;
+        if (!hasBegun)
+        {
+            if (inside < 0) return;
+            hasBegun = true;
+            Begin();
+        }
+        inside = Math.Max(0, inside);
+        var length = RoundLength;
+        var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Slack);
+        var round = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
+        var part = isAtEnd ? 1 : (float)((inside - round * (double)length) / length);
+        Show(round, IsBack(round) ? 1 - part : part);
+        if (!isAtEnd) return;
+        HasEnded = true;
+        IsRunning = false;
+        if (!wasAtEnd) then?.Invoke();
+    }
+
+    internal void Advance()
+    {
+        if (IsPaused) return;
+        var world = Motion.World;
+        GoTo(Time + (world.FrameNumber > StartFrame ? world.FrameTime : 0));
+    }
+
+    private protected bool IsBack(int round) => isBackAndForth && round % 2 == 1;
+
+    private protected float Eased(float part) => ease.At(part);
+
+    /// <summary>Reads the values from which it starts.</summary>
+    private protected abstract void Begin();
+
+    private protected abstract void Show(int round, float part);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>All that can be moved in one line: <c>card.MoveTo(place, 0.22f).Ease(Ease.OutBack).Then(Land)</c>.</summary>
+public static class Tweens
+{
+    public static Tween MoveTo(this Node node, Vector2 position, float seconds) => Of(node, Channel.Position, new(position, 0, 0), seconds);
+
+    public static Tween MoveBy(this Node node, Vector2 way, float seconds) => Of(node, Channel.Position, new(way, 0, 0), seconds, isAdded: true);
+
+    /// <summary>Only x: together with <see cref="MoveYTo"/> each way has its own easing.</summary>
+    public static Tween MoveXTo(this Node node, float x, float seconds) => Of(node, Channel.X, new(x), seconds);
+
+    public static Tween MoveYTo(this Node node, float y, float seconds) => Of(node, Channel.Y, new(y), seconds);
+
+    /// <summary>To a point of the world, wherever the node's parent lies.</summary>
+    public static Tween MoveToWorld(this Node node, Vector2 point, float seconds) => Of(node, Channel.WorldPosition, new(point, 0, 0), seconds);
+
+    public static Tween ScaleTo(this Node node, float scale, float seconds) => node.ScaleTo(new Vector2(scale), seconds);
+
+    public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Of(node, Channel.Scale, new(scale, 0, 0), seconds);
+
+    /// <summary>Degrees, counter-clockwise; more than a full turn is possible.</summary>
+    public static Tween TurnBy(this Node node, float degrees, float seconds) => Of(node, Channel.Rotation, new(degrees), seconds, isAdded: true);
+
+    public static Tween TurnTo(this Node node, float degrees, float seconds) => Of(node, Channel.Rotation, new(degrees), seconds);
+
+    public static Tween SizeTo(this Node node, Vector2 size, float seconds) => Of(node, Channel.Size, new(size, 0, 0), seconds);
+
+    /// <summary>Fades the node with all below it, by its group, which it gets if it has none.</summary>
+    public static Tween FadeTo(this Node node, float alpha, float seconds) => node.GetOrAttach<Group>().FadeTo(alpha, seconds);
+
+    public static Tween FadeTo(this Group group, float alpha, float seconds) => Of(group, Channel.GroupAlpha, new(alpha), seconds);
+
+    /// <summary>Fades only this picture or text, and leaves its colour alone.</summary>
+    public static Tween FadeTo(this Visual visual, float alpha, float seconds) => Of(visual, Channel.TintAlpha, new(alpha), seconds);
+
+    public static Tween TintTo(this Visual visual, SKColor colour, float seconds) => Of(visual, Channel.Tint, Channel.ToVector(colour), seconds);
+
+    /// <summary>Calls back with each value from one number to the other.</summary>
+    public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
+        new ValueTween(node.World.Motion, node, step, Channel.Int, new(to), seconds, from: new(from));
+
+    /// <inheritdoc cref="Count(Node, int, int, float, Action{int})"/>
+    public static Tween Count(this Node node, float from, float to, float seconds, Action<float> step) =>
+        new ValueTween(node.World.Motion, node, step, Channel.Float, new(to), seconds, from: new(from));
+
+    /// <summary>Changes that follow each other or run together, as one tween of this node.</summary>
+    public static Sequence Sequence(this Node node) => new(node.World.Motion, node);
+
+    static ValueTween Of(Node node, Channel channel, Vector4 to, float seconds, bool isAdded = false) =>
+        new(node.World.Motion, node, node, channel, to, seconds, isAdded);
+
+    static ValueTween Of(Component component, Channel channel, Vector4 to, float seconds) =>
+        new(component.World.Motion, component.Node, component, channel, to, seconds);
+}
