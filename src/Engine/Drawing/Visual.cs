@@ -21,7 +21,15 @@ public abstract class Visual : Component
     } = SKColors.White;
 
     /// <summary>Whether it takes touches, whatever its alpha. One that has no handler swallows them.</summary>
-    public bool Touch { get; set; }
+    public bool Touch
+    {
+        get;
+        set
+        {
+            if (field && !value) Node?.World.Input.Losing(this);
+            field = value;
+        }
+    }
 
     /// <summary>Draws within <see cref="Node.PaintBounds"/>. Changes nothing.</summary>
     public abstract void Draw(in Surface surface);

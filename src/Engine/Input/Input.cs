@@ -1,10 +1,129 @@
+using System.Numerics;
+
 namespace Coralby.Engine;
 
-/// <summary>Pointer, keys and locks of one world.</summary>
-public sealed class Input(World world)
+/// <summary>
+/// Pointer, keys and locks of one world. The window may call the notices at the top at any time;
+/// they are handled in the next step, in their order.
+/// </summary>
+public sealed partial class Input
 {
+    enum Kind { Moved, Down, Up, Left, Wheel, KeyDown, KeyUp, Typed, Composed, Lost }
+
+    readonly record struct Notice(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
+
+    readonly World world;
+    readonly List<Notice> notices = [], now = [];
+
+    internal Input(World world)
+    {
+        this.world = world;
+        Keys = new(world);
+        // Before all listeners of the game, so that they find cards laid back and nothing held.
+        world.Notices.OnPause(int.MinValue, paused => LoseDevice(paused, forget: true));
+        world.Notices.OnFocus(int.MinValue, focused => LoseDevice(!focused, forget: false));
+    }
+
+    /// <summary>The pointer moved to a place in the window, in pixels.</summary>
+    public void PointerMoved(Vector2 pixels)
+    {
+        if (notices.Count > 0 && notices[^1].Kind == Kind.Moved) notices[^1] = new(Kind.Moved, pixels);
+        else notices.Add(new(Kind.Moved, pixels));
+    }
+
+    public void PointerDown(PointerButton button = PointerButton.Left) => Add(new(Kind.Down, Number: (int)button));
+
+    public void PointerUp(PointerButton button = PointerButton.Left) => Add(new(Kind.Up, Number: (int)button));
+
+    /// <summary>The pointer left the window without a button held.</summary>
+    public void PointerLeft() => Add(new(Kind.Left));
+
+    /// <summary>In notches; up and right are positive.</summary>
+    public void Wheel(float dx, float dy) => Add(new(Kind.Wheel, new(dx, dy)));
+
+    public void KeyDown(Key key, bool isRepeat = false) => Add(new(Kind.KeyDown, Number: (int)key, Flag: isRepeat));
+
+    public void KeyUp(Key key) => Add(new(Kind.KeyUp, Number: (int)key));
+
+    /// <summary>Finished text, also a pasted one.</summary>
+    public void TextTyped(string text) => Add(new(Kind.Typed, Text: text));
+
+    /// <summary>Text that an input method is still composing; empty when it is done.</summary>
+    public void TextComposed(string text, int cursor) => Add(new(Kind.Composed, Number: cursor, Text: text));
+
+    public Keys Keys { get; }
+
+    /// <summary>The pointer in pixels of the window.</summary>
+    public Vector2 Position { get; private set; } = new(-1);
+
+    /// <summary>The pointer in the world.</summary>
+    public Vector2 WorldPosition => world.Screen.ToWorld(Position);
+
+    public bool IsPointerInside { get; private set; }
+
+    /// <summary>Whether a mouse button, a finger or a key went down in this frame.</summary>
+    public bool AnyDown { get; private set; }
+
     internal void Step()
     {
-        _ = world;
+        AnyDown = false;
+        Keys.BeginFrame();
+        now.AddRange(notices);
+        notices.Clear();
+        foreach (var notice in now) Handle(notice);
+        now.Clear();
+        if (press != null) CheckCover();
+    }
+
+    void Handle(in Notice notice)
+    {
+        switch (notice.Kind)
+        {
+            case Kind.Moved:
+                Position = notice.Point;
+                IsPointerInside = true;
+                MovePress();
+                break;
+            case Kind.Down:
+                AnyDown = true;
+                if (notice.Number == (int)PointerButton.Left) BeginPress();
+                break;
+            case Kind.Up:
+                if (notice.Number == (int)PointerButton.Left) EndPress();
+                break;
+            case Kind.Left:
+                IsPointerInside = false;
+                break;
+            case Kind.Wheel:
+                if (!IsLocked && Topmost(Position) is { } hit)
+                    Nearest(hit.Node, Touching.Wheel)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
+                break;
+            case Kind.KeyDown:
+                AnyDown |= !notice.Flag;
+                if (!notice.Flag) Keys.Press((Key)notice.Number);
+                break;
+            case Kind.KeyUp:
+                Keys.Release((Key)notice.Number);
+                break;
+            case Kind.Lost:
+                CancelPress();
+                Keys.ReleaseAll();
+                break;
+        }
+    }
+
+    void Add(in Notice notice)
+    {
+        if (!world.Notices.IsPaused) notices.Add(notice);
+    }
+
+    void LoseDevice(bool lost, bool forget)
+    {
+        if (!lost) return;
+        CancelPress();
+        Keys.ReleaseAll();
+        if (forget) notices.Clear();
+        // A press that still waits in the queue may never see its release.
+        else notices.Add(new(Kind.Lost));
     }
 }

@@ -18,5 +18,13 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Whether anything on this canvas takes touches.</summary>
-    public bool Touch { get; set; } = true;
+    public bool Touch
+    {
+        get;
+        set
+        {
+            if (field && !value) Node?.World.Input.Losing(Node);
+            field = value;
+        }
+    } = true;
 }

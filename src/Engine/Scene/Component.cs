@@ -27,6 +27,9 @@ public abstract class Component
 
     public World World => Node.World;
 
+    /// <summary>Pointer, keys and locks.</summary>
+    protected Input Input => World.Input;
+
     internal Owned Owned { get; } = new();
 
     internal bool IsGone { get; private set; }
@@ -38,6 +41,7 @@ public abstract class Component
         set
         {
             if (field == value) return;
+            if (!value) Node?.World.Input.Losing(this);
             field = value;
             Node?.World.MarkChanged();
             RefreshEnabled();
@@ -82,6 +86,7 @@ public abstract class Component
     public void DestroyNow()
     {
         if (IsGone) return;
+        World.Input.Losing(this);
         Bury();
         Node.Forget(this);
     }

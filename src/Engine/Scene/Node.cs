@@ -55,6 +55,7 @@ public sealed partial class Node
         set
         {
             if (field == value) return;
+            if (value) World.Input.Losing(this);
             field = value;
             World.MarkChanged();
         }
@@ -73,6 +74,7 @@ public sealed partial class Node
         set
         {
             if (active == value || IsGone) return;
+            if (!value) World.Input.Losing(this);
             active = value;
             World.MarkChanged();
             RefreshActive();
@@ -227,6 +229,7 @@ public sealed partial class Node
     public void DestroyNow()
     {
         if (IsGone) return;
+        World.Input.Losing(this);
         if (active)
         {
             active = false;

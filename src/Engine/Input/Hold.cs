@@ -1,0 +1,27 @@
+namespace Coralby.Engine;
+
+/// <summary>One lock on all touches. It ends when it is disposed, or when its owner is disabled or destroyed.</summary>
+public sealed class Hold : IDisposable, IOwned
+{
+    readonly Input input;
+    readonly Owned? owned;
+
+    internal Hold(Input input, Owned? owned, string owner)
+    {
+        this.input = input;
+        this.owned = owned;
+        Owner = owner;
+        owned?.Add(this);
+    }
+
+    /// <summary>For logs and failed tests.</summary>
+    public string Owner { get; }
+
+    public void Dispose()
+    {
+        owned?.Remove(this);
+        input.End(this);
+    }
+
+    void IOwned.OwnerGone() => input.End(this);
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+// The way of a press from its beginning to its one end.
+public sealed partial class Input
+{
+    /// <summary>How far a pressed pointer moves before it drags, in design units.</summary>
+    public const float DragThreshold = 10;
+
+    sealed class Press
+    {
+        public required Visual Hit;
+        public TouchArea? Area, Dragging;
+        public Vector2 Start, Last;
+        public bool IsOutside, CannotDrag;
+    }
+
+    // Whatever took touches when the press began may lie above it; what comes later covers it.
+    readonly HashSet<Visual> known = [];
+    Press? press;
+
+    /// <summary>What is being dragged, if anything is.</summary>
+    public TouchArea? Dragging => press?.Dragging;
+
+    /// <summary>The visual that a touch at this place of the window would reach.</summary>
+    public Visual? Topmost(Vector2 pixels)
+    {
+        var point = world.Screen.ToWorld(pixels);
+        var layers = world.Stack.Build();
+        for (var i = layers.Count - 1; i >= 0; i--)
+            if (layers[i].TakesTouch && IsAt(layers[i], point)) return layers[i].Visual;
+        return null;
+    }
+
+    /// <summary>The topmost node with a tag at this place of the window, whatever else lies above it.</summary>
+    public Node? Topmost(Vector2 pixels, string tag)
+    {
+        var point = world.Screen.ToWorld(pixels);
+        var layers = world.Stack.Build();
+        for (var i = layers.Count - 1; i >= 0; i--)
+        {
+            if (!IsAt(layers[i], point)) continue;
+            for (var node = layers[i].Visual.Node; node != null; node = node.Parent)
+                if (node.Tag == tag) return node;
+        }
+        return null;
+    }
+
+    /// <summary>Ends a press or drag that needs this node, before the node is switched off or destroyed.</summary>
+    internal void Losing(Node node)
+    {
+        if (press == null) return;
+        if (press.Dragging != null ? press.Dragging.Node.IsBelow(node) : press.Hit.Node.IsBelow(node)) CancelPress();
+    }
+
+    internal void Losing(Component component)
+    {
+        if (press == null) return;
+        if (press.Dragging != null ? press.Dragging == component : press.Hit == component || press.Area == component) CancelPress();
+    }
+
+    internal void CancelPress()
+    {
+        if (press is not { } was) return;
+        press = null;
+        var pointer = At(was.Last, Vector2.Zero) with { Cancelled = true };
+        GiveUp(was, pointer);
+        was.Dragging?.Tell(Touching.DragEnded, pointer);
+    }
+
+    void BeginPress()
+    {
+        CancelPress();
+        if (IsLocked || Topmost(Position) is not { } hit || IsDoomed(hit.Node)) return;
+        known.Clear();
+        foreach (var layer in world.Stack.Build())
+            if (layer.TakesTouch) known.Add(layer.Visual);
+        var point = WorldPosition;
+        press = new() { Hit = hit, Area = Nearest(hit.Node, Touching.Down), Start = point, Last = point };
+        press.Area?.Tell(Touching.Down, At(point, Vector2.Zero));
+    }
+
+    void MovePress()
+    {
+        if (press is not { } now) return;
+        var point = WorldPosition;
+        if (now.Dragging == null)
+        {
+            var way = point - now.Start;
+            if (now.CannotDrag || way.Length() < DragThreshold)
+            {
+                FollowOutside(now, point);
+                return;
+            }
+            if (Nearest(now.Hit.Node, Touching.DragBegan, way) is not { } area)
+            {
+                now.CannotDrag = true;
+                FollowOutside(now, point);
+                return;
+            }
+            now.Dragging = area;
+            // The drag begins on the threshold, however far one fast move went.
+            now.Last = now.Start + Vector2.Normalize(way) * DragThreshold;
+            var pointer = At(now.Last, Vector2.Zero);
+            if (now.Area != area) GiveUp(now, pointer with { Cancelled = true });
+            area.Tell(Touching.DragBegan, pointer);
+            if (press != now) return;
+        }
+        var delta = point - now.Last;
+        now.Last = point;
+        if (delta != Vector2.Zero) now.Dragging.Tell(Touching.Dragged, At(point, delta));
+    }
+
+    void EndPress()
+    {
+        if (press is not { } was) return;
+        press = null;
+        var pointer = At(WorldPosition, Vector2.Zero);
+        var area = was.Area;
+        if (was.Dragging != null)
+        {
+            area?.Tell(Touching.Up, pointer);
+            was.Dragging.Tell(Touching.DragEnded, pointer);
+            return;
+        }
+        if (area == null) return;
+        var isClick = Topmost(Position) is { } hit && !IsDoomed(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+        area.Tell(Touching.Up, pointer);
+        if (isClick && !IsLocked && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
+    }
+
+    static void GiveUp(Press press, in Pointer pointer)
+    {
+        if (press.Area is not { } area) return;
+        press.Area = null;
+        if (!press.IsOutside) area.Tell(Touching.Left, pointer);
+        area.Tell(Touching.Up, pointer);
+    }
+
+    void FollowOutside(Press now, Vector2 point)
+    {
+        now.Last = point;
+        var isOutside = now.Area?.IsHit(point) == false && !now.Hit.IsHit(point);
+        if (isOutside == now.IsOutside) return;
+        now.IsOutside = isOutside;
+        if (isOutside) now.Area?.Tell(Touching.Left, At(point, Vector2.Zero));
+    }
+
+    void CheckCover()
+    {
+        var target = press!.Dragging ?? press.Hit;
+        var point = WorldPosition;
+        var layers = world.Stack.Build();
+        for (var i = layers.Count - 1; i >= 0; i--)
+        {
+            var layer = layers[i];
+            if (layer.Visual == target) return;
+            if (!layer.TakesTouch || known.Contains(layer.Visual) || layer.Visual.Node.IsBelow(target.Node) || !IsAt(layer, point)) continue;
+            CancelPress();
+            return;
+        }
+        // It is no longer there to be touched.
+        CancelPress();
+    }
+
+    Pointer At(Vector2 point, Vector2 delta) => new(world.Screen.ToPixels(point), point, delta, false);
+
+    static TouchArea? Nearest(Node from, Touching what, Vector2 way = default)
+    {
+        for (var node = from; node != null; node = node.Parent)
+        {
+            var components = node.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is TouchArea area && area.Handles(what) && (what != Touching.DragBegan || area.TakesDrag?.Invoke(way) != false)) return area;
+        }
+        return null;
+    }
+
+    static bool IsAt(in Layer layer, Vector2 point)
+    {
+        for (var mask = layer.Mask; mask != null; mask = mask.Outer)
+            if (!mask.Node.Contains(point)) return false;
+        return layer.Visual.IsHit(point);
+    }
+
+    // It is still seen until the end of the frame, so it swallows the touch.
+    static bool IsDoomed(Node node)
+    {
+        for (var up = node; up != null; up = up.Parent)
+            if (up.IsDoomed) return true;
+        return false;
+    }
+}

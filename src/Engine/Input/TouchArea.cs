@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// An invisible rectangle that takes touches. What touches a visual below its node comes here too,
+/// when nothing in between handles that kind of event.
+/// </summary>
+public sealed class TouchArea : Visual
+{
+    public TouchArea() => Touch = true;
+
+    /// <summary>Pressed here.</summary>
+    public event Action<Pointer>? Down;
+
+    /// <summary>The press has ended, wherever the pointer is. Cancelled when it became a drag of something else or was taken away.</summary>
+    public event Action<Pointer>? Up;
+
+    /// <summary>Released on the area on which it was pressed, without a drag. Follows <see cref="Up"/>.</summary>
+    public event Action<Pointer>? Clicked;
+
+    /// <summary>The pressed pointer has left the area, or the press was taken away.</summary>
+    public event Action<Pointer>? Left;
+
+    /// <summary>The pressed pointer has moved far enough. Its position is where the drag began.</summary>
+    public event Action<Pointer>? DragBegan;
+
+    public event Action<Pointer>? Dragged;
+
+    /// <summary>Exactly once for each drag that began, after <see cref="Up"/>.</summary>
+    public event Action<Pointer>? DragEnded;
+
+    /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
+    public event Action<Pointer>? Wheel;
+
+    /// <summary>Lets an area leave a drag in some direction to the areas above it in the tree.</summary>
+    public Func<Vector2, bool>? TakesDrag { get; set; }
+
+    public override void Draw(in Surface surface) { }
+
+    internal bool Handles(Touching what) => IsEnabled && Touch && what switch
+    {
+        Touching.Down => Down != null || Up != null || Clicked != null,
+        Touching.DragBegan => DragBegan != null || Dragged != null || DragEnded != null,
+        _ => HandlersOf(what) != null,
+    };
+
+    internal void Tell(Touching what, in Pointer pointer)
+    {
+        if (!this.Exists()) return;
+        foreach (var handler in Delegate.EnumerateInvocationList(HandlersOf(what)))
+        {
+            try { handler(pointer); }
+            catch (Exception error) { World.Log.Error($"{this}.{what}", error); }
+        }
+    }
+
+    Action<Pointer>? HandlersOf(Touching what) => what switch
+    {
+        Touching.Down => Down,
+        Touching.Up => Up,
+        Touching.Clicked => Clicked,
+        Touching.Left => Left,
+        Touching.DragBegan => DragBegan,
+        Touching.Dragged => Dragged,
+        Touching.DragEnded => DragEnded,
+        _ => Wheel,
+    };
+}
+
+enum Touching { Down, Up, Clicked, Left, DragBegan, Dragged, DragEnded, Wheel }

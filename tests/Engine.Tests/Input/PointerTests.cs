@@ -1,0 +1,202 @@
+using System.Numerics;
+
+namespace Coralby.Engine.Tests.Touches;
+
+public class PointerTests
+{
+    readonly List<string> heard = [];
+
+    TouchArea Add(TestWorld test, string name, float x, float y, float width, float height, bool drags = false, Node? parent = null)
+    {
+        var area = (parent ?? test.World.Root).Add(name).Place(x, y, width, height).Attach<TouchArea>();
+        area.Clicked += _ => heard.Add($"{name} clicked");
+        if (!drags) return area;
+        area.DragBegan += _ => heard.Add($"{name} began");
+        area.DragEnded += pointer => heard.Add($"{name} ended{(pointer.Cancelled ? " cancelled" : "")}");
+        return area;
+    }
+
+    static void Move(TestWorld test, float x, float y) => test.World.Input.PointerMoved(test.World.Screen.ToPixels(new(x, y)));
+
+    static void Press(TestWorld test, float x, float y)
+    {
+        Move(test, x, y);
+        test.World.Input.PointerDown();
+    }
+
+    static void Tap(TestWorld test, float x, float y)
+    {
+        Press(test, x, y);
+        test.World.Input.PointerUp();
+        test.Step();
+    }
+
+    [Fact]
+    public void Only_the_topmost_target_is_touched_whatever_its_alpha()
+    {
+        using var test = new TestWorld();
+        Add(test, "Below", 0, 0, 200, 200);
+        var cover = test.World.Root.Add("Cover").Fill();
+        cover.Attach<Group>().Alpha = 0;
+        var area = cover.Attach<TouchArea>();
+        Tap(test, 0, 0);
+        Assert.Empty(heard);
+
+        area.Touch = false;
+        Tap(test, 0, 0);
+        area.Touch = true;
+        cover.Active = false;
+        Tap(test, 0, 0);
+        cover.Active = true;
+        var canvas = cover.Attach<Canvas>();
+        canvas.Touch = false;
+        Tap(test, 0, 0);
+        canvas.Touch = true;
+        canvas.Order = -1;
+        Tap(test, 0, 0);
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Fact]
+    public void A_click_goes_upwards_to_the_nearest_handler_and_never_follows_a_drag()
+    {
+        using var test = new TestWorld();
+        var list = Add(test, "List", 0, 0, 400, 400, drags: true);
+        var row = Add(test, "Row", 0, 0, 400, 100, parent: list.Node);
+        row.Up += pointer => heard.Add($"Row up{(pointer.Cancelled ? " cancelled" : "")}");
+        row.Node.Add("Icon").Place(0, 0, 50, 50).Attach<TouchArea>();
+        Tap(test, 0, 0);
+        Press(test, 0, 0);
+        Move(test, 0, 9);
+        test.Step();
+        Move(test, 0, 30);
+        test.Step();
+        Move(test, 0, 0);
+        test.World.Input.PointerUp();
+        test.Step();
+        Assert.Equal(["Row up", "Row clicked", "Row up cancelled", "List began", "List ended"], heard);
+    }
+
+    [Fact]
+    public void A_fast_drag_lags_only_by_the_threshold_and_ends_outside_of_the_window()
+    {
+        using var test = new TestWorld();
+        var card = Add(test, "Card", 0, 0, 100, 100, drags: true);
+        var moved = Vector2.Zero;
+        card.Dragged += pointer => moved += pointer.Delta;
+        Press(test, 0, 0);
+        Move(test, 5000, 0);
+        test.World.Input.PointerUp();
+        test.Step();
+        Assert.Equal(["Card began", "Card ended"], heard);
+        Assert.Equal(5000 - Engine.Input.DragThreshold, moved.X, 0.1f);
+    }
+
+    public static TheoryData<string, Action<World, TouchArea>> Losses => new()
+    {
+        { "focus", (world, _) => world.Notices.SendFocus(false) },
+        { "pause", (world, _) => { world.Notices.SendPause(true); world.Notices.SendPause(false); } },
+        { "lock", (world, _) => world.Input.Lock(world.Root).Dispose() },
+        { "cover", (world, _) => world.Root.Add("Window").Fill().Attach<TouchArea>() },
+        { "touch off", (_, card) => card.Touch = false },
+        { "off", (_, card) => card.On = false },
+        { "parent inactive", (_, card) => card.Node.Parent!.Active = false },
+        { "parked", (_, card) => card.Node.Parent!.Parked = true },
+        { "destroyed", (_, card) => card.Node.Destroy() },
+        { "destroyed at once", (_, card) => card.Node.DestroyNow() },
+        { "component destroyed", (_, card) => card.Destroy() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Losses), DisableDiscoveryEnumeration = true)]
+    public void A_drag_that_loses_its_ground_ends_once_while_its_target_still_stands(string cause, Action<World, TouchArea> lose)
+    {
+        using var test = new TestWorld();
+        var card = Add(test, "Card", 0, 0, 100, 100, drags: true, parent: test.World.Root.Add("Table"));
+        card.DragEnded += _ => Assert.True(card is { IsEnabled: true, Touch: true }, cause);
+        Press(test, 0, 0);
+        Move(test, 50, 0);
+        test.Step();
+        lose(test.World, card);
+        test.Step();
+        Move(test, 60, 0);
+        test.World.Input.PointerUp();
+        test.Step();
+        Assert.Equal(["Card began", "Card ended cancelled"], heard);
+        Assert.Null(test.World.Input.Dragging);
+    }
+
+    [Fact]
+    public void A_press_under_a_lock_or_on_a_closing_window_gives_no_click()
+    {
+        using var test = new TestWorld();
+        var window = Add(test, "Window", 0, 0, 100, 100);
+        var hold = test.World.Input.Lock(test.World.Root);
+        Press(test, 0, 0);
+        test.Step();
+        hold.Dispose();
+        test.World.Input.PointerUp();
+        test.Step();
+        Assert.Empty(heard);
+
+        // Two taps within one frame, the first of which closes the window.
+        window.Clicked += _ => window.Node.Destroy();
+        Add(test, "Behind", 0, 0, 100, 100).Node.ToBack();
+        Press(test, 0, 0);
+        test.World.Input.PointerUp();
+        Tap(test, 0, 0);
+        Assert.Equal(["Window clicked"], heard);
+    }
+
+    [Fact]
+    public void Locks_are_counted_and_die_with_their_owners()
+    {
+        using var test = new TestWorld();
+        var input = test.World.Input;
+        var window = test.World.Root.Add("Window");
+        var owner = window.Attach<Group>();
+        input.Lock(owner);
+        var second = input.Lock(window);
+        window.Destroy();
+        Assert.Equal(2, input.Holds.Count);
+        test.Step();
+        Assert.False(input.IsLocked);
+
+        var early = input.Lock(test.World.Root);
+        input.ReleaseAll();
+        input.Lock(test.World.Root);
+        early.Dispose();
+        second.Dispose();
+        Assert.True(input.IsLocked);
+    }
+
+    [Fact]
+    public void Keys_come_once_a_press_also_under_a_lock()
+    {
+        using var test = new TestWorld();
+        var input = test.World.Input;
+        var keys = new List<int>();
+        input.Keys.Down += key => keys.Add((int)key);
+        input.Lock(test.World.Root);
+        input.KeyDown(Key.H);
+        input.KeyDown(Key.H, isRepeat: true);
+        input.KeyDown(Key.Escape);
+        test.Step();
+        Assert.True(input.AnyDown && input.Keys.WentDown(Key.Escape));
+        test.Step();
+        Assert.False(input.AnyDown || input.Keys.WentDown(Key.Escape));
+        Assert.Equal([104, 27], keys);
+    }
+
+    [Fact]
+    public void A_tagged_node_is_found_under_whatever_lies_above()
+    {
+        using var test = new TestWorld();
+        var fish = Add(test, "Fish", 0, 0, 50, 50).Node;
+        fish.Tag = "fish";
+        Add(test, "Glass", 0, 0, 400, 400);
+        var input = test.World.Input;
+        Assert.Same(fish, input.Topmost(test.World.Screen.ToPixels(new(20, 20)), "fish"));
+        Assert.Null(input.Topmost(test.World.Screen.ToPixels(new(40, 40)), "fish"));
+    }
+}
