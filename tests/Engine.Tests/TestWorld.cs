@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Coralby.Engine.Tests;
 
 /// <summary>A bare world for tests of the engine's core. A logged error fails the test at its end.</summary>
@@ -23,6 +25,22 @@ sealed class TestWorld : IDisposable
             Clock.Advance(1 / 60.0);
             World.Step(1 / 60.0);
         }
+    }
+
+    /// <summary>The window as it looks now.</summary>
+    public SKBitmap Draw()
+    {
+        var bitmap = new SKBitmap((int)World.Screen.Pixels.X, (int)World.Screen.Pixels.Y);
+        using var canvas = new SKCanvas(bitmap);
+        World.Draw(canvas);
+        return bitmap;
+    }
+
+    /// <summary>The colours at points that are given in units from the middle, y up.</summary>
+    public SKColor[] Colours(params (int X, int Y)[] points)
+    {
+        using var bitmap = Draw();
+        return [.. points.Select(point => World.Screen.ToPixels(new(point.X, point.Y))).Select(at => bitmap.GetPixel((int)at.X, (int)at.Y))];
     }
 
     void Hear(LogEntry entry)

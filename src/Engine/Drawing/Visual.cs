@@ -3,22 +3,17 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Where and how strongly a visual draws itself. The canvas is already in the node's own space, with y running down.</summary>
-public readonly record struct Surface(SKCanvas Canvas, float Alpha, float PixelsPerUnit);
-
 /// <summary>A component that can be seen, or at least touched.</summary>
 public abstract class Visual : Component
 {
-    public SKColor Tint
+    public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
+
+    /// <summary>The tint's alpha, 0 to 1.</summary>
+    public float Alpha
     {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Node?.World.MarkChanged();
-        }
-    } = SKColors.White;
+        get => Tint.Alpha / 255f;
+        set => Tint = Tint.WithAlpha((byte)MathF.Round(Math.Clamp(value, 0, 1) * 255));
+    }
 
     /// <summary>Whether it takes touches, whatever its alpha. One that has no handler swallows them.</summary>
     public bool Touch
@@ -36,4 +31,14 @@ public abstract class Visual : Component
 
     /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
     public virtual bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint);
+
+    /// <summary>Has the picture drawn anew.</summary>
+    protected void Changed() => Node?.World.MarkChanged();
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Changed();
+    }
 }

@@ -27,9 +27,7 @@ public sealed partial class World
         Pool = new(this, "AAPoolRoot");
     }
 
-    void RemoveParts()
-    {
-    }
+    void RemoveParts() => Renderer.Dispose();
 
     void StepInput() => Input.Step();
 

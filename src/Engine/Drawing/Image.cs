@@ -1,0 +1,124 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>Which way a partly filled image fills.</summary>
+public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
+
+/// <summary>Shows a picture in its node's rectangle. A negative scale of the node mirrors it.</summary>
+public class Image : Visual
+{
+    Picture? before;
+    SKPath? ring;
+    (float Filled, FillWay Way, SKRect Box) ringOf;
+
+    public Image() => Touch = true;
+
+    /// <summary>A missing picture leaves the old one; null shows nothing. While a new one is being painted, the old one stays too.</summary>
+    public Picture? Picture
+    {
+        get;
+        set
+        {
+            if (field == value || value is { IsMissing: true }) return;
+            before = value == null ? null : field is { IsReady: true } ? field : before;
+            field = value;
+            Changed();
+        }
+    }
+
+    public string PictureName
+    {
+        get => Picture?.Name ?? "";
+        set => Picture = Pictures.Get(value);
+    }
+
+    /// <summary>Fits the picture into the rectangle without distorting it.</summary>
+    public bool KeepProportions { get; set => Set(ref field, value); }
+
+    /// <summary>How much of it shows, 0 to 1.</summary>
+    public float Filled { get; set => Set(ref field, value); } = 1;
+
+    public FillWay FillWay { get; set => Set(ref field, value); }
+
+    /// <summary>Only this part of the picture, in its own units with y running down: one frame of a sheet.</summary>
+    public SKRect? Part { get; set => Set(ref field, value); }
+
+    /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
+    public SKRect? Slices { get; set => Set(ref field, value); }
+
+    /// <summary>Gives the node the size in which the picture was drawn.</summary>
+    public Image UseNativeSize()
+    {
+        if (Part is { } part) Node.Size = new(part.Width, part.Height);
+        else if (Picture != null) Node.Size = Picture.Size;
+        return this;
+    }
+
+    public override void Draw(in Surface surface)
+    {
+        if (Picture == null || Filled <= 0) return;
+        if (Draw(surface, Picture)) before = null;
+        else if (before != null) Draw(surface, before);
+    }
+
+    protected override void Destroyed()
+    {
+        ring?.Dispose();
+        ring = null;
+    }
+
+    bool Draw(in Surface surface, Picture picture)
+    {
+        var target = Node.PaintBounds;
+        if (target.Width <= 0 || target.Height <= 0) return true;
+        var natural = Part is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
+        if (KeepProportions) target = Fit(natural, target);
+
+        var margins = Part == null ? Slices ?? picture.Slices : null;
+        var isSliced = margins != null && (Math.Abs(target.Width - natural.X) > 0.5f || Math.Abs(target.Height - natural.Y) > 0.5f);
+        if (Filled >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
+
+        var isRing = FillWay >= FillWay.Clockwise;
+        var shown = isRing ? target : Cut(target);
+        if (!isRing && !isSliced) return surface.Draw(picture, shown, Tint, Cut(Part ?? new(0, 0, natural.X, natural.Y)));
+
+        surface.Canvas.Save();
+        if (isRing) surface.Canvas.ClipPath(Ring(target), antialias: true);
+        else surface.Canvas.ClipRect(shown, antialias: true);
+        var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
+        surface.Canvas.Restore();
+        return done;
+    }
+
+    static SKRect Fit(Vector2 size, SKRect box)
+    {
+        var scale = Math.Min(box.Width / size.X, box.Height / size.Y);
+        var half = size * scale / 2;
+        return new(box.MidX - half.X, box.MidY - half.Y, box.MidX + half.X, box.MidY + half.Y);
+    }
+
+    SKRect Cut(SKRect box) => FillWay switch
+    {
+        FillWay.Right => new(box.Left, box.Top, box.Left + box.Width * Filled, box.Bottom),
+        FillWay.Left => new(box.Right - box.Width * Filled, box.Top, box.Right, box.Bottom),
+        FillWay.Up => new(box.Left, box.Bottom - box.Height * Filled, box.Right, box.Bottom),
+        _ => new(box.Left, box.Top, box.Right, box.Top + box.Height * Filled),
+    };
+
+    // A slice of a cake that begins at the top and reaches beyond the corners.
+    SKPath Ring(SKRect box)
+    {
+        if (ring != null && ringOf == (Filled, FillWay, box)) return ring;
+        ring?.Dispose();
+        ringOf = (Filled, FillWay, box);
+        var reach = (box.Width + box.Height) / 2;
+        var round = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(box.MidX, box.MidY);
+        builder.ArcTo(round, -90, (FillWay == FillWay.Clockwise ? 360 : -360) * Filled, false);
+        builder.Close();
+        return ring = builder.Detach();
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>Paints pictures on worker threads, those that are seen first, and throws the longest unused away when memory is short.</summary>
+static class PaintShop
+{
+    const int RestBeforeDisposal = 3000;
+
+    static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
+    static readonly Lock Guard = new();
+    static readonly Queue<Print> Visible = new(), Later = new();
+    static readonly List<Print> Kept = [];
+    static readonly List<(SKImage Image, long Since)> Waste = [];
+    static int working, seen;
+    static long bytes;
+    static bool hasRaster;
+
+    public static long Bytes => Interlocked.Read(ref bytes);
+
+    /// <summary>Pictures that could not be painted; the next drawing logs them.</summary>
+    public static ConcurrentQueue<(string Name, Exception Error)> Failures { get; } = new();
+
+    /// <summary>Whether pictures that are seen are still being painted.</summary>
+    public static bool IsBusy => Volatile.Read(ref seen) > 0;
+
+    /// <summary>Queues a picture; false when it already waits at least as far in front.</summary>
+    public static bool Ask(Print print, bool isVisible)
+    {
+        lock (Guard)
+        {
+            // One that waits in the long queue comes into the short one too when it is seen; whoever is second finds it done.
+            var urgency = isVisible ? 2 : 1;
+            if (print.Urgency >= urgency) return false;
+            print.Urgency = urgency;
+            if (isVisible) Interlocked.Increment(ref seen);
+            (isVisible ? Visible : Later).Enqueue(print);
+            if (working >= Workers) return true;
+            working++;
+        }
+        ThreadPool.UnsafeQueueUserWorkItem(static _ => Work(), null);
+        return true;
+    }
+
+    public static void Fail(string name, Exception error) => Failures.Enqueue((name, error));
+
+    public static void Keep(Print print)
+    {
+        lock (Guard)
+        {
+            Kept.Add(print);
+            hasRaster = true;
+        }
+        Interlocked.Add(ref bytes, print.Bytes);
+    }
+
+    /// <summary>Forgets what was not used since the given moment, the longest unused first, until no more than the limit is left.</summary>
+    public static void Release(long limit, long unusedSince)
+    {
+        lock (Guard)
+        {
+            if (bytes <= limit) return;
+            Kept.Sort(static (a, b) => a.LastUse.CompareTo(b.LastUse));
+            var count = 0;
+            while (count < Kept.Count && bytes > limit && Kept[count].LastUse < unusedSince)
+            {
+                var print = Kept[count++];
+                print.Picture.Forget(print);
+                if (print.TakeImage() is { } image) Waste.Add((image, Environment.TickCount64));
+                bytes -= print.Bytes;
+            }
+            Kept.RemoveRange(0, count);
+        }
+    }
+
+    /// <summary>Frees what nobody can be drawing any more. Textures are freed only by the thread that owns the graphics card.</summary>
+    public static void Clean(bool ownsTextures)
+    {
+        if (Waste.Count == 0) return;
+        var now = Environment.TickCount64;
+        lock (Guard)
+            Waste.RemoveAll(item =>
+            {
+                if (now - item.Since < RestBeforeDisposal || item.Image.IsTextureBacked && !ownsTextures) return false;
+                item.Image.Dispose();
+                return true;
+            });
+    }
+
+    public static int Upload(GRContext context, int atMost)
+    {
+        if (!hasRaster) return 0;
+        var count = 0;
+        lock (Guard)
+        {
+            foreach (var print in Kept)
+            {
+                if (print.Image is not { IsTextureBacked: false } raster) continue;
+                if (count == atMost) return count;
+                count++;
+                if (raster.ToTextureImage(context) is not { } texture) continue;
+                print.Replace(texture);
+                Waste.Add((raster, Environment.TickCount64));
+            }
+            hasRaster = false;
+        }
+        return count;
+    }
+
+    static void Work()
+    {
+        while (true)
+        {
+            Print? print;
+            bool isVisible;
+            lock (Guard)
+            {
+                isVisible = Visible.TryDequeue(out print);
+                if (!isVisible && !Later.TryDequeue(out print))
+                {
+                    working--;
+                    return;
+                }
+            }
+            print!.PaintNow();
+            if (isVisible) Interlocked.Decrement(ref seen);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// The handle of a painted picture. Its size is known at once; its pixels come when it is first used or preloaded,
+/// at the window's real size. All worlds share it.
+/// </summary>
+public sealed class Picture
+{
+    readonly Painting? painting;
+    readonly List<Print> prints = [];
+
+    internal Picture(string name, Painting? painting)
+    {
+        Name = name;
+        this.painting = painting;
+        if (painting != null) Size = new(painting.Width, painting.Height);
+    }
+
+    public string Name { get; }
+
+    /// <summary>In design units.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>Margins that keep their size when the picture is stretched: left, top, right, bottom.</summary>
+    public SKRect? Slices => painting?.Slices;
+
+    /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
+    public bool IsMissing => painting == null;
+
+    /// <summary>Whether it can be drawn without waiting.</summary>
+    public bool IsReady
+    {
+        get
+        {
+            lock (prints)
+                foreach (var print in prints)
+                    if (print.Image != null) return true;
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// The picture's pixels, painted for so many pixels a unit. Without waiting it may be an older size of it, or nothing yet.
+    /// </summary>
+    public SKImage? ImageAt(float scale, bool wait) => ImageAt(scale, wait, out _);
+
+    internal SKImage? ImageAt(float scale, bool wait, out bool isNew)
+    {
+        isNew = false;
+        if (painting == null) return null;
+        var print = PrintAt(scale);
+        print.LastUse = Environment.TickCount64;
+        if (print.IsDone) return print.Image;
+        if (wait) return print.PaintNow();
+        isNew = PaintShop.Ask(print, isVisible: true);
+        return Nearest(scale);
+    }
+
+    /// <summary>Paints it ahead of its use, on a worker thread.</summary>
+    internal Print? Ask(float scale, bool isVisible = false)
+    {
+        if (painting == null) return null;
+        var print = PrintAt(scale);
+        print.LastUse = Environment.TickCount64;
+        if (!print.IsDone) PaintShop.Ask(print, isVisible);
+        return print;
+    }
+
+    Print PrintAt(float scale)
+    {
+        lock (prints)
+        {
+            foreach (var print in prints)
+                if (print.Scale == scale) return print;
+            var made = new Print(this, painting!, scale);
+            prints.Add(made);
+            return made;
+        }
+    }
+
+    SKImage? Nearest(float scale)
+    {
+        Print? best = null;
+        lock (prints)
+            foreach (var print in prints)
+                if (print.Image != null && (best == null || MathF.Abs(print.Scale - scale) < MathF.Abs(best.Scale - scale))) best = print;
+        if (best == null) return null;
+        best.LastUse = Environment.TickCount64;
+        return best.Image;
+    }
+
+    internal void Forget(Print print)
+    {
+        lock (prints) prints.Remove(print);
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,103 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>All pictures of the program by name. Worlds share them: a picture looks the same wherever it is shown.</summary>
+public static class Pictures
+{
+    static readonly Lock Guard = new();
+    static readonly Dictionary<string, Picture> Known = [];
+    static readonly List<Func<string, Painting?>> Sources = [];
+
+    /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
+    public static long MemoryLimit { get; set; } = 512L << 20;
+
+    public static long MemoryInUse => PaintShop.Bytes;
+
+    /// <summary>Adds someone who knows how to paint pictures by name. The first source that answers is taken; adding one twice does no harm.</summary>
+    public static void AddSource(Func<string, Painting?> source)
+    {
+        lock (Guard)
+            if (!Sources.Contains(source)) Sources.Add(source);
+    }
+
+    /// <summary>Always gives a handle; it may say that the picture is missing.</summary>
+    public static Picture Get(string name)
+    {
+        lock (Guard)
+            if (Known.TryGetValue(name, out var known)) return known;
+        if (Find(name) is { } painting) return Of(name, painting);
+        if (World.HasCurrent) World.Current.Log.WarnOnce($"There is no picture \"{name}\"; what was shown before stays.");
+        return new(name, null);
+    }
+
+    /// <summary>A picture made by code. The same key gives the same picture, so the key says all that the painting depends on.</summary>
+    public static Picture Of(string key, Painting painting)
+    {
+        lock (Guard)
+        {
+            if (Known.TryGetValue(key, out var known)) return known;
+            return Known[key] = new(key, painting);
+        }
+    }
+
+    /// <summary>Whether someone can paint it.</summary>
+    public static bool Has(string name)
+    {
+        lock (Guard)
+            if (Known.ContainsKey(name)) return true;
+        return Find(name) != null;
+    }
+
+    /// <summary>
+    /// Has pictures painted ahead of their use, and reports 0 to 1; one that fails counts as done.
+    /// A world that paints at first use passes over them.
+    /// </summary>
+    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<float>? progress = null)
+    {
+        var renderer = World.Current.Renderer;
+        var prints = new List<Print>();
+        if (renderer.PaintsAhead)
+            foreach (var name in names)
+                if (Get(name).Ask(renderer.PictureScale) is { } print) prints.Add(print);
+        while (true)
+        {
+            var done = 0;
+            foreach (var print in prints)
+                if (print.IsDone) done++;
+            if (done == prints.Count) break;
+            progress?.Invoke(done / (float)prints.Count);
+            yield return Wait.Frame;
+        }
+        progress?.Invoke(1);
+    }
+
+    /// <summary>Frees all that was not drawn during the last seconds.</summary>
+    public static void ReleaseUnused(float seconds = 2) => PaintShop.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
+
+    /// <summary>
+    /// Moves painted pictures to the graphics card and frees their raster copies. The thread that owns the card calls it
+    /// once a frame; true when some are left.
+    /// </summary>
+    public static bool Upload(GRContext context, int atMost = 4)
+    {
+        PaintShop.Clean(ownsTextures: true);
+        return PaintShop.Upload(context, atMost) == atMost;
+    }
+
+    /// <summary>Keeps within the memory limit.</summary>
+    internal static void Tidy()
+    {
+        PaintShop.Release(MemoryLimit, Environment.TickCount64 - 2000);
+        PaintShop.Clean(ownsTextures: false);
+    }
+
+    static Painting? Find(string name)
+    {
+        Func<string, Painting?>[] sources;
+        lock (Guard) sources = [.. Sources];
+        foreach (var source in sources)
+            if (source(name) is { } painting) return painting;
+        return null;
+    }
+}

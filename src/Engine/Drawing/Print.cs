@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>One picture, painted at one size.</summary>
+sealed class Print(Picture picture, Painting painting, float scale)
+{
+    const int LargestSide = 8192;
+
+    readonly Lock painter = new();
+    volatile SKImage? image;
+
+    public Picture Picture => picture;
+
+    public float Scale => scale;
+
+    public SKImage? Image => image;
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>In milliseconds; the longest unused goes first when memory is short.</summary>
+    public long LastUse { get; set; }
+
+    public long Bytes { get; private set; }
+
+    /// <summary>Whether a worker has it in hand: 1 for later, 2 because it is seen.</summary>
+    public int Urgency { get; set; }
+
+    public SKImage? PaintNow()
+    {
+        lock (painter)
+        {
+            if (IsDone) return image;
+            try
+            {
+                image = Paint();
+                PaintShop.Keep(this);
+            }
+            catch (Exception error)
+            {
+                PaintShop.Fail(picture.Name, error);
+            }
+            IsDone = true;
+            return image;
+        }
+    }
+
+    /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
+    public SKImage? Replace(SKImage texture)
+    {
+        var before = image;
+        image = texture;
+        return before;
+    }
+
+    public SKImage? TakeImage()
+    {
+        var before = image;
+        image = null;
+        return before;
+    }
+
+    SKImage Paint()
+    {
+        var wanted = scale * painting.Detail;
+        var width = Math.Clamp((int)MathF.Ceiling(painting.Width * wanted - 0.01f), 1, LargestSide);
+        var height = Math.Clamp((int)MathF.Ceiling(painting.Height * wanted - 0.01f), 1, LargestSide);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+            ?? throw new InvalidOperationException($"No memory for {width} x {height} pixels.");
+        surface.Canvas.Scale(width / painting.Width, height / painting.Height);
+        painting.Paint(surface.Canvas);
+        Bytes = 4L * width * height;
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Where and how strongly a visual draws itself. The canvas is already in the node's own space, with y running down;
+/// whoever changes its matrix need not restore it, whoever clips must.
+/// </summary>
+public readonly record struct Surface(SKCanvas Canvas, float Alpha, float PixelsPerUnit)
+{
+    internal Renderer Renderer { get; init; } = null!;
+
+    /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
+    public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
+
+    /// <summary>A picture's pixels, or nothing while they are being painted. Larger than natural pictures are painted larger.</summary>
+    public SKImage? Pixels(Picture picture, float enlarged = 1) => Renderer.Pixels(picture, enlarged);
+
+    /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. False when it has no pixels yet.</summary>
+    public bool Draw(Picture picture, SKRect target, SKColor tint, SKRect? part = null)
+    {
+        var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
+        if (shown.Width <= 0 || shown.Height <= 0) return true;
+        if (Pixels(picture, Math.Max(target.Width / shown.Width, target.Height / shown.Height)) is not { } image) return false;
+        var brush = Brush(tint);
+        if (part == null)
+        {
+            Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
+            return true;
+        }
+        var scale = image.Width / picture.Size.X;
+        var source = new SKRect(shown.Left * scale, shown.Top * scale, shown.Right * scale, shown.Bottom * scale);
+        Canvas.DrawImage(image, source, target, Renderer.Sampling(source.Width, target.Width), brush);
+        return true;
+    }
+
+    /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
+    public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
+    {
+        if (Pixels(picture) is not { } image) return false;
+        var scale = image.Width / picture.Size.X;
+        var left = Math.Clamp((int)MathF.Round(margins.Left * scale), 0, image.Width - 1);
+        var top = Math.Clamp((int)MathF.Round(margins.Top * scale), 0, image.Height - 1);
+        var right = Math.Clamp(image.Width - (int)MathF.Round(margins.Right * scale), left + 1, image.Width);
+        var bottom = Math.Clamp(image.Height - (int)MathF.Round(margins.Bottom * scale), top + 1, image.Height);
+        // The margins are drawn one pixel to a unit, so the units are made as small as pixels.
+        Canvas.Scale(1 / scale);
+        var large = new SKRect(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);
+        Canvas.DrawImageNinePatch(image, new(left, top, right, bottom), large, SKFilterMode.Linear, Brush(tint));
+        Canvas.Scale(scale);
+        return true;
+    }
+}

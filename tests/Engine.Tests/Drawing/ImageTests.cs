@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Coralby.Engine.Tests.Drawing;
+
+public sealed class ImageTests
+{
+    // Left half red, right half white, with a frame of 10 units in blue that is not stretched.
+    static readonly Painting Flag = new(40, 40, canvas =>
+    {
+        canvas.Clear(SKColors.White);
+        using var paint = new SKPaint { Color = SKColors.Red };
+        canvas.DrawRect(0, 0, 20, 40, paint);
+    });
+
+    static readonly Painting Frame = new(40, 40, canvas =>
+    {
+        canvas.Clear(SKColors.Blue);
+        using var paint = new SKPaint { Color = SKColors.White };
+        canvas.DrawRect(10, 10, 20, 20, paint);
+    }) { Slices = new(10, 10, 10, 10) };
+
+    [Fact]
+    public void A_picture_is_tinted_mirrored_and_filled_in_part()
+    {
+        using var test = new TestWorld();
+        var image = test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
+        image.Picture = Pictures.Of("test flag", Flag);
+        Assert.Equal([SKColors.Red, SKColors.White], test.Colours((-25, 0), (25, 0)));
+
+        image.Node.Scale = new(-1, 1);
+        image.Tint = new(0, 255, 255);
+        Assert.Equal([SKColors.Cyan, SKColors.Black], test.Colours((-25, 0), (25, 0)));
+
+        image.Node.Scale = new(1, 1);
+        image.Tint = SKColors.White;
+        image.Filled = 0.25f;
+        foreach (var (way, seen) in new[] { (FillWay.Right, (-45, -45)), (FillWay.Left, (45, 45)), (FillWay.Up, (-45, -45)), (FillWay.Down, (45, 45)), (FillWay.Clockwise, (20, 40)), (FillWay.CounterClockwise, (-20, 40)) })
+        {
+            image.FillWay = way;
+            Assert.NotEqual(SKColors.Black, test.Colours(seen)[0]);
+            Assert.Equal(SKColors.Black, test.Colours((-seen.Item1, -seen.Item2))[0]);
+        }
+    }
+
+    [Fact]
+    public void Margins_keep_their_size_at_any_window_size()
+    {
+        using var test = new TestWorld();
+        test.World.Root.Add("Image").Place(0, 0, 300, 200).Attach<Image>().Picture = Pictures.Of("test frame", Frame);
+        foreach (var scale in new[] { 1, 2 })
+        {
+            test.World.Screen.Resize(750 * scale, 1334 * scale);
+            Assert.Equal([SKColors.Blue, SKColors.White, SKColors.Blue], test.Colours((-145, 0), (-135, 85), (135, 95)));
+        }
+    }
+
+    [Fact]
+    public void A_missing_picture_leaves_the_old_one()
+    {
+        using var test = new TestWorld();
+        var image = test.World.Root.Add("Image").Attach<Image>();
+        image.Picture = Pictures.Of("test flag", Flag);
+        image.PictureName = "no such picture";
+        Assert.Equal("test flag", image.PictureName);
+        image.UseNativeSize();
+        Assert.Equal(new(40, 40), image.Node.Size);
+    }
+}
