@@ -1,0 +1,26 @@
+namespace Coralby.Game.Sounds;
+
+/// <summary>A filter of two poles whose pitch may move while it runs. Damping 1.4 is flat, less rings.</summary>
+struct Filter
+{
+    float g, k, a, first, second;
+
+    public void Tune(double hz, double damping)
+    {
+        g = (float)Math.Tan(Math.PI * hz / Stage.Rate);
+        k = (float)damping;
+        a = 1 / (1 + g * (g + k));
+    }
+
+    public float Band(float x) => Step(x).Band * k;
+    public float Low(float x) => Step(x).Low;
+    public float High(float x) { var (low, band) = Step(x); return x - k * band - low; }
+
+    (float Low, float Band) Step(float x)
+    {
+        var band = a * (first + g * (x - second));
+        var low = second + g * band;
+        (first, second) = (2 * band - first, 2 * low - second);
+        return (low, band);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Coralby.Game.Sounds;
+
+public static partial class SoundBook
+{
+    static void Clash()
+    {
+        Add("au_clash_battle", Role.Cue, .9, .1, s =>
+        {
+            s.Noise(0, .11, .1, 500, 1800, .6);
+            s.Strike(Body.Wood, .13, Pitch(-4), .8, 0, .9);
+            s.Bubble(.13, Pitch(0), .16, .8, 0, -.35);
+            Bubbles(s, .2, .35, 8, .3);
+        });
+        Add("au_clash_bonus", Role.Event, 1.2, .14, s =>
+        {
+            Bubbles(s, 0, .3, 6, .35);
+            Run(s, Body.Marimba, 0, .065, .5, 3, 5, 8);
+            Chord(s, Body.Glass, .2, .4, 10, 12);
+        });
+
+        // Sixteen bars at 24,000 samples a beat. What rings past the end is written at the start, and the room goes round twice.
+        const double Sixteenth = 6000.0 / Stage.Rate;
+        Add("au_clash_bgm", Role.Music, 256 * Sixteenth, .1, loops: true, play: s =>
+        {
+            // One letter a sixteenth: the step of the scale in hexadecimal.
+            ReadOnlySpan<string> tune =
+            [
+                "7..8..5.....6.7.", "8.....9.8..7....", "7..9..8.....7.6.", "5.....4.5..6....",
+                "9..8..9.....a.9.", "a.....9.8..7....", "8..6..7.....6.5.", "6.....8.6.......",
+                "9.......8.......", "7...5...6.......", "9.......a.......", "8...6...8..9.a.b",
+                "c..a..8.....9.a.", "9.....8.7..8....", "9..5..8.....7.6.", "6...8...6..4.3..",
+            ];
+            // D, B minor, G and A, as the bass walks and the marimba answers off the beat.
+            ReadOnlySpan<char> roots = "DDBBGGAABDGADBGA";
+            for (var bar = 0; bar < 16; bar++)
+            {
+                var (bass, low, high) = roots[bar] switch
+                {
+                    'D' => (146.8, 2, 3), 'B' => (123.5, 2, 4), 'G' => (98.0, 0, 4), _ => (110.0, 1, 3),
+                };
+                var calm = bar is >= 8 and < 12;
+                Chord(s, Body.Swell, bar * 16 * Sixteenth, .13, low, high, low + 5);
+                for (var beat = 0; beat < 16; beat++)
+                {
+                    var at = (bar * 16 + beat) * Sixteenth;
+                    var off = beat % 4 == 2;
+                    if (beat is 0 or 6 or 12) s.Strike(Body.Bass, at, beat == 6 ? bass * 1.5 : bass, beat == 0 ? .36 : .28, 0, .8);
+                    if (beat % 2 == 0 && !(calm && off))
+                    {
+                        var step = (beat / 2 % 4) switch { 0 => low, 2 => low + 5, _ => high };
+                        s.Strike(Body.Marimba, at, Pitch(step), off ? .24 : .15, -.4, .6);
+                    }
+                    if (off) s.Strike(Body.Marimba, at, Pitch(low + 3), .12, -.2, .4);
+                    if (beat % 2 == 0 || !calm) s.Noise(at, .006, off ? .08 : .04, 3600, 4400, off ? .17 : .08, .35, .8);
+                    if (beat == 8) s.Bubble(at, Pitch(high), .1, .16, .5);
+                    if (tune[bar][beat] is var letter and not '.')
+                    {
+                        var note = Pitch(Convert.ToInt32(letter.ToString(), 16));
+                        s.Strike(calm ? Body.Glass : Body.Kalimba, at, note, s.Near(.42, .08), .15);
+                    }
+                    if (beat == 14 && bar % 4 == 3) Bubbles(s, at, .3, 5, .12);
+                }
+            }
+        });
+    }
+}

@@ -1,0 +1,132 @@
+namespace Coralby.Game.Sounds;
+
+public static partial class SoundBook
+{
+    static void MiniGames()
+    {
+        // The wheel: a second to gather speed, two at full speed, three and a half to come to rest. One tick a peg.
+        Add("au_LuckyWheel_big", Role.Event, 7.6, .1, s =>
+        {
+            for (double t = 0, turned = 0, peg = 0; t < 6.2; t += .001)
+            {
+                var speed = t < 1 ? 3 + 13 * t : t < 3 ? 16 : 16 * Math.Pow((6.45 - t) / 3.45, 1.6);
+                turned += speed * .001;
+                if (turned < peg) continue;
+                peg++;
+                var step = (int)Math.Round(2 + speed * .5);
+                s.Strike(Body.Wood, t, Pitch(step), s.Near(.6, .1), 0, .8);
+                s.Strike(Body.Marimba, t, Pitch(step - 3 + (int)peg % 2 * 2), .25, Math.Sin(peg * .5) * .5, .35);
+            }
+            Wave(s, 0, 1.3, 4.6, .22, 600, 700);
+            Chord(s, Body.Glass, 6.45, .3, 5, 8, 10);
+        });
+
+        Add("au_jigsawPiece_show", Role.Cue, .8, .1, s =>
+        {
+            Slide(s, 0, .12, 900, 1900, .5);
+            s.Strike(Body.Kalimba, .08, Pitch(6), .7);
+        });
+        Add("au_jigsawPiece_place", Role.Card, .24, .06, takes: 4, play: s =>
+        {
+            s.Strike(Body.Wood, 0, s.Near(Pitch(0), .02), 1);
+            s.Strike(Body.Wood, .028, s.Near(Pitch(5), .02), .6);
+            s.Strike(Body.Marimba, .03, Pitch(5), .25, 0, .4);
+        });
+        Add("au_jigsawPiece_complete", Role.Reward, 2.2, .15, s =>
+        {
+            Call(s, Body.Marimba, 0, .09, .5);
+            Glitter(s, .35, 1, 16, .25);
+        });
+
+        Add("au_ocean_pass_light_number", Role.Cue, 1.1, .12, s => Chord(s, Body.Glass, 0, .6, 6, 8));
+        Add("au_ocean_pass_lines_appear", Role.Event, 1.2, .14, s =>
+        {
+            s.Noise(0, .35, .4, 600, 1900, .25);
+            Run(s, Body.Kalimba, 0, .07, .5, 3, 5, 6, 8, 10);
+        });
+        Add("au_ocean_pass_lines_disappear", Role.Event, 1.6, .14, s =>
+        {
+            s.Noise(0, .2, .9, 1900, 500, .25);
+            Run(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
+        });
+
+        // The die rolls 1.3 s: knocks that come closer and lower, and one that stays.
+        Add("au_dice_turn", Role.Cue, 1.7, .07, s =>
+        {
+            for (double t = 0, gap = .17; t < 1.08; t += gap, gap *= .9)
+                s.Strike(Body.Wood, t, s.Near(Pitch(2), .16), (.45 + .5 * Math.Exp(-2 * t)) * s.Near(1, .15), s.Between(-.4, .4), 1.1);
+            s.Strike(Body.Wood, 1.17, Pitch(0), .9, 0, 1.2);
+            s.Strike(Body.Marimba, 1.17, Pitch(5), .4, 0, .5);
+        });
+        Add("au_dice_jump", Role.Cue, .3, .07, takes: 3, play: s =>
+        {
+            s.Bubble(0, s.Near(Pitch(0), .02), .14, 1, 0, .9);
+            Land(s, .2, .35);
+        });
+        Add("au_dice_end", Role.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
+        Add("au_dice_reward", Role.Event, 1.2, .14, s =>
+        {
+            Chord(s, Body.Kalimba, 0, .5, 5, 8);
+            Chord(s, Body.Glass, .09, .45, 10, 12);
+            Bubbles(s, .05, .4, 7, .25);
+        });
+        Add("au_dice_dice_fly", Role.Cue, 1.6, .1, s =>
+        {
+            s.Noise(0, .5, .33, 500, 2000, .5);
+            s.Strike(Body.Wood, .83, Pitch(3), .8);
+            s.Strike(Body.Kalimba, .83, Pitch(8), .6);
+        });
+
+        Add("au_bingo_hit", Role.Cue, .5, .1, s =>
+        {
+            s.Strike(Body.Wood, 0, Pitch(0), .7);
+            s.Strike(Body.Marimba, .005, Pitch(5), .9);
+        });
+        Add("au_bingo_coin_hit", Role.Cue, .9, .11, s =>
+        {
+            s.Strike(Body.Marimba, 0, Pitch(5), .8);
+            for (var i = 0; i < 4; i++) Coin(s, .06 + i * .06, .5, 10 + i % 2 * 3);
+        });
+        Add("au_bingo_shell_hit", Role.Cue, .9, .11, s =>
+        {
+            s.Strike(Body.Marimba, 0, Pitch(5), .8);
+            Run(s, Body.Glass, .06, .07, .45, 8, 11, 13);
+        });
+        Add("au_bingo_complete", Role.Reward, 1.4, .14, s =>
+        {
+            Run(s, Body.Marimba, 0, .085, .6, 3, 5, 6, 8, 10);
+            Chord(s, Body.Glass, .42, .35, 8, 10, 12);
+        });
+        Add("au_bingo_reward", Role.Reward, 2.1, .15, s =>
+        {
+            Call(s, Body.Kalimba, 0, .1, .5);
+            Chord(s, Body.Bass, .4, .4, 0);
+            Glitter(s, .45, .8, 12, .2);
+        });
+
+        Add("au_pig_pop", Role.Cue, .13, .05, takes: 3, play: s => s.Bubble(0, s.Near(Pitch(3), .03), .09, 1, 0, 1));
+        Add("au_pig_save", Role.Cue, .7, .1, s =>
+        {
+            Coin(s, 0, .5, 12);
+            Coin(s, .07, .5, 10);
+            s.Strike(Body.Wood, .14, Pitch(-2), .9, 0, 1.2);
+        });
+        Add("au_pig_savefull", Role.Event, 1.3, .13, s =>
+        {
+            s.Strike(Body.Wood, 0, Pitch(-2), .7, 0, 1.2);
+            Run(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
+            Chord(s, Body.Glass, .3, .4, 10, 12);
+        });
+        Add("au_pig_break", Role.Reward, 1.5, .13, s =>
+        {
+            s.Bubble(0, Pitch(-2), .16, 1, 0, 1.3);
+            s.Noise(.06, .004, .3, 1800, 700, .6);
+            for (var i = 0; i < 11; i++) Coin(s, .1 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
+        });
+        Add("au_pig_result", Role.Reward, 1.8, .15, s =>
+        {
+            Run(s, Body.Kalimba, 0, .08, .5, 3, 5, 7, 8);
+            Chord(s, Body.Chime, .32, .4, 5, 10, 12);
+        });
+    }
+}

@@ -1,0 +1,106 @@
+namespace Coralby.Game.Sounds;
+
+public static partial class SoundBook
+{
+    static void Table()
+    {
+        // Timed to the deal: 28 cards 0.03 s apart that fly 0.2 s, the stock, then seven turn-ups 0.06 s apart.
+        Add("au_game_initDeal", Role.Event, 2.5, .08, s =>
+        {
+            for (int row = 0, card = 0; row < 7; row++)
+                for (var column = row; column < 7; column++, card++)
+                {
+                    var (at, pan) = (.2 + card * .03, (column - 3) * .16);
+                    Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
+                    Land(s, at, .4 * s.Near(1, .2), pan);
+                }
+            s.Noise(1.1, .12, .16, 1100, 1900, .35, .4);
+            Land(s, 1.33, .45, .5);
+            ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
+            for (var i = 0; i < 7; i++)
+            {
+                var (at, pan) = (1.58 + i * .06, (i - 3) * .16);
+                Slide(s, at - .03, .06, 1900, 3000, .22, pan);
+                s.Strike(Body.Kalimba, at, Pitch(up[i]), .2 + .03 * i, pan, .8);
+            }
+        });
+        // Sounds together with the deal: it has spoken before the first card turns up.
+        Add("au_game_startGame", Role.Cue, 1.7, .14, s =>
+        {
+            Wave(s, 0, .35, .9, .35);
+            Chord(s, Body.Swell, 0, .35, -5, -2, 0);
+            Run(s, Body.Glass, .06, .13, .5, 8, 10);
+            Glitter(s, .2, .7, 9, .14);
+        });
+        Add("au_game_hint", Role.Cue, .8, .14, s => { Run(s, Body.Kalimba, 0, .09, .8, 8, 11); Glitter(s, .08, .3, 5, .16); });
+        Add("au_game_event", Role.Event, 1.2, .14, s => { Wave(s, 0, .2, .5, .2); Run(s, Body.Chime, 0, .11, .6, 6, 8, 11); });
+        Add("au_game_magicAppear", Role.Cue, 1.6, .16, s =>
+        {
+            Wave(s, 0, .8, .4, .25, 600, 2200);
+            Glitter(s, 0, .9, 14, .35, 5, 13);
+            Glitter(s, .45, .6, 12, .5, 10, 17);
+        });
+        Add("au_game_magicHit", Role.Event, 1.3, .16, s =>
+        {
+            s.Bubble(0, Pitch(3), .12, .7, 0, .9);
+            Chord(s, Body.Glass, .01, .5, 8, 10, 13);
+            Glitter(s, .08, .6, 12, .35, 16, 10);
+        });
+        // Notes at the pace of the cards (0.08 s), even in level, without an end to wait for: it may fade anywhere.
+        Add("au_game_autoCollect", Role.Cue, 5.2, .1, s =>
+        {
+            ReadOnlySpan<int> wave = [0, 3, 2, 5, 3, 7, 5, 8], tide = [2, 3, 4, 5, 3, 5, 4, 5];
+            for (var i = 0; i < 60; i++)
+            {
+                var step = wave[i % 8] + tide[i / 8];
+                s.Strike(Body.Marimba, i * .08, Pitch(step), s.Near(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
+                if (i % 8 == 0) s.Strike(Body.Glass, i * .08, Pitch(step + 5), .3);
+            }
+        });
+        // The ring of cards: three seconds of climbing, home as the last card leaves, spent when the ring closes at four.
+        Add("au_GameEndAnimation", Role.Grand, 4.9, .16, s =>
+        {
+            ReadOnlySpan<int> wheel = [0, 3, 5, 7, 8, 7, 5, 3];
+            for (var i = 0; i < 32; i++)
+            {
+                var (lap, around) = (i / 8, Math.Sin(i * Math.PI / 8));
+                s.Strike(Body.Marimba, i * .09375, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
+            }
+            Chord(s, Body.Swell, 0, .35, -5, -2, 2);
+            Chord(s, Body.Swell, .75, .35, -6, -1, 2);
+            Chord(s, Body.Swell, 1.5, .35, -4, -1, 3);
+            Chord(s, Body.Swell, 2.25, .38, -7, -2, 1);
+            Glitter(s, 1.2, 1.9, 24, .22, 8, 16);
+            Wave(s, 1.8, 1.2, 1.5, .3, 500, 1700);
+            Chord(s, Body.Bass, 3, .5, -5, 0);
+            Chord(s, Body.Chime, 3, .42, 5, 8, 10, 12);
+            Bubbles(s, 3.05, .8, 14, .25);
+        });
+        Add("au_game_pass", Role.Grand, 2.8, .16, s =>
+        {
+            Call(s, Body.Kalimba, 0, .13, .6);
+            Call(s, Body.Glass, 0, .13, .25);
+            Chord(s, Body.Bass, .52, .45, -5, 0);
+            Glitter(s, .6, .9, 14, .18);
+        });
+        Add("au_game_Levelup", Role.Grand, 2.6, .16, s =>
+        {
+            Run(s, Body.Marimba, 0, .07, .5, 0, 3, 5, 8);
+            Call(s, Body.Chime, .28, .1, .4);
+            Chord(s, Body.Bass, .68, .5, -5, 0);
+            Wave(s, .1, .6, 1, .2, 500, 1600);
+        });
+        Add("au_game_multiply_icon_show", Role.Cue, .7, .12, s =>
+        {
+            s.Bubble(0, Pitch(0), .12, .7, 0, .8);
+            Run(s, Body.Kalimba, .05, .07, .6, 5, 8);
+        });
+        Add("au_game_multiply_icon_swing", Role.Touch, .12, .04, takes: 3, play: s => s.Strike(Body.Wood, 0, s.Near(Pitch(5), .03), 1));
+        Add("au_game_multiply_icon_reward", Role.Reward, 1.6, .15, s =>
+        {
+            Run(s, Body.Kalimba, 0, .075, .5, 5, 7, 8, 10);
+            Chord(s, Body.Glass, .3, .4, 8, 10, 12);
+            Glitter(s, .35, .6, 10, .2);
+        });
+    }
+}

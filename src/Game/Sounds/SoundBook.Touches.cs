@@ -1,0 +1,44 @@
+namespace Coralby.Game.Sounds;
+
+public static partial class SoundBook
+{
+    static void Touches()
+    {
+        Add("au_common_click", Role.Touch, .07, 0, takes: 4, play: s =>
+        {
+            s.Strike(Body.Wood, 0, s.Near(Pitch(8), .012), 1, 0, .7);
+            s.Bubble(.001, s.Near(Pitch(3), .02), .045, .7, 0, .4);
+        });
+        Add("au_common_bubble", Role.Cue, .3, .12, takes: 3, play: s =>
+        {
+            s.Bubble(0, s.Near(Pitch(3), .02), .13, 1, -.15, .7);
+            s.Bubble(s.Near(.075, .15), s.Near(Pitch(8), .02), .08, .5, .3, .5);
+        });
+        Add("au_common_check", Role.Cue, .6, .12, s =>
+        {
+            s.Strike(Body.Wood, 0, Pitch(3), .6);
+            Run(s, Body.Kalimba, .01, .07, .8, 8, 10);
+        });
+        Add("au_common_instructions_step", Role.Cue, .45, .1, s =>
+        {
+            Slide(s, 0, .07, 1400, 2200, .35);
+            s.Strike(Body.Marimba, .04, Pitch(6), 1);
+        });
+        Add("au_common_UIOpen", Role.Touch, .4, .08, s =>
+        {
+            Slide(s, 0, .12, 700, 1500, .4);
+            Run(s, Body.Marimba, .01, .05, .8, 3, 5);
+        });
+        Add("au_common_UIClose", Role.Touch, .4, .08, s =>
+        {
+            Slide(s, 0, .12, 1500, 700, .4);
+            Run(s, Body.Marimba, .01, .05, .8, 5, 3);
+        });
+        Add("au_TapFish", Role.Card, .24, .1, takes: 4, play: s =>
+        {
+            s.Bubble(0, s.Near(Pitch(5), .03), .07, 1, -.1, .5);
+            s.Bubble(s.Near(.05, .2), s.Near(Pitch(8), .03), .06, .6, .4, .5);
+            s.Bubble(s.Near(.1, .2), s.Near(Pitch(10), .03), .05, .35, -.4, .4);
+        });
+    }
+}

@@ -1,0 +1,49 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Sounds;
+
+/// <summary>One recipe for each sound. Everything is in D major pentatonic (D E F# A B), so any sounds may overlap.</summary>
+public static partial class SoundBook
+{
+    sealed record Recipe(Role Role, double Seconds, double Wet, int Takes, Action<Stage> Play, bool Loops = false);
+
+    static readonly Dictionary<string, Recipe> recipes = [];
+    static readonly int[] scale = [0, 2, 4, 7, 9];
+
+    public static IReadOnlyCollection<string> Names => recipes.Keys;
+
+    /// <summary>Small variations of one sound, so that it does not tire when it comes often.</summary>
+    public static int Takes(string name) => recipes[name].Takes;
+
+    /// <summary>Makes a sound, the same each time. Safe on any thread; takes from under 1 ms to a third of a second for the music.</summary>
+    public static SoundClip Render(string name, int take = 0)
+    {
+        var recipe = recipes[name];
+        var stage = new Stage(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops);
+        recipe.Play(stage);
+        return stage.Finish(recipe.Role, recipe.Wet);
+    }
+
+    /// <summary>Step 0 is D4, five steps are an octave.</summary>
+    internal static double Pitch(int step)
+    {
+        var octave = (int)Math.Floor(step / 5.0);
+        return 293.66 * Math.Pow(2, octave + scale[step - 5 * octave] / 12.0);
+    }
+
+    static SoundBook()
+    {
+        Touches();
+        Cards();
+        Streak();
+        Table();
+        Windows();
+        Rewards();
+        Aquarium();
+        MiniGames();
+        Clash();
+    }
+
+    static void Add(string name, Role role, double seconds, double wet, Action<Stage> play, int takes = 1, bool loops = false) =>
+        recipes.Add(name, new(role, seconds, wet, takes, play, loops));
+}

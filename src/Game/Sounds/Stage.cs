@@ -1,0 +1,176 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Coralby.Engine;
+
+namespace Coralby.Game.Sounds;
+
+/// <summary>The place where one clip is put together. Times in seconds, pitches in hertz, pan from -1 to 1.</summary>
+sealed class Stage(double seconds, int seed, bool loops = false)
+{
+    public const int Rate = SoundClip.Rate;
+
+    // The clips are made once, before the runtime would find these loops worth its best code.
+    const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
+
+    readonly Random random = new(seed);
+    readonly int length = (int)(seconds * Rate);
+    readonly float[] left = new float[(int)(seconds * Rate)], right = new float[(int)(seconds * Rate)];
+
+    public double Chance() => random.NextDouble();
+    public double Between(double low, double high) => low + (high - low) * random.NextDouble();
+
+    /// <summary>A value up to the given share higher or lower: what makes two takes of a sound differ.</summary>
+    public double Near(double value, double share) => value * (1 + share * Between(-1, 1));
+
+    /// <summary>Strikes a body. The attack ramp keeps even the hardest mallet free of clicks.</summary>
+    public void Strike(Body body, double at, double hz, double level, double pan = 0, double ring = 1)
+    {
+        if (body.Cents == 0) { Ring(body, at, hz, level, pan, ring); return; }
+        var detune = Math.Pow(2, body.Cents / 2400);
+        Ring(body, at, hz / detune, level * .7, Math.Max(-1, pan - .7), ring);
+        Ring(body, at, hz * detune, level * .7, Math.Min(1, pan + .7), ring);
+    }
+
+    [MethodImpl(Hot)]
+    void Ring(Body body, double at, double hz, double level, double pan, double ring)
+    {
+        Vector4 turn = default, swing = default, height = body.Level * (float)level;
+        var shorter = ring * Math.Pow(SoundBook.Pitch(0) / hz, .45);
+        var longest = 0.0;
+        for (var i = 0; i < 4; i++)
+        {
+            var mode = hz * body.Ratio[i];
+            if (mode is 0 or > 7500) { height[i] = 0; continue; }
+            var time = body.Ring[i] * shorter;
+            var decay = Math.Pow(10, -3 / (time * Rate));
+            turn[i] = (float)(decay * Math.Cos(Math.Tau * mode / Rate));
+            swing[i] = (float)(decay * Math.Sin(Math.Tau * mode / Rate));
+            longest = Math.Max(longest, time);
+        }
+        var (toLeft, toRight) = Sides(pan);
+        var attack = (int)(body.Attack * Rate);
+        Vector4 real = height, imaginary = default;
+        var count = attack + (int)(longest * 1.1 * Rate);
+        for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
+        {
+            var value = imaginary.X + imaginary.Y + imaginary.Z + imaginary.W;
+            if (n < attack) value *= .5f - .5f * MathF.Cos(MathF.PI * n / attack);
+            left[to] += value * toLeft;
+            right[to] += value * toRight;
+            (real, imaginary) = (real * turn - imaginary * swing, real * swing + imaginary * turn);
+        }
+    }
+
+    /// <summary>A bubble sings one round note that climbs as it rises. A negative climb sinks.</summary>
+    public void Bubble(double at, double hz, double ring, double level, double pan = 0, double climb = .5)
+    {
+        var (toLeft, toRight) = Sides(pan);
+        var count = (int)(ring * Rate);
+        var phase = 0.0;
+        for (int n = 0, to = Index(at); n < count && Wrap(ref to); n++, to++)
+        {
+            var t = (double)n / count;
+            phase += Math.Tau * hz * (1 + climb * t) / Rate;
+            var envelope = Math.Min(1, n / 90.0) * (1 - t) * Math.Exp(-3.5 * t);
+            var value = (float)(level * envelope * Math.Sin(phase));
+            left[to] += value * toLeft;
+            right[to] += value * toRight;
+        }
+    }
+
+    /// <summary>Air, paper, sand and water: noise through a band that glides from one pitch to another.</summary>
+    [MethodImpl(Hot)]
+    public void Noise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
+    {
+        var (toLeft, toRight) = Sides(pan);
+        var count = (int)((rise + fall) * Rate);
+        var up = Math.Max(1, rise * Rate);
+        var band = new Filter();
+        var roof = new Filter();
+        for (int n = 0, spot = Index(at); n < count && Wrap(ref spot); n++, spot++)
+        {
+            if (n % 32 == 0)
+            {
+                var hz = from * Math.Pow(to / from, (double)n / count);
+                band.Tune(hz, width);
+                roof.Tune(Math.Min(7000, hz * 2.5), 1.4);
+            }
+            var envelope = n < up ? .5 - .5 * Math.Cos(Math.PI * n / up) : Math.Pow(1 - (n - up) / (count - up), 3);
+            var value = (float)(level * envelope) * roof.Low(band.Band((float)random.NextDouble() * 2 - 1));
+            left[spot] += value * toLeft;
+            right[spot] += value * toRight;
+        }
+    }
+
+    /// <summary>
+    /// Room, filters, level by role, tail and ends.
+    /// A loop's last two seconds run first, unheard, so that its start already carries its end.
+    /// </summary>
+    [MethodImpl(Hot)]
+    public SoundClip Finish(Role role, double wet)
+    {
+        var room = new Room();
+        Span<Filter> filters = [new(), new(), new(), new()];
+        for (var i = 0; i < 4; i++) filters[i].Tune(i < 2 ? 40 : 8500, 1.4);
+        for (var n = loops ? -2 * Rate : 0; n < length; n++)
+        {
+            var from = n < 0 ? n + length : n;
+            var (echoLeft, echoRight) = room.Next((left[from] + right[from]) * (float)wet);
+            var a = filters[2].Low(filters[0].High(left[from] + echoLeft));
+            var b = filters[3].Low(filters[1].High(right[from] + echoRight));
+            if (n >= 0) (left[n], right[n]) = (a, b);
+        }
+
+        var loudness = Loudness();
+        var peak = 0f;
+        for (var n = 0; n < length; n++) peak = Math.Max(peak, Math.Max(Math.Abs(left[n]), Math.Abs(right[n])));
+        var gain = (float)Math.Min(Math.Pow(10, ((int)role - loudness) / 20), .7 / peak);
+
+        var end = length;
+        while (!loops && end > 1 && Math.Abs(left[end - 1]) + Math.Abs(right[end - 1]) < .0006 / gain) end--;
+        var fade = loops ? 0 : Math.Min(end / 4, Rate / 4);
+        var samples = new float[end * 2];
+        for (var n = 0; n < end; n++)
+        {
+            var soft = gain;
+            if (n >= end - fade) soft *= .5f + .5f * MathF.Cos(MathF.PI * (n - end + fade + 1) / fade);
+            samples[2 * n] = left[n] * soft;
+            samples[2 * n + 1] = right[n] * soft;
+        }
+        return new(samples);
+    }
+
+    /// <summary>The loudest 0.1 s in dB, with less weight on the lows and a little more on the presence range.</summary>
+    [MethodImpl(Hot)]
+    double Loudness()
+    {
+        const int Block = Rate / 40;
+        var blocks = new double[length / Block + 5];
+        float lowLeft = 0, lowRight = 0, midLeft = 0, midRight = 0;
+        for (var n = 0; n < length; n++)
+        {
+            lowLeft += .028f * (left[n] - lowLeft);
+            lowRight += .028f * (right[n] - lowRight);
+            float a = left[n] - lowLeft, b = right[n] - lowRight;
+            midLeft += .19f * (a - midLeft);
+            midRight += .19f * (b - midRight);
+            a += .4f * (a - midLeft);
+            b += .4f * (b - midRight);
+            blocks[n / Block + 3] += a * a + b * b;
+        }
+        var loudest = Enumerable.Range(0, blocks.Length - 3).Max(i => blocks[i] + blocks[i + 1] + blocks[i + 2] + blocks[i + 3]);
+        return 10 * Math.Log10(loudest / (4 * Block) + 1e-12);
+    }
+
+    int Index(double at) => (int)Math.Round(at * Rate);
+
+    bool Wrap(ref int index)
+    {
+        if (index < length) return true;
+        if (loops) index -= length;
+        return loops;
+    }
+
+    static (float Left, float Right) Sides(double pan) =>
+        ((float)Math.Cos((pan + 1) * Math.PI / 4), (float)Math.Sin((pan + 1) * Math.PI / 4));
+}

@@ -1,0 +1,28 @@
+using Coralby.Game.Sounds;
+
+namespace Coralby.Game.Tests.Sounds;
+
+public class SoundBookTests
+{
+    [Fact]
+    public void Every_take_is_heard_does_not_clip_and_ends_in_silence()
+    {
+        var takes = SoundBook.Names.SelectMany(name => Enumerable.Range(0, SoundBook.Takes(name)).Select(take => (name, take)));
+        Parallel.ForEach(takes, sound =>
+        {
+            var samples = SoundBook.Render(sound.name, sound.take).Samples;
+            var peak = samples.Max(Math.Abs);
+            Assert.True(peak is > 0.02f and < 0.8f, $"{sound} peaks at {peak}");
+            if (sound.name != "au_clash_bgm") Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
+        });
+    }
+
+    [Fact]
+    public void The_music_goes_round_without_a_step()
+    {
+        var samples = SoundBook.Render("au_clash_bgm", 0).Samples;
+        Assert.Equal(64 * 24000 * 2, samples.Length);
+        Assert.InRange(samples[0] - samples[^2], -0.005f, 0.005f);
+        Assert.InRange(samples[1] - samples[^1], -0.005f, 0.005f);
+    }
+}
