@@ -96,6 +96,14 @@ public sealed partial class World : IDisposable
         return new(before);
     }
 
+    /// <summary>Makes a world the current one for longer than one call, and gives back the last one. For tests.</summary>
+    internal static World? Swap(World? world)
+    {
+        var before = current;
+        current = world;
+        return before;
+    }
+
     public readonly ref struct Entered(World? before)
     {
         public void Dispose() => current = before;

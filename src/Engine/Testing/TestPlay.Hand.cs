@@ -1,0 +1,164 @@
+using System.Numerics;
+using System.Text;
+
+namespace Coralby.Engine;
+
+// The hand of the player: all goes through the real input.
+public partial class TestPlay
+{
+    /// <summary>Taps a node: "HomeUI/Settings" is the first Settings anywhere below a HomeUI. Fails when a player could not touch it.</summary>
+    public void Tap(string path) => Tap(Find(path));
+
+    public void Tap(Node node) => Press(node, 0);
+
+    /// <summary>Taps a place in the world: (0, 0) is the middle of the screen, y runs up.</summary>
+    public void Tap(float x, float y) => Press(new Vector2(x, y), 0);
+
+    /// <summary>Holds the finger on a node for some time.</summary>
+    public void Press(string path, double seconds) => Press(Find(path), seconds);
+
+    public void Press(Node node, double seconds) => Press(Reach(node), seconds);
+
+    /// <summary>Drags a node to the middle of another.</summary>
+    public void Drag(string path, string to, double seconds = 0.3) => Drag(Find(path), Centre(Find(to)), seconds);
+
+    public void Drag(Node node, Node to, double seconds = 0.3) => Drag(node, Centre(to), seconds);
+
+    public void Drag(Node node, Vector2 to, double seconds = 0.3)
+    {
+        Down(node);
+        MoveTo(to, seconds);
+        Up();
+    }
+
+    /// <summary>Puts the finger down and leaves it there.</summary>
+    public void Down(Node node) => Down(Reach(node));
+
+    public void Down(string path) => Down(Find(path));
+
+    public void Down(Vector2 point)
+    {
+        World.Input.PointerMoved(World.Screen.ToPixels(point));
+        World.Input.PointerDown();
+        Step();
+    }
+
+    /// <summary>Moves the finger to a place in the world.</summary>
+    public void MoveTo(Vector2 point, double seconds = 0.3)
+    {
+        var from = World.Input.WorldPosition;
+        var frames = Math.Max(1, (int)Math.Round(seconds / FrameTime));
+        for (var i = 1; i <= frames; i++)
+        {
+            World.Input.PointerMoved(World.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
+            Step();
+        }
+    }
+
+    public void Up()
+    {
+        World.Input.PointerUp();
+        Step();
+    }
+
+    /// <summary>Turns the wheel over a node; up is positive.</summary>
+    public void Wheel(string path, float notches)
+    {
+        World.Input.PointerMoved(World.Screen.ToPixels(Reach(Find(path))));
+        World.Input.Wheel(0, notches);
+        Step();
+    }
+
+    public void Key(Key key)
+    {
+        World.Input.KeyDown(key);
+        Step();
+        World.Input.KeyUp(key);
+        Step();
+    }
+
+    public void Type(string text)
+    {
+        World.Input.TextTyped(text);
+        Step();
+    }
+
+    /// <summary>The first active node of a path; each part may lie at any depth below the one before. Fails when there is none.</summary>
+    public Node Find(string path) => TryFind(path)
+        ?? throw new TestFailure($"There is no {path}{(Search(World.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n{OnScreen()}");
+
+    public Node? TryFind(string path) => Search(World.Root, path.Split('/'), 0, activeOnly: true);
+
+    /// <summary>What a player could touch now, the topmost first, and what holds the input.</summary>
+    public string OnScreen()
+    {
+        var text = new StringBuilder("On screen, the topmost first:");
+        var layers = World.Stack.Build();
+        Node? last = null;
+        for (int i = layers.Count - 1, lines = 0; i >= 0 && lines < 30; i--)
+        {
+            var node = layers[i].Visual.Node;
+            if (!layers[i].TakesTouch || node == last) continue;
+            text.Append("\n  ").Append(node.Path);
+            last = node;
+            lines++;
+        }
+        if (last == null) text.Append(" nothing that takes touches");
+        if (World.Input.IsLocked) text.Append("\nLocked by ").Append(Owners());
+        return text.ToString();
+    }
+
+    void Press(Vector2 point, double seconds)
+    {
+        Down(point);
+        Step(seconds);
+        Up();
+    }
+
+    /// <summary>A place where a touch reaches the node: its middle, or else the first free part of it.</summary>
+    Vector2 Reach(Node node)
+    {
+        if (World.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
+        var (low, high) = node.Bounds;
+        Visual? above = null;
+        var isOutside = true;
+        for (var i = 0; i <= Rows * Columns; i++)
+        {
+            var part = i == 0 ? new(0.5f) : new Vector2((i - 1) % Columns + 0.5f, (i - 1) / Columns + 0.5f) / new Vector2(Columns, Rows);
+            var point = node.PointToWorld(Vector2.Lerp(low, high, part));
+            var pixels = World.Screen.ToPixels(point);
+            if (pixels.X < 0 || pixels.Y < 0 || pixels.X > World.Screen.Pixels.X || pixels.Y > World.Screen.Pixels.Y) continue;
+            isOutside = false;
+            var hit = World.Input.Topmost(pixels);
+            if (hit != null && (hit.Node.IsBelow(node) || node.IsBelow(hit.Node))) return point;
+            above ??= hit;
+        }
+        var reason = !node.ActiveInTree ? "it is inactive"
+            : isOutside ? "it lies outside of the window"
+            : above != null ? $"{above} lies above it"
+            : "nothing there takes touches";
+        throw new TestFailure($"{node.Path} cannot be touched: {reason}.\n{OnScreen()}");
+    }
+
+    const int Rows = 12, Columns = 5;
+
+    static Vector2 Centre(Node node)
+    {
+        var (low, high) = node.Bounds;
+        return node.PointToWorld((low + high) / 2);
+    }
+
+    string Owners() => string.Join(", ", World.Input.Holds.Select(static hold => hold.Owner));
+
+    static Node? Search(Node node, string[] parts, int part, bool activeOnly)
+    {
+        foreach (var child in node.Children)
+        {
+            if (activeOnly && (!child.Active || child.Parked)) continue;
+            var isMatch = child.Name == parts[part];
+            if (isMatch && part == parts.Length - 1) return child;
+            if (Search(child, parts, isMatch ? part + 1 : part, activeOnly) is { } found) return found;
+        }
+        return null;
+    }
+}
