@@ -1,0 +1,40 @@
+namespace Coralby.Game.Solitaire;
+
+/// <summary>A deal as the level controllers play it.</summary>
+public interface IKlondikeSolitaire
+{
+    void Init(SolitaireParam solitaireParam);
+    SolitaireInitResult GenerateSolitaire();
+    SolitaireInitResult CreateGeneralSolitaire();
+    SolitaireGameData GetGameData();
+    int GetDrawCount();
+    bool ReduceScoreByLossTime();
+    List<SolitaireStep> GetHintStepsOnUseHint(int maxHintCount);
+    SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds);
+    SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount);
+    bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount);
+    bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos);
+    bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
+    bool ReShuffleLogic();
+    SolitaireFreeStep MagicFreeCheatStep();
+    bool CanUndo();
+    SolitaireStep? Undo();
+    bool CanAutoComplete();
+    bool IsGameOverForGameStuck();
+    bool IsLevelFinished();
+    string GetSaveData();
+    bool LoadFromRecord();
+
+    /// <summary>
+    /// Whether a card that dealing brings up fits somewhere. <see cref="IsGameOverForGameStuck"/> overlooks an ace for an
+    /// empty foundation, so ask this too before telling the player that there are no more moves.
+    /// </summary>
+    bool CheckIsAnyCardAvailableInDealArea();
+}
+
+/// <summary>A deal as the tools analyse it.</summary>
+public interface IKlondikeSolitaireEditor
+{
+    void Init(SolitaireParam solitaireParam);
+    SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType);
+}

@@ -1,0 +1,130 @@
+namespace Coralby.Game.Solitaire;
+
+// Searching for deals that can be won, and grading them.
+partial class SolitaireController
+{
+    /// <summary>Tries one random seed. The table is left as the search played it.</summary>
+    public SolitaireInitResult CreateGeneralSolitaire()
+    {
+        var result = new SolitaireInitResult { hardLevel = initParam.hareLevel };
+        var wasInfinite = initParam.isInfiniteFlip;
+        initParam.isInfiniteFlip = false;
+        try
+        {
+            var seed = chance.Next(0, GetMaxRandomNum());
+            InitCards(seed);
+            while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid())
+            {
+                if (hint.IsOpenToCloseStep() && !SpendRecycle()) break;
+                ExecuteStep(hint);
+                if (!CanAutoComplete()) continue;
+                result.seed = seed;
+                result.isSuccess = true;
+                break;
+            }
+            return result;
+        }
+        finally
+        {
+            initParam.isInfiniteFlip = wasInfinite;
+        }
+    }
+
+    public int GetMaxRandomNum() => SolitaireHelper.isAllWin(initParam.hareLevel) ? SolitaireConst.MaxSeedAllWin : SolitaireConst.MaxSeedRandom;
+
+    /// <summary>Plays a seed as far as the hints carry it.</summary>
+    public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
+    {
+        var result = new SolitaireInitResultForEditor { seed = seed, isDraw3 = initParam.isDraw3 };
+        InitCards(seed);
+        if (hintType == SolitaireHintType.AnalyzeForEditor_WithEasyStuck) Data.leftFlipTimes = GetInitFlipTimesByHintArithmeticType(hintType);
+
+        var stepCount = 0;
+        var dealStepCount = 0;
+        var hadChoice = false;
+        while (!IsLevelFinished())
+        {
+            var hints = GetHintSteps(hintType);
+            var hint = PickHint(hints, hintType);
+            if (!hint.IsValid()) break;
+            result.historySteps.Add(hint);
+            hadChoice |= hints.Exists(step => !step.IsCloseToOpenStep() && !step.IsOpenToCloseStep());
+            if (hint.IsOpenToCloseStep())
+            {
+                // After a whole round without anything to play every further round is the same.
+                if (!hadChoice || !SpendRecycle()) break;
+                hadChoice = false;
+            }
+            ExecuteStep(hint);
+            if (CanAutoComplete())
+            {
+                if (seed < 0 || (seed == 0 && GetHardLevelByStepCount(stepCount) != initParam.hareLevel)) break;
+                result.isSolvable = true;
+                result.stepCount = stepCount;
+                result.dealStepCount = dealStepCount;
+                break;
+            }
+            stepCount++;
+            if (hint.IsCloseToOpenStep()) dealStepCount++;
+        }
+        return result;
+    }
+
+    public int GetInitFlipTimesByHintArithmeticType(SolitaireHintType hintType) =>
+        initParam.isInfiniteFlip || hintType != SolitaireHintType.AnalyzeForEditor_WithEasyStuck ? GetInitFlipTimes()
+        : initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW3
+        : SolitaireConst.FLIY_TIMES_FINITE_EASY_STUCK_DRAW1;
+
+    public SolitaireHardLevel GetHardLevelByStepCount(int stepCount) => stepCount switch
+    {
+        <= SolitaireConst.EASY_POKER_MAX_STEP_COUNT => SolitaireHardLevel.Easy,
+        <= SolitaireConst.NORMAL_POKER_MAX_STEP_COUNT => SolitaireHardLevel.Medium,
+        _ => SolitaireHardLevel.Hard,
+    };
+
+    /// <summary>The moves that an analysis chooses from, the best first.</summary>
+    public List<SolitaireStep> GetHintStepsNew(SolitaireHintType hintType)
+    {
+        var steps = new List<SolitaireStep>();
+        if (hintType == SolitaireHintType.AnalyzeForEditor_WithEasyStuck)
+        {
+            AddWasteToFinal(steps);
+            AddWasteToDesk(steps, all: false);
+            if (steps.Count > 0) return steps;
+            if (CheckIsAnyCardAvailableInDealArea())
+            {
+                steps.Add(Desk.GetCloseList().Count > 0 ? NewDeal() : NewRecycle());
+                return steps;
+            }
+            AddDeskToFinal(steps);
+            AddFirstDeskToDesk(steps, DeskMove.Uncovers);
+            AddFirstDeskToDesk(steps, DeskMove.WholeColumn);
+            AddFirstDeskToDesk(steps, DeskMove.FreesForFinal);
+            return steps;
+        }
+
+        AddDeskToFinal(steps);
+        AddWasteToFinal(steps);
+        AddFirstDeskToDesk(steps, DeskMove.Uncovers);
+        AddFirstDeskToDesk(steps, DeskMove.WholeColumn);
+        AddWasteToDesk(steps, all: false);
+        AddFirstDeskToDesk(steps, DeskMove.FreesForFinal);
+        PutReverseLast(steps);
+        if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDealOrRecycle(steps);
+        return steps;
+    }
+
+    // At most one move for each column: its first useful one, when that is of the wanted kind.
+    void AddFirstDeskToDesk(List<SolitaireStep> steps, DeskMove wanted)
+    {
+        for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
+            for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)
+            {
+                var count = CalMoveCount(start, end);
+                var use = JudgeDeskMove(start, end, count);
+                if (use == DeskMove.Useless) continue;
+                if (use == wanted) steps.Add(new(start, end, count));
+                break;
+            }
+    }
+}

@@ -1,0 +1,168 @@
+namespace Coralby.Game.Solitaire;
+
+// Which move to suggest. The engine plays whole deals by taking the first suggestion again and again.
+partial class SolitaireController
+{
+    /// <summary>The one move to play for a purpose; an invalid step when there is none.</summary>
+    public SolitaireStep GetHintStep(SolitaireHintType hintType) => PickHint(GetHintSteps(hintType), hintType);
+
+    List<SolitaireStep> GetHintSteps(SolitaireHintType hintType) => hintType switch
+    {
+        SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck
+            or SolitaireHintType.AnalyzeForRunTime or SolitaireHintType.AnalyzeForEditor_Oringal => GetHintStepsOriginal(hintType, SolitaireConst.HINT_MAX_COUNT),
+        _ => GetHintStepsNew(hintType),
+    };
+
+    SolitaireStep PickHint(List<SolitaireStep> steps, SolitaireHintType hintType) => steps.Count switch
+    {
+        0 => new(),
+        1 => steps[0],
+        _ => hintType switch
+        {
+            SolitaireHintType.AnalyzeForEditor_WithRandom => steps[chance.Next(0, 2)],
+            SolitaireHintType.AnalyzeForEditor_WithWildRandom or SolitaireHintType.AnalyzeForEditor_WithEasyStuck => steps[chance.Next(0, steps.Count)],
+            _ => steps[0],
+        },
+    };
+
+    /// <summary>The hint item: at most one step.</summary>
+    public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
+    {
+        Data.hintTimes++;
+        return GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
+    }
+
+    /// <summary>Every move worth playing, the best first.</summary>
+    public List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount)
+    {
+        var steps = new List<SolitaireStep>();
+        AddWasteToFinal(steps);
+        AddDeskToFinal(steps);
+        AddWasteToDesk(steps, all: true);
+        AddDeskToDesk(steps, DeskMove.Uncovers);
+        AddDeskToDesk(steps, DeskMove.WholeColumn);
+        AddDeskToDesk(steps, DeskMove.FreesForFinal);
+        if (hintType is SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck) AddFinalToDesk(steps);
+        PutReverseLast(steps);
+
+        if (hintType == SolitaireHintType.UseHintItem && steps.Count > 1) steps.RemoveRange(1, steps.Count - 1);
+        if (steps.Count == 0) AddDealOrRecycle(steps);
+        return steps;
+    }
+
+    void AddWasteToFinal(List<SolitaireStep> steps)
+    {
+        if (Top(SolitairePos.Open) is { } card && FindFinal(card) is var final and not SolitairePos.None)
+            steps.Add(new(SolitairePos.Open, final, 1));
+    }
+
+    void AddDeskToFinal(List<SolitaireStep> steps)
+    {
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+            if (Top(pos) is { } card && FindFinal(card) is var final and not SolitairePos.None)
+                steps.Add(new(pos, final, 1));
+    }
+
+    void AddWasteToDesk(List<SolitaireStep> steps, bool all)
+    {
+        if (Top(SolitairePos.Open) is not { } card) return;
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+        {
+            if (!SolitaireHelper.CanAppendToDesk(card, Top(pos))) continue;
+            steps.Add(new(SolitairePos.Open, pos, 1));
+            if (!all) return;
+        }
+    }
+
+    /// <summary>What a move between columns is good for.</summary>
+    enum DeskMove { Useless, Uncovers, WholeColumn, FreesForFinal }
+
+    DeskMove JudgeDeskMove(SolitairePos start, SolitairePos end, int count)
+    {
+        var pile = Desk[start];
+        if (count == 0) return DeskMove.Useless;
+        if (count == pile.Count) return Desk[end].Count > 0 ? DeskMove.WholeColumn : DeskMove.Useless;
+        var below = pile[pile.Count - count - 1];
+        if (!below.visible) return DeskMove.Uncovers;
+        return CanCardAppendToFinal(below) ? DeskMove.FreesForFinal : DeskMove.Useless;
+    }
+
+    void AddDeskToDesk(List<SolitaireStep> steps, DeskMove wanted)
+    {
+        for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
+            for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)
+                if (CalMoveCount(start, end) is > 0 and var count && JudgeDeskMove(start, end, count) == wanted)
+                    steps.Add(new(start, end, count));
+    }
+
+    // A card taken back from a foundation helps when a run can then go onto it and uncovers or empties something.
+    void AddFinalToDesk(List<SolitaireStep> steps)
+    {
+        for (var final = SolitairePos.Final0; final <= SolitairePos.Final3; final++)
+            for (var desk = SolitairePos.Desk0; desk <= SolitairePos.Desk6; desk++)
+            {
+                if (CalMoveCount(final, desk) == 0) continue;
+                MoveRun(Desk[final], Desk[desk], 1);
+                var helps = TakesUsefulRun(desk);
+                MoveRun(Desk[desk], Desk[final], 1);
+                if (helps) steps.Add(new(final, desk, 1));
+            }
+    }
+
+    bool TakesUsefulRun(SolitairePos end)
+    {
+        for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
+            if (JudgeDeskMove(start, end, CalMoveCount(start, end)) is DeskMove.Uncovers or DeskMove.WholeColumn)
+                return true;
+        return false;
+    }
+
+    void PutReverseLast(List<SolitaireStep> steps)
+    {
+        if (steps.Count < 2 || !Data.moveHistory.TryPeek(out var last) || !steps[0].IsInvert(last)) return;
+        steps.Add(steps[0]);
+        steps.RemoveAt(0);
+    }
+
+    void AddDealOrRecycle(List<SolitaireStep> steps)
+    {
+        if (Desk.GetCloseList().Count > 0) steps.Add(NewDeal());
+        else if (Desk[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(NewRecycle());
+    }
+
+    /// <summary>A card that the table may collect by itself after the player collected one; an invalid step when there is none.</summary>
+    public SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds) =>
+        FindQuickPlay(lastCollectSuit, excludeCardIds) ?? FindQuickPlay(null, excludeCardIds) ?? new();
+
+    SolitaireStep? FindQuickPlay(PokerSuit? suit, List<int>? excludeCardIds)
+    {
+        for (var pos = SolitairePos.Open; pos <= SolitairePos.Desk6; pos++)
+        {
+            if (SolitaireHelper.IsInFinal(pos) || Top(pos) is not { } card) continue;
+            if (suit != null && card.suit != suit) continue;
+            if (excludeCardIds?.Contains(card.GetId()) == true) continue;
+            if (CheckCardForQuickPlay(card, pos, out var final)) return new(pos, final, 1);
+        }
+        return null;
+    }
+
+    /// <summary>Whether no card that is still in play could need this one on a column.</summary>
+    public bool CheckCardForQuickPlay(SolitaireCardData cardData, SolitairePos startPos, out SolitairePos endPos)
+    {
+        for (endPos = SolitairePos.Final0; endPos <= SolitairePos.Final3; endPos++)
+            if (CalMoveCount(startPos, endPos) == 1 && (cardData.num < 2 || CountFinalsNear(cardData) == 2))
+                return true;
+        endPos = SolitairePos.None;
+        return false;
+    }
+
+    // The foundations of the other colour that are at most two ranks behind.
+    int CountFinalsNear(SolitaireCardData card)
+    {
+        var count = 0;
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
+            if (Top(pos) is { } top && Desk[pos][0].GetColor() != card.GetColor() && top.num >= card.num - 2)
+                count++;
+        return count;
+    }
+}

@@ -1,0 +1,129 @@
+namespace Coralby.Game.Solitaire;
+
+// The magic stick: a hidden card comes out to where it fits.
+partial class SolitaireController
+{
+    /// <summary>Brings out a hidden card, if possible one that another card can follow; an invalid step when none fits.</summary>
+    public SolitaireFreeStep MagicFreeCheatStep()
+    {
+        var tops = new List<SolitaireCardData>();
+        var bottoms = new List<SolitaireCardData>();
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+        {
+            if (Top(pos) is not { } top) continue;
+            tops.Add(top);
+            if (Desk[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
+        }
+
+        SolitaireFreeStep? fallback = null;
+        foreach (var card in GetMagicCards())
+        {
+            var location = Desk.GetCardLocation(card.GetId())!;
+            var waste = GetReachedWaste(card);
+            var toFinal = new SolitaireFreeStep();
+            if (CanMoveToFinalCheat(card, location, toFinal))
+            {
+                if (IsGoodMagicStepToFinal(card, location, tops, waste)) return toFinal;
+                fallback ??= toFinal;
+            }
+            var toDesk = new SolitaireFreeStep();
+            if (CanMoveToDeskCheat(card, location, toDesk))
+            {
+                if (IsGoodMagicStepToDesk(card, location, bottoms, waste)) return toDesk;
+                fallback ??= toDesk;
+            }
+        }
+        if (fallback != null) return fallback;
+
+        SolitaireLog.Error($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
+        SolitaireLog.Error(SolitaireHelper.GetDeskDataSaveContent(Desk));
+        SolitaireLog.Error(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
+        return new();
+    }
+
+    List<SolitaireCardData> GetMagicCards()
+    {
+        var cards = GetHiddenDeskCards();
+        cards.AddRange(Desk[SolitairePos.Open]);
+        if (Desk.GetCloseList() is { Count: > 0 } stock)
+        {
+            SolitaireLog.Error("error in MagicFreeCheatStep. closeArea should be empty when stuck, It's ok if use rapidStuck in backdoor " + DescribeDeal());
+            cards.AddRange(stock);
+        }
+        return cards;
+    }
+
+    List<SolitaireCardData> GetHiddenDeskCards()
+    {
+        var cards = new List<SolitaireCardData>();
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) cards.AddRange(Desk.GetCardList(pos, SolitaireVisible.Invisible));
+        return cards;
+    }
+
+    string DescribeDeal() =>
+        $"isRapidStuck:{initParam.debugRapidStuck}, isDraw3:{initParam.isDraw3}, seed:{initParam.curSeed}, " +
+        $"cardCountInClose:{Desk.GetCloseList().Count}, cardCountInOpen:{Desk[SolitairePos.Open].Count}";
+
+    // The waste cards that can be played in some round once the card is gone from it.
+    List<SolitaireCardData> GetReachedWaste(SolitaireCardData without)
+    {
+        var waste = Desk[SolitairePos.Open].FindAll(card => card != without);
+        return initParam.isDraw3 ? [.. waste.Where((_, i) => i % 3 == 2 || i == waste.Count - 1)] : waste;
+    }
+
+    /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>
+    public bool CanMoveToFinalCheat(SolitaireCardData? srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
+    {
+        if (srcCard == null) SolitaireLog.Error("CanMoveToFinalCheat srcCard can not be null");
+        else if (FindFinal(srcCard) is var final and not SolitairePos.None)
+            freeStep.Set(srcCard, location.position, location.index, final, Desk[final].Count);
+        return freeStep.IsValid();
+    }
+
+    /// <summary>Whether the card can go straight to a column, its own included; then the step is filled in.</summary>
+    public bool CanMoveToDeskCheat(SolitaireCardData srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
+    {
+        var desk = FindDesk(srcCard);
+        if (desk == SolitairePos.None) return false;
+        var size = Desk[desk].Count;
+        freeStep.Set(srcCard, location.position, location.index, desk, desk == location.position ? size - 1 : size);
+        return true;
+    }
+
+    /// <summary>Whether another card can follow this one to its foundation.</summary>
+    public bool IsGoodMagicStepToFinal(SolitaireCardData sourceCard, SolitaireCardLocation sourceLocation,
+        List<SolitaireCardData> secondStepDeskTopSourceCards, List<SolitaireCardData> openListCanBeSelect) =>
+        secondStepDeskTopSourceCards.Exists(card => SolitaireHelper.CanAppendToFinal(card, sourceCard))
+        || openListCanBeSelect.Exists(card => SolitaireHelper.CanAppendToFinal(card, sourceCard));
+
+    /// <summary>Whether another card can be put onto this one on its column.</summary>
+    public bool IsGoodMagicStepToDesk(SolitaireCardData sourceCard, SolitaireCardLocation sourceLocation,
+        List<SolitaireCardData> secondStepdDeskBottomVisibleSourceCards, List<SolitaireCardData> openListCanBeSelect) =>
+        secondStepdDeskBottomVisibleSourceCards.Exists(card => SolitaireHelper.CanAppendToDesk(card, sourceCard))
+        || openListCanBeSelect.Exists(card => SolitaireHelper.CanAppendToDesk(card, sourceCard));
+
+    /// <summary>The first face-down card of a column that fits a foundation, else the first that fits a column.</summary>
+    public SolitaireFreeStep MagicFreeCheatStepOld()
+    {
+        if (FindOldStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
+        if (FindOldStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
+        SolitaireLog.Error("error In GetMagicCheatStep");
+        return new();
+    }
+
+    public bool HaveCheatStep() => HaveToFinalCheatStep() || HaveToDeskCheatStep();
+
+    public bool HaveToFinalCheatStep() => FindOldStep(CanMoveToFinalCheat) != null;
+
+    public bool HaveToDeskCheatStep() => FindOldStep(CanMoveToDeskCheat) != null;
+
+    SolitaireFreeStep? FindOldStep(Func<SolitaireCardData, SolitaireCardLocation, SolitaireFreeStep, bool> canMove)
+    {
+        foreach (var card in GetHiddenDeskCards())
+        {
+            var step = new SolitaireFreeStep();
+            if (canMove(card, Desk.GetCardLocation(card.GetId())!, step)) return step;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,149 @@
+namespace Coralby.Game.Solitaire;
+
+// Playing moves and taking them back.
+partial class SolitaireController
+{
+    /// <summary>Plays a move of the player or of the table. False, and nothing changed, when the rules forbid it.</summary>
+    public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType) =>
+        !(step.IsOpenToCloseStep() && moveType == SolitaireMoveType.Drag) && ExecuteAutoCompleteStep(step);
+
+    public bool ExecuteAutoCompleteStep(SolitaireStep step)
+    {
+        var isFree = step is SolitaireFreeStep;
+        if (!step.IsValid()) return false;
+        if (!isFree && step.count != CalMoveCount(step.start, step.end)) return false;
+        var isRecycle = step.IsOpenToCloseStep();
+        if (isRecycle && !SpendRecycle()) return false;
+
+        var startIndex = Desk[step.start].Count - step.count;
+        var endIndex = Desk[step.end].Count;
+        // A step that was played and taken back before still carries its mark.
+        step.visibleChange = false;
+        ExecuteStep(step);
+
+        if (isRecycle && IsGameOver()) Data.gameOverTimes++;
+        if (isRecycle && initParam.limitedUndo) Data.ClearUndo();
+        Data.moveHistory.Push(step);
+        if (isFree) Data.ClearUndo();
+        if (SolitaireHelper.IsStepCount(step, startIndex, endIndex)) Data.move++;
+        return true;
+    }
+
+    bool SpendRecycle()
+    {
+        if (Data.leftFlipTimes <= 0) return false;
+        Data.leftFlipTimes--;
+        return true;
+    }
+
+    public bool ExecuteMoveStep(SolitaireStep step) => ExecuteAutoCompleteStep(step);
+
+    /// <summary>Moves the cards without asking the rules. Answers the change of the score.</summary>
+    public int ExecuteStep(SolitaireStep step)
+    {
+        var start = Desk[step.start];
+        var end = Desk[step.end];
+        var change = 0;
+        var freeStep = step as SolitaireFreeStep;
+        var freeCard = freeStep == null ? null : TakeFreeCard(freeStep, start, ref change);
+
+        if (step.visibleChange && end.Count > 0 && SolitaireHelper.IsInDesk(step.end))
+        {
+            end[^1].visible = false;
+            step.visibleChange = false;
+            change -= SolitaireConst.SCORE_DESK_FLIP_OPEN;
+        }
+
+        if (freeCard != null) end.Insert(freeStep!.endIndex, freeCard);
+        else if (step.IsCloseToOpenStep()) TurnOver(start, end, step.count, visible: true);
+        else if (step.IsOpenToCloseStep()) TurnOver(start, end, step.count, visible: false);
+        else MoveRun(start, end, step.count);
+
+        if (start.Count > 0 && SolitaireHelper.IsInDesk(step.start) && !start[^1].visible)
+        {
+            start[^1].visible = true;
+            step.visibleChange = true;
+            change += SolitaireConst.SCORE_DESK_FLIP_OPEN;
+        }
+
+        change += SolitaireHelper.GetStepScore(step);
+        Data.score = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.score + change);
+        Data.scoreWithoutTimeLoss = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.scoreWithoutTimeLoss + change);
+        return change;
+    }
+
+    /// <summary>Tries a move: the score stays as it was.</summary>
+    public bool ExecuteStepExceptScore(SolitaireStep step)
+    {
+        var (score, scoreWithoutTimeLoss) = (Data.score, Data.scoreWithoutTimeLoss);
+        ExecuteStep(step);
+        (Data.score, Data.scoreWithoutTimeLoss) = (score, scoreWithoutTimeLoss);
+        return true;
+    }
+
+    static SolitaireCardData TakeFreeCard(SolitaireFreeStep step, List<SolitaireCardData> start, ref int change)
+    {
+        var card = start[step.startIndex];
+        if (!card.visible && SolitaireHelper.IsInDesk(step.start)) change += SolitaireConst.SCORE_DESK_FLIP_OPEN;
+        card.visible = true;
+        start.RemoveAt(step.startIndex);
+        return card;
+    }
+
+    // Dealing and recycling take card by card, so the order turns round.
+    static void TurnOver(List<SolitaireCardData> start, List<SolitaireCardData> end, int count, bool visible)
+    {
+        for (; count > 0; count--)
+        {
+            var card = start[^1];
+            start.RemoveAt(start.Count - 1);
+            card.visible = visible;
+            end.Add(card);
+        }
+    }
+
+    static void MoveRun(List<SolitaireCardData> start, List<SolitaireCardData> end, int count)
+    {
+        var first = start.Count - count;
+        for (var i = first; i < start.Count; i++) end.Add(start[i]);
+        start.RemoveRange(first, count);
+    }
+
+    public bool CanUndo() => Data.moveHistory.Count > 0;
+
+    /// <summary>Takes the latest move back and answers the step that did it; null when there is none.</summary>
+    public SolitaireStep? Undo()
+    {
+        if (!Data.moveHistory.TryPop(out var last)) return null;
+        Data.undoTimes++;
+        if (last.IsOpenToCloseStep())
+        {
+            Data.leftFlipTimes++;
+            Data.gameOverTimes = Math.Max(0, Data.gameOverTimes - 1);
+        }
+        // Taking back a move that counted is one more move.
+        if (SolitaireHelper.IsStepCount(last, Desk[last.start].Count, Desk[last.end].Count - last.count)) Data.move++;
+        var back = last.Invert();
+        ExecuteStep(back);
+        if (initParam.limitedUndo) Data.ClearUndo();
+        return back;
+    }
+
+    /// <summary>What ten seconds of play cost. False when the score didn't suffice.</summary>
+    public bool ReduceScoreByLossTime()
+    {
+        Data.score -= SolitaireConst.SCORE_REDUCE_PER_10_SECOND;
+        if (Data.score >= 0) return true;
+        Data.score = 0;
+        return false;
+    }
+
+    public bool IsLevelFinished() => Desk.GetCollectCount() == PokerConst.POKER_COUNT;
+
+    public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Desk.GetCardListByRange(pos, startIndex);
+
+    /// <summary>Empty: a table in play isn't saved.</summary>
+    public string GetSaveData() => "";
+
+    public bool LoadFromRecord() => true;
+}

@@ -1,0 +1,81 @@
+namespace Coralby.Game.Solitaire;
+
+// What may go where on the present table. Changes nothing and allocates nothing but the step it answers with.
+partial class SolitaireController
+{
+    /// <summary>How many cards a move between two piles carries; 0 when there is no such move.</summary>
+    public int CalMoveCount(SolitairePos startPos, SolitairePos endPos)
+    {
+        if (startPos == endPos || Top(startPos) is not { } card) return 0;
+        if (startPos == SolitairePos.Close) return endPos == SolitairePos.Open ? GetDrawCount() : 0;
+        if (endPos == SolitairePos.Close) return startPos == SolitairePos.Open ? Desk[SolitairePos.Open].Count : 0;
+        if (endPos == SolitairePos.Open) return 0;
+
+        var onto = Top(endPos);
+        if (SolitaireHelper.IsInFinal(endPos)) return SolitaireHelper.CanAppendToFinal(card, onto) ? 1 : 0;
+        if (SolitaireHelper.IsInDesk(startPos)) return CountRun(Desk[startPos], onto);
+        return SolitaireHelper.CanAppendToDesk(card, onto) ? 1 : 0;
+    }
+
+    // The run to move starts with the deepest face-up card that is still lower than the card it goes onto.
+    static int CountRun(List<SolitaireCardData> pile, SolitaireCardData? onto)
+    {
+        var first = pile.Count;
+        while (first > 0 && pile[first - 1].visible && (onto == null || pile[first - 1].num < onto.num)) first--;
+        return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], onto) ? pile.Count - first : 0;
+    }
+
+    /// <summary>How many cards the next deal from the stock turns.</summary>
+    public int GetDrawCount() => Math.Min(Desk.GetCloseList().Count, initParam.isDraw3 ? 3 : 1);
+
+    public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) =>
+        card.visible && (cardPos != SolitairePos.Open || card.Equals(Desk[SolitairePos.Open][^1]));
+
+    /// <summary>Where a tap sends the top cards of a pile: foundations first, then columns from the left.</summary>
+    public SolitairePos GetTapEnd(SolitairePos startPos, int cardCount)
+    {
+        if (startPos == SolitairePos.Close) return SolitairePos.None;
+        var first = SolitaireHelper.IsInFinal(startPos) ? SolitairePos.Desk0 : SolitairePos.Final0;
+        for (var pos = first; pos <= SolitairePos.Desk6; pos++)
+            if (pos != startPos && CalMoveCount(startPos, pos) == cardCount)
+                return pos;
+        return SolitairePos.None;
+    }
+
+    /// <summary>The move that a tap makes; an invalid step when it makes none.</summary>
+    public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount)
+    {
+        if (startPos == SolitairePos.Close)
+            return Desk.GetCloseList().Count > 0 ? new(SolitairePos.Close, SolitairePos.Open, cardCount) : NewRecycle();
+        var end = GetTapEnd(startPos, cardCount);
+        return end == SolitairePos.None ? new() : new(startPos, end, cardCount);
+    }
+
+    public bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => cardCount == CalMoveCount(startPos, endPos);
+
+    public bool CanCardAppendToFinal(SolitaireCardData card) => FindFinal(card) != SolitairePos.None;
+
+    public bool CanCardAppendToDesk(SolitaireCardData card) => FindDesk(card) != SolitairePos.None;
+
+    SolitairePos FindFinal(SolitaireCardData card)
+    {
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
+            if (SolitaireHelper.CanAppendToFinal(card, Top(pos)))
+                return pos;
+        return SolitairePos.None;
+    }
+
+    SolitairePos FindDesk(SolitaireCardData card)
+    {
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+            if (SolitaireHelper.CanAppendToDesk(card, Top(pos)))
+                return pos;
+        return SolitairePos.None;
+    }
+
+    SolitaireCardData? Top(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? pile[^1] : null;
+
+    SolitaireStep NewDeal() => new(SolitairePos.Close, SolitairePos.Open, GetDrawCount());
+
+    SolitaireStep NewRecycle() => new(SolitairePos.Open, SolitairePos.Close, Desk[SolitairePos.Open].Count);
+}

@@ -1,0 +1,76 @@
+namespace Coralby.Game.Solitaire;
+
+// The shuffle item: hidden cards change places until the deal can be won.
+partial class SolitaireController
+{
+    const int RecyclesOfTrial = 5;
+
+    /// <summary>Exchanges hidden cards until the engine can win the deal or the attempts run out.</summary>
+    public bool ReShuffleLogic()
+    {
+        var columns = GetUnvisibleDeskPosList();
+        var counts = GetUnvisibleDeskCardCountList();
+        for (var left = GetMaxShuffleTimes(); left > 0; left--)
+        {
+            CloseToDeskExchange(columns, counts);
+            DeskToDeskExchange(columns);
+            if (CanWinCopy()) break;
+        }
+        Data.gameOverTimes = 0;
+        Data.ClearUndo();
+        return true;
+    }
+
+    public int GetMaxShuffleTimes() =>
+        initParam.isInfiniteFlip ? SolitaireConst.MAX_SHUFFLE_TIMES_INFINITE_FLIP : SolitaireConst.MAX_SHUFFLE_TIMES_LIMITED_FLIP;
+
+    /// <summary>The columns with face-down cards.</summary>
+    public List<SolitairePos> GetUnvisibleDeskPosList() =>
+        SolitaireHelper.allPosList.FindAll(pos => SolitaireHelper.IsInDesk(pos) && CountVisibleCards(pos, false) > 0);
+
+    /// <summary>How many face-down cards the columns of <see cref="GetUnvisibleDeskPosList"/> have.</summary>
+    public List<int> GetUnvisibleDeskCardCountList() => GetUnvisibleDeskPosList().ConvertAll(pos => CountVisibleCards(pos, false));
+
+    public int CountVisibleCards(SolitairePos pos, bool isVisible)
+    {
+        var count = 0;
+        foreach (var card in Desk[pos])
+            if (card.visible == isVisible)
+                count++;
+        return count;
+    }
+
+    /// <summary>Each card of the stock changes places with some face-down card of the columns.</summary>
+    public void CloseToDeskExchange(List<SolitairePos> unvisibleDeskPosList, List<int> unvisibleDeskCountList)
+    {
+        if (unvisibleDeskPosList.Count == 0) return;
+        var stock = Desk.GetCloseList();
+        for (var i = 0; i < stock.Count; i++)
+        {
+            var picked = chance.Next(0, unvisibleDeskPosList.Count);
+            var column = Desk[unvisibleDeskPosList[picked]];
+            var index = chance.Next(0, unvisibleDeskCountList[picked]);
+            (stock[i], column[index]) = (column[index], stock[i]);
+        }
+    }
+
+    /// <summary>A column's only face-up card changes places with a card below it.</summary>
+    public void DeskToDeskExchange(List<SolitairePos> unvisibleDeskPosList)
+    {
+        foreach (var pos in unvisibleDeskPosList)
+        {
+            if (CountVisibleCards(pos, true) != 1) continue;
+            var column = Desk[pos];
+            var index = chance.Next(0, column.Count - 1);
+            (column[index], column[^1]) = (column[^1], column[index]);
+            column[index].visible = false;
+            column[^1].visible = true;
+        }
+    }
+
+    bool CanWinCopy()
+    {
+        var copy = new SolitaireGameData { deskData = Desk.DeepClone(), leftFlipTimes = Data.leftFlipTimes };
+        return new SolitaireController(chance) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(RecyclesOfTrial);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Coralby.Game.Solitaire;
+
+// Whether a deal can be collected, won or played on.
+partial class SolitaireController
+{
+    const int MovesBeforeRapidStuck = 5;
+
+    /// <summary>Whether nothing can go wrong any more, so that the rest may be collected by itself.</summary>
+    public bool CanAutoComplete()
+    {
+        if (initParam.debugRapidPass) return true;
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+            // Face-down cards lie at the bottom.
+            if (Desk[pos] is { Count: > 0 } pile && !pile[0].visible)
+                return false;
+        return !initParam.isDraw3 || (Desk.GetCloseList().Count == 0 && Desk[SolitairePos.Open].Count <= 1);
+    }
+
+    /// <summary>Plays on with the first hints. Changes the table.</summary>
+    public bool CheckDeskDataSolvable(int leftFlip)
+    {
+        while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var step && step.IsValid())
+        {
+            if (step.IsOpenToCloseStep() && leftFlip-- <= 0) break;
+            ExecuteStepExceptScore(step);
+        }
+        return IsLevelFinished();
+    }
+
+    /// <summary>Whether neither the columns nor the stock hold a useful move.</summary>
+    public bool IsGameOver()
+    {
+        if (IsLevelFinished()) return false;
+        var hint = GetHintStep(SolitaireHintType.AnalyzeForRunTime);
+        if (!hint.IsValid()) return true;
+        if (!hint.IsCloseToOpenStep()) return false;
+        var stock = Desk.GetCloseList();
+        for (var i = 0; i < stock.Count; i++)
+            if (IsReachedInStock(i, stock.Count) && FitsStartedFinalOrDesk(stock[i]))
+                return false;
+        return true;
+    }
+
+    /// <summary>Whether the player is stuck, with the stock dealt out. An ace for an empty foundation isn't looked for.</summary>
+    public bool IsGameOverForGameStuck()
+    {
+        if (IsLevelFinished()) return false;
+        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
+        var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
+        if (!hint.IsValid()) return true;
+        if (!hint.IsOpenToCloseStep()) return false;
+        var waste = Desk[SolitairePos.Open];
+        for (var i = 0; i < waste.Count; i++)
+            if ((!initParam.isDraw3 || i == waste.Count - 1 || (i + 1) % 3 == 0) && FitsStartedFinalOrDesk(waste[i]))
+                return false;
+        return true;
+    }
+
+    // Dealing brings up every card, or in draw three every third one and the last.
+    bool IsReachedInStock(int index, int count) => !initParam.isDraw3 || index == 0 || (count - index) % 3 == 0;
+
+    bool FitsStartedFinalOrDesk(SolitaireCardData card)
+    {
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
+            if (Top(pos) is { } top && SolitaireHelper.CanAppendToFinal(card, top))
+                return true;
+        return CanCardAppendToDesk(card);
+    }
+
+    /// <summary>Whether a card of the stock or the waste that the player can reach fits somewhere, aces on empty foundations included.</summary>
+    public bool CheckIsAnyCardAvailableInDealArea()
+    {
+        var stock = Desk.GetCloseList();
+        var waste = Desk[SolitairePos.Open];
+        if (waste.Count > 0 && FitsAnywhere(waste[^1])) return true;
+        for (var i = 0; i < stock.Count; i++)
+            if (IsReachedInStock(i, stock.Count) && FitsAnywhere(stock[i]))
+                return true;
+        // The stock as it lies after the waste is turned over: what is in it now, then the waste from its top.
+        var total = stock.Count + waste.Count;
+        for (var i = 0; i < total; i++)
+            if (IsReachedInStock(i, total) && FitsAnywhere(i < stock.Count ? stock[i] : waste[total - 1 - i]))
+                return true;
+        return false;
+    }
+
+    bool FitsAnywhere(SolitaireCardData card) => CanCardAppendToFinal(card) || CanCardAppendToDesk(card);
+
+    public bool IsFlipOut() => Data.leftFlipTimes <= 0 && Desk.GetCloseList().Count == 0;
+
+    public bool IsNoHintPreConditionInVegas() => IsFlipOut();
+
+    public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
+}

@@ -1,0 +1,77 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Solitaire;
+
+/// <summary>The rules of Klondike on one table. Reads top to bottom: deal, rules, moves, hints, items, analysis.</summary>
+public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
+{
+    readonly Chance chance;
+
+    public SolitaireParam initParam = new();
+    public SolitaireGameData? gameData;
+
+    public SolitaireController() : this(World.HasCurrent ? World.Current.Chance : new())
+    {
+    }
+
+    /// <summary>With a random source of its own, for the items and for random deals.</summary>
+    public SolitaireController(Chance chance) => this.chance = chance;
+
+    SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been laid yet.");
+    SolitaireDeskData Desk => Data.deskData;
+
+    public void Init(SolitaireParam solitaireParam) => initParam = solitaireParam;
+
+    public SolitaireGameData GetGameData() => Data;
+
+    /// <summary>Lays the deal that the parameters ask for.</summary>
+    public SolitaireInitResult GenerateSolitaire()
+    {
+        var forced = initParam.debugForceSeed > 0;
+        var seed = forced ? initParam.debugForceSeed : initParam.curSeed;
+        if (!forced && initParam.cardArray != null) InitCardByCardArray(initParam.cardArray);
+        else InitCards(seed);
+        return new()
+        {
+            hardLevel = forced ? SolitaireHardLevel.None : initParam.hareLevel,
+            seed = seed,
+            isSeedFromLib = true,
+            isSuccess = true,
+        };
+    }
+
+    public void InitCards(int seed)
+    {
+        Reset(seed);
+        Desk.FillAndShuffle(seed);
+        Desk.PutInitCardsToDes();
+    }
+
+    /// <summary>Lays a fixed layout, or the seed of the parameters when the layout isn't a full deck.</summary>
+    public void InitCardByCardArray(List<string> cardArray)
+    {
+        if (SolitaireHelper.FindLayoutFault(cardArray) is { } fault)
+        {
+            SolitaireLog.Error($"Card layout refused: {fault}. Seed {initParam.curSeed} is dealt instead.");
+            InitCards(initParam.curSeed);
+            return;
+        }
+        Reset(0);
+        Desk.FillWithCardArray(cardArray);
+        Desk.PutInitCardsToDes();
+    }
+
+    /// <summary>How often the waste may be turned over in a new deal.</summary>
+    public int GetInitFlipTimes() =>
+        initParam.isInfiniteFlip ? SolitaireConst.FLIP_TIMES_INFINITE
+        : initParam.isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_DRAW3
+        : SolitaireConst.FLIY_TIMES_FINITE_DRAW1;
+
+    void Reset(int seed)
+    {
+        gameData ??= new();
+        gameData.Clear();
+        gameData.leftFlipTimes = GetInitFlipTimes();
+        gameData.seed = seed;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Coralby.Game.Solitaire;
+
+/// <summary>The table: thirteen piles, each from its bottom card to its top card.</summary>
+public sealed class SolitaireDeskData
+{
+    public List<List<SolitaireCardData>> deskData = [];
+
+    public SolitaireDeskData() => Clear();
+
+    public void Clear()
+    {
+        deskData.Clear();
+        for (var pile = 0; pile < (int)SolitairePos.Count; pile++) deskData.Add([]);
+    }
+
+    public List<List<SolitaireCardData>> GetDeskData() => deskData;
+
+    public List<SolitaireCardData> GetCloseList() => this[SolitairePos.Close];
+
+    /// <summary>The live pile.</summary>
+    public List<SolitaireCardData> this[SolitairePos pos] => deskData[(int)pos];
+
+    /// <summary>The live pile for <see cref="SolitaireVisible.All"/>, otherwise a new list of the cards that lie that way.</summary>
+    public List<SolitaireCardData> GetCardList(SolitairePos pos, SolitaireVisible visibleType) => visibleType switch
+    {
+        SolitaireVisible.All => this[pos],
+        SolitaireVisible.Visible => this[pos].FindAll(card => card.visible),
+        SolitaireVisible.Invisible => this[pos].FindAll(card => !card.visible),
+        _ => [],
+    };
+
+    /// <summary>The cards from an index to the top; the live pile when the index lies outside it or at its bottom.</summary>
+    public List<SolitaireCardData> GetCardListByRange(SolitairePos pos, int startIndex)
+    {
+        var pile = this[pos];
+        return startIndex <= 0 || startIndex >= pile.Count ? pile : pile.GetRange(startIndex, pile.Count - startIndex);
+    }
+
+    public List<SolitaireCardData> GetCardListByCountFromTop(SolitairePos pos, int countFromTop) =>
+        GetCardListByRange(pos, this[pos].Count - countFromTop);
+
+    public SolitaireCardLocation? GetCardLocation(int cardId)
+    {
+        for (var pile = 0; pile < deskData.Count; pile++)
+            for (var index = 0; index < deskData[pile].Count; index++)
+                if (deskData[pile][index].GetId() == cardId)
+                    return new((SolitairePos)pile, index);
+        return null;
+    }
+
+    public SolitaireCardData? GetCardData(int cardId) => GetCardLocation(cardId) is { } location ? GetCardData(location) : null;
+
+    public SolitaireCardData GetCardData(SolitaireCardLocation cardLocation) => this[cardLocation.position][cardLocation.index];
+
+    /// <summary>0 when the pile is not that high.</summary>
+    public int GetCardIdByLocation(SolitaireCardLocation location)
+    {
+        if (location.index < this[location.position].Count) return GetCardData(location).GetId();
+        SolitaireLog.Error("error in GetCardIdByLocation");
+        return 0;
+    }
+
+    /// <summary>How many cards lie on the foundations.</summary>
+    public int GetCollectCount()
+    {
+        var count = 0;
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) count += this[pos].Count;
+        return count;
+    }
+
+    public SolitaireDeskData DeepClone()
+    {
+        var copy = new SolitaireDeskData();
+        for (var pile = 0; pile < deskData.Count; pile++)
+            foreach (var card in deskData[pile])
+                copy.deskData[pile].Add(card.Clone());
+        return copy;
+    }
+
+    /// <summary>Puts a shuffled deck into the stock.</summary>
+    public void FillAndShuffle(int seed)
+    {
+        ToolConsistentRandom.Seed = seed;
+        var stock = GetCloseList();
+        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
+            for (var num = PokerConst.POKER_NUM_BEGIN; num <= PokerConst.POKER_NUM_END; num++)
+                stock.Add(new(suit, num));
+        ToolConsistentRandom.ArrayShuffle(stock);
+    }
+
+    /// <summary>Puts a fixed layout into the stock: the columns' cards from left to right, each from the bottom, then the stock.</summary>
+    public void FillWithCardArray(IReadOnlyList<string> cardArray)
+    {
+        var stock = GetCloseList();
+        for (var i = DealtCount; i < cardArray.Count; i++) stock.Add(SolitaireHelper.ReadCard(cardArray[i]));
+        for (var i = DealtCount - 1; i >= 0; i--) stock.Add(SolitaireHelper.ReadCard(cardArray[i]));
+    }
+
+    /// <summary>Deals the seven columns from the stock.</summary>
+    public void PutInitCardsToDes()
+    {
+        var stock = GetCloseList();
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+        {
+            for (var left = pos - SolitairePos.Desk0; left >= 0; left--)
+            {
+                this[pos].Add(stock[^1]);
+                stock.RemoveAt(stock.Count - 1);
+            }
+            this[pos][^1].visible = true;
+        }
+    }
+
+    const int DealtCount = 28;
+}

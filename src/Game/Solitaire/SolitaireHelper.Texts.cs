@@ -1,0 +1,63 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Coralby.Game.Solitaire;
+
+// Cards, tables and moves as text for the log.
+public static partial class SolitaireHelper
+{
+    const int MaxHistoryLength = 1000;
+
+    static readonly string[] suitTexts = ["♥", "♦", "♣", "♠"];
+    static readonly string[] numTexts = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
+
+    public static string GetPokerString(SolitaireCardData card) => $"[{suitTexts[(int)card.suit]}-{numTexts[card.num]}]";
+
+    public static void OutputDeskData(SolitaireDeskData deskData)
+    {
+        var text = new StringBuilder("#=========Klondike Solitaire=========\n");
+        AddPile(SolitairePos.Close);
+        AddPile(SolitairePos.Open);
+        text.Append("#-------------Desk---------\n");
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) AddPile(pos);
+        text.Append("#-------------Final---------\n");
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) AddPile(pos);
+        text.Append("#====================================\n\n");
+        SolitaireLog.Info(text.ToString());
+
+        void AddPile(SolitairePos pos)
+        {
+            text.Append($"# {pos}: ");
+            foreach (var card in deskData[pos]) text.Append(GetPokerString(card)).Append(", ");
+            text.Length -= 2;
+            text.Append('\n');
+        }
+    }
+
+    public static string GetDeskDataSaveContent(SolitaireDeskData deskData) =>
+        JsonSerializer.Serialize(new SolitaireDeskSaveData(deskData), withFields);
+
+    /// <summary>The latest moves first, as many as a log line can bear.</summary>
+    public static string GetMoveHistorySaveContent(Stack<SolitaireStep> moveHistory)
+    {
+        var text = new StringBuilder("moveHistory:");
+        foreach (var step in moveHistory)
+        {
+            text.Append($"[{step}] ");
+            if (text.Length > MaxHistoryLength) break;
+        }
+        return text.ToString();
+    }
+}
+
+public sealed class SolitaireCardDataForSave(SolitaireCardData card)
+{
+    /// <summary>Suit, rank and 1 when face up.</summary>
+    public List<int> info = [(int)card.suit, card.num, card.visible ? 1 : 0];
+}
+
+public sealed class SolitaireDeskSaveData(SolitaireDeskData desk)
+{
+    public List<List<SolitaireCardDataForSave>> deskData = desk.deskData.ConvertAll(pile => pile.ConvertAll(card => new SolitaireCardDataForSave(card)));
+}

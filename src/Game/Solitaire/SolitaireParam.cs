@@ -1,0 +1,53 @@
+namespace Coralby.Game.Solitaire;
+
+/// <summary>What a deal is made with.</summary>
+public sealed class SolitaireParam
+{
+    public SolitaireHardLevel hareLevel;
+    public int curSeed;
+
+    /// <summary>A fixed layout of 52 card codes in place of the seed's shuffle.</summary>
+    public List<string>? cardArray;
+
+    public bool isReplaySameLevel;
+    public bool isDraw3;
+    public bool isAnalyzeSeedForEditor;
+
+    /// <summary>Whether the waste may be turned over without limit.</summary>
+    public bool isInfiniteFlip = true;
+
+    /// <summary>Whether only the moves since the last turn of the waste can be undone, one at a time.</summary>
+    public bool limitedUndo;
+
+    public bool isLevelConfigSeed;
+
+    /// <summary>When above 0, the seed that is dealt whatever else is asked for.</summary>
+    public int debugForceSeed;
+
+    public bool debugRapidStuck;
+    public bool debugRapidPass;
+}
+
+/// <summary>Which deal was laid.</summary>
+public sealed class SolitaireInitResult
+{
+    public SolitaireHardLevel hardLevel;
+    public int seed;
+
+    /// <summary>Whether the caller gave the seed; otherwise it was searched for.</summary>
+    public bool isSeedFromLib;
+
+    public bool isSuccess;
+}
+
+/// <summary>How a deal went when the engine played it.</summary>
+public sealed class SolitaireInitResultForEditor
+{
+    public int seed;
+    public bool isDraw3;
+    public bool isSolvable;
+    public int dealStepCount;
+    public int stepCount;
+    public int collectCardCount;
+    public List<SolitaireStep> historySteps = [];
+}

@@ -1,0 +1,78 @@
+namespace Coralby.Game.Solitaire;
+
+/// <summary>One move: the top cards of a pile go to another pile.</summary>
+public class SolitaireStep
+{
+    public SolitairePos start;
+    public SolitairePos end;
+    public int count;
+
+    /// <summary>Playing the step turned the card below face up, so taking it back turns that card down.</summary>
+    public bool visibleChange;
+
+    public SolitaireStep()
+    {
+    }
+
+    public SolitaireStep(SolitairePos startPos, SolitairePos endPos, int moveCardCount) => Set(startPos, endPos, moveCardCount);
+
+    public void Set(SolitairePos startPos, SolitairePos endPos, int moveCardCount)
+    {
+        start = startPos;
+        end = endPos;
+        count = moveCardCount;
+    }
+
+    public virtual SolitaireStep Clone() => new(start, end, count);
+
+    public virtual bool IsValid() => count > 0 && start != end;
+
+    public bool IsOpenToCloseStep() => start == SolitairePos.Open && end == SolitairePos.Close;
+
+    public bool IsCloseToOpenStep() => start == SolitairePos.Close && end == SolitairePos.Open;
+
+    public bool IsCloseToFinalStep() => start == SolitairePos.Close && SolitaireHelper.IsInFinal(end);
+
+    public SolitaireStep Invert() => new(end, start, count) { visibleChange = visibleChange };
+
+    public bool IsEquals(SolitaireStep checkStep) => start == checkStep.start && end == checkStep.end && count == checkStep.count;
+
+    public bool IsInvert(SolitaireStep checkStep) => start == checkStep.end && end == checkStep.start && count == checkStep.count;
+
+    public override string ToString() => $"{start}>{end}-{count}";
+}
+
+/// <summary>Moves one card from anywhere to anywhere, whatever the rules say.</summary>
+public sealed class SolitaireFreeStep : SolitaireStep
+{
+    public SolitaireCardData? cardData = new();
+    public int startIndex;
+    public int endIndex;
+    public new bool visibleChange;
+
+    public SolitaireFreeStep()
+    {
+    }
+
+    public SolitaireFreeStep(SolitaireCardData card, SolitairePos startPos, int indexInStart, SolitairePos endPos, int indexInEnd) =>
+        Set(card, startPos, indexInStart, endPos, indexInEnd);
+
+    public void Set(SolitaireCardData? card, SolitairePos startPos, int indexInStart, SolitairePos endPos, int indexInEnd)
+    {
+        Set(startPos, endPos, 1);
+        cardData = card;
+        startIndex = indexInStart;
+        endIndex = indexInEnd;
+    }
+
+    public new SolitaireFreeStep Clone()
+    {
+        var copy = new SolitaireFreeStep();
+        copy.Set(cardData, start, startIndex, end, endIndex);
+        return copy;
+    }
+
+    public override bool IsValid() => cardData != null && (start != end || startIndex != endIndex);
+
+    public SolitaireStep GetStep() => new(start, end, 1) { visibleChange = visibleChange };
+}

@@ -1,0 +1,31 @@
+namespace Coralby.Game.Solitaire;
+
+/// <summary>The random source of the deals: a seed gives the same numbers on every machine.</summary>
+public static class ToolConsistentRandom
+{
+    // One for each thread, so that deals laid side by side don't disturb each other.
+    [ThreadStatic] static int seed;
+
+    public static int Seed
+    {
+        get => seed;
+        set => seed = value;
+    }
+
+    /// <summary>The next number from 0 up to, but not including, 1.</summary>
+    public static double Random()
+    {
+        var value = Math.Sin(seed) * 10000.0;
+        seed = unchecked(seed + 1);
+        return value - Math.Floor(value);
+    }
+
+    public static void ArrayShuffle<T>(IList<T> items)
+    {
+        for (var count = items.Count; count > 0; count--)
+        {
+            var picked = (int)(Random() * count);
+            (items[count - 1], items[picked]) = (items[picked], items[count - 1]);
+        }
+    }
+}

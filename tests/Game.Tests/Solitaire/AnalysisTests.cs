@@ -1,0 +1,49 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Tests.Solitaire;
+
+public class AnalysisTests
+{
+    [Theory]
+    [InlineData(1, false, 129, 60)]
+    [InlineData(9, false, 104, 36)]
+    [InlineData(24, true, 107, 22)]
+    [InlineData(2, false, 0, 0)]
+    public void A_seed_is_graded_by_playing_it(int seed, bool draw3, int steps, int deals)
+    {
+        var result = Analyze(seed, new() { isDraw3 = draw3, isInfiniteFlip = false });
+        Assert.Equal((steps > 0, steps, deals), (result.isSolvable, result.stepCount, result.dealStepCount));
+    }
+
+    [Fact]
+    public void A_dead_deal_ends_the_analysis_even_with_endless_recycles()
+    {
+        foreach (var seed in Enumerable.Range(2, 30))
+            Assert.InRange(Analyze(seed, new() { isDraw3 = true }).historySteps.Count, 1, 1000);
+    }
+
+    [Fact]
+    public void Seed_zero_counts_only_with_the_wanted_difficulty() =>
+        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium, SolitaireHardLevel.Hard),
+            (new SolitaireController().GetHardLevelByStepCount(80), new SolitaireController().GetHardLevelByStepCount(81), new SolitaireController().GetHardLevelByStepCount(141)));
+
+    [Fact]
+    public void A_random_deal_is_found_that_the_engine_can_win()
+    {
+        var param = new SolitaireParam { hareLevel = SolitaireHardLevel.Easy };
+        var game = new SolitaireController(new(3));
+        game.Init(param);
+        SolitaireInitResult result;
+        do result = game.CreateGeneralSolitaire();
+        while (!result.isSuccess);
+        Assert.True(game.CanAutoComplete() && param.isInfiniteFlip);
+        Assert.InRange(result.seed, 1, SolitaireConst.MaxSeedAllWin - 1);
+    }
+
+    static SolitaireInitResultForEditor Analyze(int seed, SolitaireParam param)
+    {
+        var game = new SolitaireController(new(1));
+        game.Init(param);
+        return game.AnalyzeSeedForEditor(seed, SolitaireHintType.AnalyzeForEditor);
+    }
+}

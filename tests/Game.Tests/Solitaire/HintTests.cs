@@ -1,0 +1,110 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Tests.Solitaire;
+
+public class HintTests
+{
+    const string FirstSteps =
+        "Desk2>Final0-1 Desk4>Desk5-1 Desk4>Desk5-1 Desk5>Desk4-3 Close>Open-1 Close>Open-1 Close>Open-1 Open>Desk4-1 " +
+        "Close>Open-1 Close>Open-1 Close>Open-1 Open>Desk0-1 Close>Open-1 Close>Open-1 Close>Open-1 Close>Open-1 " +
+        "Close>Open-1 Close>Open-1 Open>Desk2-1 Desk0>Desk2-2";
+
+    const string EightDiamonds = "Final0 AD 2D 3D 4D 5D 6D 7D 8D";
+
+    [Fact]
+    public void The_hints_play_a_known_deal()
+    {
+        var game = Tables.Deal(1);
+        var table = game.Show();
+        var data = game.GetGameData();
+        Assert.Equal(FirstSteps, string.Join(' ', Enumerable.Range(0, 20).Select(_ => PlayHint(game))));
+        Assert.Equal((45, 20, "QC 4C 6H KC 4H 6C 10H QS 9D"), (data.score, data.move, game.Show(SolitairePos.Open)));
+
+        while (game.CanUndo()) game.Undo();
+        Assert.Equal((table, 0, 40, 20), (game.Show(), data.score, data.move, data.undoTimes));
+    }
+
+    [Fact]
+    public void The_hints_bring_a_known_deal_to_its_end()
+    {
+        var game = Tables.Deal(1);
+        var steps = new List<SolitaireStep>();
+        while (!game.CanAutoComplete()) steps.Add(PlayHint(game));
+        var data = game.GetGameData();
+        Assert.Equal((122, 3, 395, 119, 17),
+            (steps.Count, steps.Count(step => step.IsOpenToCloseStep()), data.score, data.move, data.deskData.GetCollectCount()));
+        while (!game.IsLevelFinished()) PlayHint(game);
+    }
+
+    static SolitaireStep PlayHint(SolitaireController game)
+    {
+        var step = game.GetHintStep(SolitaireHintType.AnalyzeForRunTime);
+        Assert.True(game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap), step.ToString());
+        return step;
+    }
+
+    public static TheoryData<string, string[]> Suggestions => new()
+    {
+        { "Open>Final1-1", ["Final0 AH", "Final1 AS", "Open 2S", "Desk0 2H"] },
+        { "Desk0>Desk2-1", ["Desk0 -3C 9H", "Desk1 8S", "Desk2 10S", "Desk3 9D"] },
+        { "Desk0>Desk2-1", [EightDiamonds, "Desk0 9H", "Desk1 9D 8S", "Desk2 10S"] },
+        { "Desk0>Desk1-1", [EightDiamonds, "Desk0 9D 8S", "Desk1 9H"] },
+        { "Final0>Desk1-1", ["Final0 AH 2H 3H 4H 5H 6H 7H 8H 9H", "Desk0 -3C 8S", "Desk1 10S", "Close 2S"] },
+        { "Close>Open-1", ["Desk0 KS", "Close 2S 4S"] },
+        { "Open>Close-2", ["Desk0 KS", "Open 4D 2S"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Suggestions))]
+    public void The_hint_item_suggests_the_best_move(string step, string[] piles) =>
+        Assert.Equal(step, Assert.Single(Tables.Lay(piles).GetHintStepsOnUseHint(1)).ToString());
+
+    [Fact]
+    public void A_move_just_made_is_suggested_back_only_when_nothing_else_is_left()
+    {
+        var game = Tables.Lay("Desk0 10C", "Desk1 9H", "Desk3 9D");
+        game.GetGameData().moveHistory.Push(Tables.Step("Desk0>Desk1-1"));
+        Assert.Equal("Desk3>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
+        game.GetGameData().deskData[SolitairePos.Desk3].Clear();
+        Assert.Equal("Desk1>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
+    }
+
+    [Theory]
+    [InlineData(true, true, "")]
+    [InlineData(true, false, "Open 4D 2S")]
+    [InlineData(false, true, "Open 4D 2S", "Close 5H")]
+    [InlineData(false, false, "Desk0 -3C 9H")]
+    public void A_deal_collects_itself_once_nothing_is_hidden(bool draw3, bool can, params string[] piles) =>
+        Assert.Equal(can, Tables.Lay(draw3, [.. piles.Where(pile => pile != "")]).CanAutoComplete());
+
+    [Theory]
+    [InlineData("Open 2C 2H 2D 2S 9H 4C 4S", true)]
+    [InlineData("Open 2C 2H 2D 2S 4C 9H 4S", false)]
+    [InlineData("Open 2C 2H AC 2S 4C 9C 4S", true)]
+    public void Draw_three_is_stuck_when_no_card_within_reach_fits(string waste, bool stuck) =>
+        Assert.Equal(stuck, Tables.Lay(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
+
+    [Fact]
+    public void An_ace_within_reach_shows_that_a_deal_called_stuck_is_not()
+    {
+        var game = Tables.Deal(5, draw3: true);
+        while (!game.IsGameOverForGameStuck() || game.GetGameData().deskData.GetCloseList().Count > 0)
+            game.ExecuteMoveCardsByStep(game.GetHintStepsOnUseHint(1)[0], SolitaireMoveType.Tap);
+        Assert.True(game.CheckIsAnyCardAvailableInDealArea());
+    }
+
+    [Theory]
+    [InlineData(null, "Desk4>Final0-1")]
+    [InlineData("3H", "Open>Final1-1")]
+    public void Cards_that_nobody_needs_collect_themselves(string? dragged, string step)
+    {
+        var game = Tables.Lay("Final0 AH 2H", "Final1 AC", "Final2 AS 2S", "Desk4 3H", "Open 2C");
+        List<int> excluded = dragged == null ? [] : [Tables.Card(dragged).GetId()];
+        Assert.Equal(step, game.GetQuickPlayForCollectStep(PokerSuit.Heart, excluded).ToString());
+    }
+
+    [Fact]
+    public void A_card_that_could_still_be_needed_stays() =>
+        Assert.False(Tables.Lay("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
+            .GetQuickPlayForCollectStep(PokerSuit.Heart, null).IsValid());
+}

@@ -1,0 +1,176 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Tests.Solitaire;
+
+public class MoveTests
+{
+    [Theory]
+    [InlineData("Desk0 -2S 9H 8S 7D", "Desk1 10C", 3)]
+    [InlineData("Desk0 -2S 9H 8S 7D", "Desk1 8C", 1)]
+    [InlineData("Desk0 -2S 9H 8S 7D", "Desk1 8H", 0)]
+    [InlineData("Desk0 -2S 9H 8S 7D", "Desk1", 0)]
+    [InlineData("Desk0 KS QH", "Desk1", 2)]
+    [InlineData("Final0 AH", "Final1", 1)]
+    [InlineData("Final0 AH 2H", "Desk1 3S", 1)]
+    [InlineData("Open 5C 4D", "Close 3H", 2)]
+    [InlineData("Close 2H 3H 4H 5H", "Open 9C", 3)]
+    [InlineData("Close 2H", "Desk1 3S", 0)]
+    public void The_rules_say_how_many_cards_may_move(string start, string end, int count)
+    {
+        var game = Tables.Lay(draw3: true, start, end);
+        Assert.Equal(count, game.CalMoveCount(Enum.Parse<SolitairePos>(start.Split(' ')[0]), Enum.Parse<SolitairePos>(end.Split(' ')[0])));
+    }
+
+    [Theory]
+    [InlineData("Open", 1, "Open>Final2-1")]
+    [InlineData("Desk1", 2, "Desk1>Desk3-2")]
+    [InlineData("Desk1", 1, "Close>Close-0")]
+    [InlineData("Final2", 1, "Final2>Desk4-1")]
+    public void A_tap_prefers_the_foundations_and_moves_only_from_the_tapped_card(string pile, int count, string step)
+    {
+        var game = Tables.Lay("Final2 AD", "Open 2D", "Desk0 3S", "Desk1 -5C 9H 8S", "Desk3 10C", "Desk4 2C");
+        Assert.Equal(step, game.GenerateTapStep(Enum.Parse<SolitairePos>(pile), count).ToString());
+    }
+
+    [Fact]
+    public void Three_cards_are_dealt_in_order_and_come_back_in_order()
+    {
+        var game = Tables.Deal(1, draw3: true);
+        var table = game.Show();
+        Assert.True(game.Play("Close>Open-3"));
+        Assert.Equal("QC 4C 2C", game.Show(SolitairePos.Open));
+        game.Undo();
+        Assert.Equal(table, game.Show());
+
+        for (var i = 0; i < 8; i++) Assert.True(game.Play("Close>Open-3"));
+        Assert.False(game.ExecuteMoveCardsByStep(Tables.Step("Open>Close-24"), SolitaireMoveType.Drag));
+        Assert.True(game.Play("Open>Close-24"));
+        Assert.Equal(table, game.Show());
+    }
+
+    [Fact]
+    public void A_limited_deal_ends_its_recycles_and_undo_gives_one_back()
+    {
+        var game = Tables.Lay("Open 5C 4D");
+        game.GetGameData().leftFlipTimes = 1;
+        Assert.True(game.Play("Open>Close-2"));
+        Assert.True(game.Play("Close>Open-1") && game.Play("Close>Open-1"));
+        Assert.False(game.Play("Open>Close-2"));
+        game.Undo();
+        game.Undo();
+        game.Undo();
+        Assert.Equal(("5C 4D", 1), (game.Show(SolitairePos.Open), game.GetGameData().leftFlipTimes));
+    }
+
+    [Fact]
+    public void Undo_takes_back_the_score_and_the_turned_card_and_counts_as_a_move()
+    {
+        var game = Tables.Deal(1);
+        var data = game.GetGameData();
+        Assert.True(game.Play("Desk2>Final0-1"));
+        Assert.Equal((15, 1, "-9S KS"), (data.score, data.move, game.Show(SolitairePos.Desk2)));
+        game.Undo();
+        Assert.Equal((0, 2, "-9S -KS AS"), (data.score, data.move, game.Show(SolitairePos.Desk2)));
+        Assert.Null(game.Undo());
+    }
+
+    [Fact]
+    public void A_step_can_be_played_again_after_undo()
+    {
+        var game = Tables.Lay("Desk0 -3C 9H", "Desk1 -2C 10S");
+        var step = Tables.Step("Desk0>Desk1-1");
+        game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
+        game.Undo();
+        game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
+        Assert.Equal(("3C", "-2C 10S 9H"), (game.Show(SolitairePos.Desk0), game.Show(SolitairePos.Desk1)));
+    }
+
+    [Fact]
+    public void An_emptied_column_that_moves_on_does_not_count()
+    {
+        var game = Tables.Lay("Desk3 KS");
+        Assert.True(game.Play("Desk3>Desk5-1"));
+        Assert.Equal((0, 0), (game.GetGameData().move, game.GetGameData().score));
+    }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(2, 0, true)]
+    [InlineData(5, 3, true)]
+    public void Time_costs_points_but_never_more_than_there_are(int before, int after, bool enough)
+    {
+        var game = Tables.Deal(1);
+        game.GetGameData().score = game.GetGameData().scoreWithoutTimeLoss = before;
+        Assert.Equal(enough, game.ReduceScoreByLossTime());
+        Assert.Equal((after, before), (game.GetGameData().score, game.GetGameData().scoreWithoutTimeLoss));
+    }
+
+    [Fact]
+    public void An_undone_move_never_leaves_less_than_no_points()
+    {
+        var game = Tables.Lay("Open 5C", "Desk0 6H");
+        game.Play("Open>Desk0-1");
+        game.GetGameData().score = 3;
+        game.Undo();
+        Assert.Equal(0, game.GetGameData().score);
+    }
+
+    [Theory]
+    [InlineData("Desk2>Final0-2")]
+    [InlineData("Desk2>Desk2-1")]
+    [InlineData("Desk0>Desk1-1")]
+    [InlineData("Open>Close-0")]
+    [InlineData("Close>Open-3")]
+    public void An_illegal_step_changes_nothing(string step)
+    {
+        var game = Tables.Deal(1);
+        var table = game.Show();
+        Assert.False(game.Play(step));
+        Assert.Equal((table, 0, false), (game.Show(), game.GetGameData().move, game.CanUndo()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Any_play_can_be_undone_to_the_first_table(bool draw3)
+    {
+        var random = new Random(5);
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var game = Tables.Deal(seed, draw3);
+            var table = game.Show();
+            for (var i = 0; i < 300; i++)
+            {
+                var moves = (from start in SolitaireHelper.GetAllPosList()
+                             from end in SolitaireHelper.GetAllPosList()
+                             let count = game.CalMoveCount(start, end)
+                             where count > 0
+                             select new SolitaireStep(start, end, count)).ToList();
+                if (moves.Count > 0) game.ExecuteMoveCardsByStep(moves[random.Next(moves.Count)], SolitaireMoveType.Tap);
+            }
+            Assert.Equal(52, game.GetGameData().deskData.deskData.SelectMany(pile => pile).Select(card => card.GetId()).Distinct().Count());
+            while (game.CanUndo()) game.Undo();
+            Assert.Equal(table, game.Show());
+        }
+    }
+
+    [Fact]
+    public void Asking_for_moves_allocates_nothing()
+    {
+        var game = Tables.Deal(1);
+        Ask();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Ask();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Ask()
+        {
+            for (var start = SolitairePos.Close; start < SolitairePos.Count; start++)
+                for (var end = SolitairePos.Close; end < SolitairePos.Count; end++)
+                    game.CanMoveByDrag(start, end, 1);
+            game.GetTapEnd(SolitairePos.Desk2, 1);
+            game.CanAutoComplete();
+            game.CheckIsAnyCardAvailableInDealArea();
+        }
+    }
+}
