@@ -1,0 +1,116 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>Loads every table at the start and hands out their rows.</summary>
+public static class ConfigManager
+{
+    sealed class State
+    {
+        public int LoadedCount;
+
+        // Before the first load nothing is over.
+        public int TotalCount = 42;
+
+        public readonly Dictionary<string, string> ConfigDataCache = [];
+        public readonly Dictionary<string, object?> ConfigAssets = [];
+    }
+
+    static State Here => World.Current.Service<State>();
+
+    /// <summary>Asks for all tables. Throws when they have mistakes, because without them nothing can go on.</summary>
+    public static void LoadAllConfig()
+    {
+        var tables = ConfigTables.Shipped;
+        Here.TotalCount = Here.LoadedCount = 0;
+        foreach (var table in tables.All)
+        {
+            World.Current.Assets.Add(table.Name, table.MakeHolder);
+            LoadConfig<object>(Assets.KeyOf(table.Name), LoadScriptableSuccess, isSync: false);
+        }
+    }
+
+    public static void LoadConfig<T>(string address, Action<T?, string> callBack, bool isSync) where T : class
+    {
+        Here.TotalCount++;
+        World.Current.Assets.Load<T>(World.Current.Assets.NameOf(address), asset => callBack(asset, address));
+    }
+
+    public static bool IsLoadOver() => Here.LoadedCount >= Here.TotalCount;
+
+    public static void LoadScriptableSuccess(object? asset, string address)
+    {
+        Here.ConfigAssets[address] = asset;
+        Here.LoadedCount++;
+    }
+
+    public static List<T> GetConfigData<T>(string configPath)
+    {
+        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Error($"configFile {configPath} does not exists");
+        else if (asset is BaseConfigDataList<T> holder) return holder.dataList;
+        else Error("configPath data is NULL");
+        return [];
+    }
+
+    public static BaseConfigDataDictionary<TKey, TValue>? GetConfigDictionary<TKey, TValue>(string configPath) where TKey : notnull
+    {
+        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Error($"configFile {configPath} need load first or does not exists ");
+        else if (asset is BaseConfigDataDictionary<TKey, TValue> holder) return holder;
+        else Error(configPath + " data is NULL");
+        return null;
+    }
+
+    public static string GetConfigStr(string configPath) => Here.ConfigDataCache.GetValueOrDefault(configPath, "");
+
+    public static List<FeatureConfig> GetFeatureData() => Rows<FeatureConfig>();
+    public static List<SolitaireArtConfig> GetSolitaireArtConfigData() => Rows<SolitaireArtConfig>();
+    public static List<GuideConfig> GetGuideData() => Rows<GuideConfig>();
+    public static List<ShopConfig> GetShopData() => Rows<ShopConfig>();
+    public static List<LuckyWheelConfig> GetWheelData() => [.. Rows<LuckyWheelConfig>().OrderBy(row => row.Reward_ID)];
+    public static List<TextConfig> GetTextData() => Rows<TextConfig>();
+    public static List<UIAnimConfig> GetAnimData() => Rows<UIAnimConfig>();
+    public static List<GameViewConfig> GetGameViewData() => Rows<GameViewConfig>();
+    public static List<SoundConfig> GetSoundConfigData() => Rows<SoundConfig>();
+    public static List<DailyRewardConfig> GetDailyRewardData() => Rows<DailyRewardConfig>();
+    public static List<LevelRewardConfig> GetLevelRewardConfigData() => [];
+    public static List<CardDeckConfig> GetCardDeckConfigData() => Rows<CardDeckConfig>();
+    public static List<SeedConfig> GetSeedConfigData() => Rows<SeedConfig>();
+    public static List<HardLevelConfig> GetHardLevelConfigData() => Rows<HardLevelConfig>();
+    public static List<HardLevelSeedConfig> GetHardLevelSeedConfigData() => Rows<HardLevelSeedConfig>();
+    public static List<MainLevelConfig> GetMainLevelConfigData() => Rows<MainLevelConfig>();
+    public static List<CardArrayConfig> GetCardArrayConfig() => Rows<CardArrayConfig>();
+    public static List<DailyChallengeLevelConfig> GetDailyChallengeLevelConfigData() => Rows<DailyChallengeLevelConfig>();
+    public static List<BetLevelConfig> GetBetLevelConfigData() => Rows<BetLevelConfig>();
+    public static List<BackgroundSourceConfig> GetBackgroundSourceConfigData() => Rows<BackgroundSourceConfig>();
+    public static List<CardBackSourceConfig> GetCardBackSourceConfigData() => Rows<CardBackSourceConfig>();
+    public static List<MiniGamePuzzleConfig> GetMiniGamePuzzleConfigs() => Rows<MiniGamePuzzleConfig>();
+    public static List<MiniGameOceanPassConfig> GetMiniGameOceanPassConfigs() => Rows<MiniGameOceanPassConfig>();
+    public static List<MiniGameDiceConfig> GetMiniGameDiceConfigs() => Rows<MiniGameDiceConfig>();
+    public static List<MiniGameBingoConfig> GetMiniGameBingoConfigs() => Rows<MiniGameBingoConfig>();
+    public static List<WinAniPathConfig> GetCardAniConfigData() => Rows<WinAniPathConfig>();
+    public static BaseConfigDataDictionary<int, MiniGameOceanPassRewardConfig>? GetOceanPassRewardConfigs() => Dictionary<MiniGameOceanPassRewardConfig>();
+    public static BaseConfigDataDictionary<int, MiniGameDiceBlockConfig>? GetDiceBlockConfigs() => Dictionary<MiniGameDiceBlockConfig>();
+    public static List<StarRankAIConfig> GetStarRankAIConfigData() => Rows<StarRankAIConfig>();
+    public static List<RobotNameConfig> GetRobotNameConfigData() => Rows<RobotNameConfig>();
+    public static List<PlayerHeadImgConfig> GetHeadPictureConfigData() => Rows<PlayerHeadImgConfig>();
+    public static List<PlayerLevelRewardConfig> GetPlayerLevelRewardConfigData() => Rows<PlayerLevelRewardConfig>();
+    public static List<ItemConfig> GetItemConfigData() => Rows<ItemConfig>();
+    public static List<DailyMissionConfig> GetDailyMissionConfigData() => Rows<DailyMissionConfig>();
+    public static List<CollectMissionConfig> GetCollectMissionConfigData() => Rows<CollectMissionConfig>();
+    public static List<PlayerLevelConfig> GetPlayerlevelConfigData() => Rows<PlayerLevelConfig>();
+    public static List<FishConfig> GetFishConfig() => Rows<FishConfig>();
+    public static List<AquariumsConfig> GetAquariumConfig() => Rows<AquariumsConfig>();
+    public static List<OceanTourConfig> GetOceanTourConfig() => Rows<OceanTourConfig>();
+    public static List<DecoConfig> GetDecoConfig() => Rows<DecoConfig>();
+    public static List<EndlessRVConfig> GetEndlessRVConfig() => Rows<EndlessRVConfig>();
+    public static List<EndlessRVItemConfig> GetEndlessRVItemConfig() => Rows<EndlessRVItemConfig>();
+    public static List<FishClashConfig> GetFishClashConfig() => Rows<FishClashConfig>();
+
+    static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
+
+    static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(KeyOf<T>());
+
+    static string KeyOf<T>() where T : class => Assets.KeyOf(ConfigTables.Shipped.Table<T>().Name);
+
+    static void Error(string text) => World.Current.Log.Error(text);
+}

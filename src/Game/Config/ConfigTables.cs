@@ -1,0 +1,93 @@
+namespace Coralby.Game.Config;
+
+/// <summary>All that designers tune: every table, setting and text. Read once, never changed, shared by every world.</summary>
+public sealed class ConfigTables
+{
+    static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
+
+    readonly Dictionary<Type, IConfigTable> tables = [];
+
+    ConfigTables()
+    {
+        Add<FeatureConfig>();
+        Add<SolitaireArtConfig>();
+        Add<GuideConfig>();
+        Add<ShopConfig>();
+        Add<TextConfig>();
+        Add<UIAnimConfig>();
+        Add<GameViewConfig>();
+        Add<SoundConfig>();
+        Add<DailyRewardConfig>();
+        Add<CardDeckConfig>();
+        Add<HardLevelConfig>();
+        Add<HardLevelSeedConfig>();
+        Add<SeedConfig>();
+        Add<MainLevelConfig>();
+        Add<DailyChallengeLevelConfig>();
+        Add<BetLevelConfig>();
+        Add<BackgroundSourceConfig>();
+        Add<CardBackSourceConfig>();
+        Add<StarRankAIConfig>();
+        Add<RobotNameConfig>();
+        Add<PlayerLevelRewardConfig>();
+        Add<DailyMissionConfig>();
+        Add<CollectMissionConfig>();
+        Add<ItemConfig>();
+        Add<PlayerLevelConfig>();
+        Add<PlayerHeadImgConfig>();
+        Add<FishConfig>();
+        Add<LuckyWheelConfig>();
+        Add<WinAniPathConfig>();
+        Add<AquariumsConfig>();
+        Add<DecoConfig>();
+        Add<OceanTourConfig>();
+        Add<MiniGamePuzzleConfig>();
+        Add<MiniGameOceanPassConfig>();
+        Add<MiniGameOceanPassRewardConfig>(row => row.Id);
+        Add<MiniGameDiceConfig>();
+        Add<MiniGameDiceBlockConfig>(row => row.Id);
+        Add<CardArrayConfig>();
+        Add<EndlessRVConfig>();
+        Add<EndlessRVItemConfig>();
+        Add<MiniGameBingoConfig>();
+        Add<FishClashConfig>();
+    }
+
+    /// <summary>The tables that lie beside the program. Throws when they have mistakes.</summary>
+    public static ConfigTables Shipped => shipped.Value.GetAwaiter().GetResult();
+
+    /// <summary>Begins to read the tables on another thread, so that nobody waits for them later.</summary>
+    public static void Prepare() => _ = shipped.Value;
+
+    public static ConfigTables Read(string folder)
+    {
+        var result = new ConfigTables();
+        var mistakes = new List<ConfigMistake>();
+        foreach (var table in result.tables.Values)
+        {
+            var files = table is ConfigTable<TextConfig> ? FilesIn(Path.Combine(folder, "texts")) : [Path.Combine(folder, "tables", table.Name + ".csv")];
+            foreach (var file in files)
+            {
+                // While the tables are being written, a missing one counts as empty.
+                if (File.Exists(file)) table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), mistakes);
+            }
+        }
+        return mistakes.Count == 0 ? result : throw new ConfigException(mistakes);
+    }
+
+    public IReadOnlyCollection<IConfigTable> All => tables.Values;
+
+    public ConfigTable<T> Table<T>() where T : class => (ConfigTable<T>)tables[typeof(T)];
+
+    public IReadOnlyList<T> Rows<T>() where T : class => Table<T>().Rows;
+
+    static string[] FilesIn(string folder)
+    {
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [];
+        Array.Sort(files, string.CompareOrdinal);
+        return files;
+    }
+
+    /// <summary>With a key, the table's readers look its rows up by it.</summary>
+    void Add<T>(Func<T, int>? keyOf = null) where T : class => tables[typeof(T)] = new ConfigTable<T>(keyOf);
+}

@@ -1,0 +1,70 @@
+using System.Text;
+
+namespace Coralby.Game.Config;
+
+/// <summary>A table as a spreadsheet saves it: a line of column names, then one line a row.</summary>
+public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
+{
+    /// <summary>The number is the one that a spreadsheet shows beside the row.</summary>
+    public sealed record Row(int Number, string[] Cells);
+
+    public string File { get; } = file;
+    public string[] Header { get; } = header;
+    public IReadOnlyList<Row> Rows { get; } = rows;
+
+    /// <summary>Reads a table. Empty rows, and rows that begin with #, are a designer's notes.</summary>
+    public static Csv Read(string file, string text)
+    {
+        var rows = new List<Row>();
+        var cells = new List<string>();
+        var number = 0;
+        for (var at = text.StartsWith('\uFEFF') ? 1 : 0; at < text.Length;)
+        {
+            at = ReadRow(text, at, cells);
+            number++;
+            if (cells[0].StartsWith('#') || cells.TrueForAll(string.IsNullOrWhiteSpace)) continue;
+            rows.Add(new(number, [.. cells]));
+        }
+        if (rows.Count == 0) return new(file, [], rows);
+        var header = rows[0].Cells;
+        rows.RemoveAt(0);
+        return new(file, header, rows);
+    }
+
+    static int ReadRow(string text, int at, List<string> cells)
+    {
+        cells.Clear();
+        while (true)
+        {
+            if (at < text.Length && text[at] == '"') at = ReadQuoted(text, at + 1, cells);
+            else
+            {
+                var end = text.AsSpan(at).IndexOfAny(',', '\n');
+                end = end < 0 ? text.Length : at + end;
+                cells.Add(text.AsSpan(at, end - at).Trim().ToString());
+                at = end;
+            }
+            if (at >= text.Length) return at;
+            if (text[at++] == '\n') return at;
+        }
+    }
+
+    /// <summary>Gives the place of the comma or line end after the closing quote.</summary>
+    static int ReadQuoted(string text, int at, List<string> cells)
+    {
+        var cell = new StringBuilder();
+        while (true)
+        {
+            var end = text.IndexOf('"', at);
+            if (end < 0) end = text.Length;
+            cell.Append(text, at, end - at);
+            at = end + 1;
+            if (at >= text.Length || text[at] != '"') break;
+            cell.Append('"');
+            at++;
+        }
+        cells.Add(cell.ToString());
+        while (at < text.Length && text[at] is not (',' or '\n')) at++;
+        return at;
+    }
+}

@@ -1,0 +1,42 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>The game's settings by name: when features open, what things cost, how long events last.</summary>
+public static class FeatureConfigMgr
+{
+    sealed class State
+    {
+        public readonly KeyedSettings Settings = new();
+    }
+
+    static KeyedSettings Settings => World.Current.Service<State>().Settings;
+
+    public static void LoadDictData(bool forceReload) => LoadConfig(forceReload);
+
+    public static void LoadConfig(bool forceReload)
+    {
+        foreach (var row in ConfigManager.GetFeatureData()) Settings.Add(row.Key, row.Value, forceReload);
+    }
+
+    public static T GetValueByKey<T>(FeatureConfigEnum featureConfigName) => Settings.GetValue<T>(featureConfigName.ToString());
+
+    /// <summary>The value's parts between commas.</summary>
+    public static List<T> GetValueListByKey<T>(FeatureConfigEnum featureConfigName) => Settings.GetList<T>(featureConfigName.ToString());
+
+    /// <summary>Lists within a list: parted by the first text, then by commas.</summary>
+    public static List<List<T>> GetListValueListByKey<T>(FeatureConfigEnum featureConfigName, string layer0SplitChar, string layer1SplitChar) =>
+        Settings.GetLists<T>(featureConfigName.ToString(), layer0SplitChar, layer1SplitChar);
+
+    public static bool SetValueListDataByString<T>(string strContent, ref List<T> targetList) =>
+        KeyedSettings.AddParts(strContent, nameof(SetValueListDataByString), targetList);
+
+    /// <summary>Lays newer settings over the shipped ones. Names that the game doesn't ship are ignored.</summary>
+    public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)
+    {
+        foreach (var (name, row) in otaFeatureConfigs)
+            if (Settings.Has(name)) Settings.Add(name, row.Value, replace: true);
+        World.Current.Log.Info($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>Portraits, for players to choose and for opponents to wear.</summary>
+public static class HeadLibraryMgr
+{
+    sealed class State
+    {
+        public List<PlayerHeadImgConfig> AllConfigs = [];
+        public ILookup<int, PlayerHeadImgConfig> ByGender = Array.Empty<PlayerHeadImgConfig>().ToLookup(row => row.Gender);
+    }
+
+    public static void LoadDictData()
+    {
+        var rows = ConfigManager.GetHeadPictureConfigData();
+        var here = World.Current.Service<State>();
+        here.AllConfigs = [.. rows.OrderBy(row => row.SortId)];
+        here.ByGender = rows.ToLookup(row => row.Gender);
+    }
+
+    /// <summary>Draws portraits of one gender (-1 or 1), or of all. 0 asks for as many as there are.</summary>
+    public static List<PlayerHeadImgConfig> GetFilteredHeadConfig(int num, int gender, bool allowRepeat)
+    {
+        List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.Service<State>().ByGender[gender]] : GetAllConfigs();
+        if (num == 0) num = source.Count;
+        if (!allowRepeat) return World.Current.Chance.Pick(source, num);
+        var picked = new List<PlayerHeadImgConfig>(num);
+        for (var i = 0; i < num; i++) picked.Add(World.Current.Chance.Pick(source));
+        return picked;
+    }
+
+    public static List<PlayerHeadImgConfig> GetAllConfigs() => World.Current.Service<State>().AllConfigs;
+}

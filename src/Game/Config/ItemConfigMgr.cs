@@ -1,0 +1,22 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>How things are named and shown, by item id.</summary>
+public static class ItemConfigMgr
+{
+    sealed class State
+    {
+        public Dictionary<int, ItemConfig> Items = [];
+    }
+
+    public static void Init() => LoadDictData(false);
+
+    public static void LoadDictData(bool forceReload) => LoadConfig();
+
+    public static void LoadConfig() =>
+        World.Current.Service<State>().Items = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
+
+    /// <summary>An unknown id gives an empty row.</summary>
+    public static ItemConfig GetItemConfig(int id) => World.Current.Service<State>().Items.GetValueOrDefault(id) ?? new();
+}

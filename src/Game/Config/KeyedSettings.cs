@@ -1,0 +1,93 @@
+using System.Globalization;
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>Settings kept as text by name, read as the type that the reader asks for. What can't be read is logged and gives an empty value.</summary>
+public sealed class KeyedSettings
+{
+    readonly Dictionary<string, string> values = [];
+
+    public bool Has(string name) => values.ContainsKey(name);
+
+    /// <summary>The first value of a name stays, unless it is to be replaced.</summary>
+    public void Add(string name, string value, bool replace)
+    {
+        if (replace) values[name] = value;
+        else values.TryAdd(name, value);
+    }
+
+    public T GetValue<T>(string name)
+    {
+        if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
+        Error("GetValueByKey error key is not exist :" + name);
+        return Nothing<T>();
+    }
+
+    public List<T> GetList<T>(string name)
+    {
+        var list = new List<T>();
+        if (values.TryGetValue(name, out var text)) AddParts(text, name, list);
+        if (list.Count == 0) WarnOfEmpty(name);
+        return list;
+    }
+
+    public List<List<T>> GetLists<T>(string name, string outerSplit, string innerSplit)
+    {
+        var lists = new List<List<T>>();
+        if (values.TryGetValue(name, out var text))
+            foreach (var part in text.Split(outerSplit, StringSplitOptions.RemoveEmptyEntries))
+            {
+                var list = new List<T>();
+                AddParts(part, name, list, innerSplit);
+                lists.Add(list);
+            }
+        if (lists.Count == 0) WarnOfEmpty(name);
+        return lists;
+    }
+
+    /// <summary>Appends the parts of a text; false when there are no lists of this type.</summary>
+    public static bool AddParts<T>(string text, string name, List<T> list, string split = ",")
+    {
+        if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))
+        {
+            Error("GetValueListByKey error only type of \"string\" \"int\" \"float\" is support " + name);
+            return false;
+        }
+        foreach (var part in text.Split(split, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
+        return true;
+    }
+
+    static T Convert<T>(string text, string name)
+    {
+        if (typeof(T) == typeof(string)) return (T)(object)text;
+        if (typeof(T) == typeof(int)) return (T)(object)ToInt(text, name);
+        if (typeof(T) == typeof(bool)) return (T)(object)(ToInt(text, name) > 0);
+        if (typeof(T) == typeof(float)) return (T)(object)ToFloat(text, name);
+        Error("GetValueByKey error only type of \"string\" \"int\" \"bool\" \"float\" is support " + name);
+        return Nothing<T>();
+    }
+
+    static T Nothing<T>() => typeof(T) == typeof(string) ? (T)(object)"" : default!;
+
+    static int ToInt(string text, string name)
+    {
+        if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)) return value;
+        var digits = text.AsSpan().Trim().TrimStart("+-");
+        var isTooLarge = digits.Length > 0 && !digits.ContainsAnyExceptInRange('0', '9');
+        Error((isTooLarge ? "GetValueByKey error key is Overflow :" : "GetValueByKey error key :") + name);
+        return isTooLarge ? int.MaxValue : 0;
+    }
+
+    static float ToFloat(string text, string name)
+    {
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)) return value;
+        Error("GetValueByKey error key :" + name);
+        return 0;
+    }
+
+    static void WarnOfEmpty(string name) =>
+        World.Current.Log.Warn("error in GetValueListByKey At least one must be supported name:" + name);
+
+    static void Error(string text) => World.Current.Log.Error(text);
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>The difficulty of each main level. Past the table it follows the day's wins.</summary>
+public sealed class MainLevelConfigMgr
+{
+    const int LEVELS_IN_CYCLE = 10;
+
+    readonly Dictionary<int, MainLevelConfig> configDict = [];
+
+    public static MainLevelConfigMgr Instance => World.Current.Service<MainLevelConfigMgr>();
+
+    /// <summary>Tells how many levels the player has won today.</summary>
+    public Func<int> WinCountToday { get; set; } = () => 0;
+
+    public MainLevelConfig? GetMainLevelConfigData(int levelId)
+    {
+        if (configDict.Count == 0) LoadDictConfig();
+        if (configDict.TryGetValue(levelId, out var config)) return config;
+
+        var levels = FeatureConfigMgr.GetValueByKey<string>(FeatureConfigEnum.MainLevel_DefaultHardLevels)
+            .Split(',', StringSplitOptions.RemoveEmptyEntries);
+        if (levels.Length == LEVELS_IN_CYCLE && levelId > 0)
+            return new(0, int.Parse(levels[WinCountToday() % LEVELS_IN_CYCLE], CultureInfo.InvariantCulture), 0, 0);
+        World.Current.Log.Error($"error in MainLevelConfigMgr configData is null. guideStepID:{levelId}");
+        return null;
+    }
+
+    public int GetMainLevelCountInConfig() => configDict.Count;
+
+    void LoadDictConfig()
+    {
+        var rows = ConfigManager.GetMainLevelConfigData();
+        if (rows.Count == 0) World.Current.Log.Error("error in MainLevelConfigMgr LoadDictConfig1");
+        foreach (var row in rows) configDict.Add(row.Id, row);
+        World.Current.Log.Info($"MainLevelConfigMgr LoadDictConfig success, count: {rows.Count}");
+    }
+}

@@ -1,0 +1,23 @@
+namespace Coralby.Game.Config;
+
+/// <summary>A difficulty: the pass rates that belong to it, as "from-to".</summary>
+public sealed record HardLevelConfig(
+    int Id, string SeedsForDraw1, string SeedsForDraw3, int NoRepeatCountDraw1, int NoRepeatCountDraw3);
+
+/// <summary>Seeds chosen by hand for a difficulty.</summary>
+public sealed record HardLevelSeedConfig(int Id, string SeedsForDraw1, string SeedsForDraw3);
+
+/// <summary>A measured deal: how many of 100 plays come out.</summary>
+public sealed record SeedConfig(int Id, int IsDraw3, int PassRate);
+
+/// <summary>The difficulty of a main level; seeds above 1 fix the deal.</summary>
+public sealed record MainLevelConfig(int Id, int Difficulty, int Draw1, int Draw3);
+
+/// <summary>A deal laid out card by card.</summary>
+public sealed record CardArrayConfig(int Id, IReadOnlyList<string> CardData);
+
+/// <summary>The deals of a calendar day; the id is month x 100 + day.</summary>
+public sealed record DailyChallengeLevelConfig(int Id, int Seed1, int Seed2, int Seed3, int Seed3ForDraw3);
+
+/// <summary>A level of the bet map.</summary>
+public sealed record BetLevelConfig(int Id, int Difficulty, int Draw1, int Draw3);

@@ -1,0 +1,46 @@
+namespace Coralby.Game.Config;
+
+/// <summary>A picture in 36 pieces: what each of its three boxes costs and pays.</summary>
+public sealed record MiniGamePuzzleConfig(
+    int Id, string CostInfo, string Reward1, string Reward2, int FishRewardId, string KeyAreaInfo, string FishSimpleIcon,
+    string FinishedBigImage);
+
+/// <summary>A dice board: its ring of blocks and the three rewards for steps taken.</summary>
+public sealed record MiniGameDiceConfig(
+    int Id, IReadOnlyList<int> RewardIds, int FinalRewardStep1, IReadOnlyList<int> FinalRewardId1,
+    IReadOnlyList<int> FinalRewardNum1, int FinalRewardStep2, IReadOnlyList<int> FinalRewardId2,
+    IReadOnlyList<int> FinalRewardNum2, int FinalRewardStep3, int FinalRewardId3, int FinalRewardNum3);
+
+/// <summary>A block of the dice boards and what it pays.</summary>
+public sealed record MiniGameDiceBlockConfig(int Id, int RewardId, int RewardNum);
+
+/// <summary>A bingo card: what is marked, where coins and diamonds lie, and the order of the balls.</summary>
+public sealed record MiniGameBingoConfig(
+    int Id, IReadOnlyList<int> CompleteIndex, IReadOnlyList<int> CoinIndex, int CoinNum, IReadOnlyList<int> DiamondIndex,
+    int DiamondNum, IReadOnlyList<int> BallOrder, int RewardId1, int RewardNum1, int RewardId2, int RewardNum2);
+
+/// <summary>An ocean pass: its steps and what stands at the end.</summary>
+public sealed record MiniGameOceanPassConfig(
+    int Id, IReadOnlyList<int> RewardIds, int FinalRewardId1, int FinalRewardNum1, int FinalRewardId2, int FinalRewardNum2,
+    int FinalRewardId3, int FinalRewardNum3);
+
+/// <summary>A step of an ocean pass: the keys it needs, what it pays, and what a video adds.</summary>
+public sealed record MiniGameOceanPassRewardConfig(
+    int Id, int KeyNum, int FreeRewardId, int FreeRewardNum, int RVRewardId1, int RVRewardNum1, int RVRewardId2,
+    int RVRewardNum2);
+
+/// <summary>A round of the fish clash: up to six columns of opponents with their strength.</summary>
+public sealed record FishClashConfig(
+    int ID, int array_count, int hero_initial, int last_array, int reward, IReadOnlyList<int> fish_arrange,
+    IReadOnlyList<int> array1_id, IReadOnlyList<float> array1_value, IReadOnlyList<int> array2_id,
+    IReadOnlyList<float> array2_value, IReadOnlyList<int> array3_id, IReadOnlyList<float> array3_value,
+    IReadOnlyList<int> array4_id, IReadOnlyList<float> array4_value, IReadOnlyList<int> array5_id,
+    IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value);
+
+/// <summary>A period of the endless treasure and the fish at its end.</summary>
+public sealed record EndlessRVConfig(int Id, int FishId, int CompassNum, int Duration, int CoolDownTime);
+
+/// <summary>A step of the endless treasure. A reward below 0 is a compass.</summary>
+public sealed record EndlessRVItemConfig(
+    int Id, bool IsLoop, bool IsRVLevel, int Reward1, int Reward1Num, int Reward2, int Reward2Num, int Reward3,
+    int Reward3Num, int BackgroundColor, int CoolDownTimer);

@@ -1,0 +1,43 @@
+namespace Coralby.Game.Config;
+
+/// <summary>How a thing that the player can get is named and shown.</summary>
+public sealed record ItemConfig(
+    int ID = 0, int ItemClass = 0, string IconName = "", int IconScale = 0, string SingleIconName = "",
+    string EndlessRVIconName = "", string ItemName = "", string ItemDescription = "");
+
+/// <summary>A product of the shop.</summary>
+public sealed record ShopConfig(
+    int SortId, string IAPKey, int IAP_Type, string Bouns, int ItemTag, string ItemList, int IsOnce, int FoldShowIndex,
+    int NormalShowIndex, string AppIconName, string AppDisplayTitleKey, string AppDisplayDescKey, int BuyFromShop,
+    string DisplayPrice);
+
+/// <summary>A background of the card table.</summary>
+public sealed record BackgroundSourceConfig(
+    int Id, string BgTitle, int UnlockLv, int DisplayOrder, string BgName, string BgSmallName, string BgBlurName,
+    string BgSuffix, string BgStack, string BgReset);
+
+/// <summary>A back for the cards.</summary>
+public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardBackName, int InitUnlock);
+
+/// <summary>A set of card faces: the names of its pictures, 52 of them for the middle of the cards.</summary>
+public sealed record CardDeckConfig(
+    int Id, string NameKey, int Cost, int UnlockOrder, string ResCover, string ResBg, string ResRedNumPrefix,
+    string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, string ResSuits);
+
+/// <summary>A way in which the cards fly after a win.</summary>
+public sealed record WinAniPathConfig(int Id, int Cost, int DispalyOrder, string picture);
+
+/// <summary>A portrait.</summary>
+public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
+
+/// <summary>The experience that a player level takes.</summary>
+public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
+
+/// <summary>What reaching a player level pays.</summary>
+public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, string Reward, int FishReward);
+
+/// <summary>What a level pays.</summary>
+public sealed record LevelRewardConfig(int LevelId, string RewardItems);
+
+/// <summary>A name for an opponent.</summary>
+public sealed record RobotNameConfig(int ID, string Name, int Gender);
