@@ -1,0 +1,28 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Tests.Config;
+
+/// <summary>Runs a piece of a test in a bare world with the shipped tables, and keeps what was logged.</summary>
+static class ConfigWorld
+{
+    public static List<string> Run(Action test, bool load = true)
+    {
+        var errors = new List<string>();
+        using var world = new World(new()
+        {
+            DataFolder = Path.GetTempPath(),
+            Seed = 1,
+            Log = entry => { if (entry.Level != LogLevel.Info) errors.Add(entry.Text); },
+        });
+        using var here = world.Enter();
+        if (load)
+        {
+            ConfigManager.LoadAllConfig();
+            FeatureConfigMgr.LoadDictData(false);
+            SolitaireArtConfigMgr.LoadDictData(false);
+        }
+        test();
+        return errors;
+    }
+}

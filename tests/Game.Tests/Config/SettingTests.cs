@@ -1,0 +1,51 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Tests.Config;
+
+public class SettingTests
+{
+    [Theory]
+    [InlineData("99999999999", int.MaxValue, true)]
+    [InlineData("-99999999999", int.MaxValue, true)]
+    [InlineData("abc", 0, true)]
+    [InlineData("-7", -7, false)]
+    public void A_number_that_can_not_be_read_is_logged(string text, int expected, bool isLogged)
+    {
+        var errors = ConfigWorld.Run(() =>
+        {
+            var settings = new KeyedSettings();
+            settings.Add("key", text, replace: false);
+            settings.Add("key", "5", replace: false);
+            Assert.Equal(expected, settings.GetValue<int>("key"));
+            Assert.Equal(expected > 0, settings.GetValue<bool>("key"));
+        }, load: false);
+        Assert.Equal(isLogged ? 2 : 0, errors.Count);
+    }
+
+    [Fact]
+    public void Lists_leave_out_empty_parts()
+    {
+        ConfigWorld.Run(() =>
+        {
+            var settings = new KeyedSettings();
+            settings.Add("list", ",5,,10,", replace: false);
+            settings.Add("lists", "1,2;3;;4,5", replace: false);
+            Assert.Equal([5, 10], settings.GetList<int>("list"));
+            Assert.Equal([[1, 2], [3], [4, 5]], settings.GetLists<int>("lists", ";", ","));
+            Assert.Empty(settings.GetList<float>("none"));
+        }, load: false);
+    }
+
+    [Fact]
+    public void Every_setting_has_a_value()
+    {
+        var errors = ConfigWorld.Run(() =>
+        {
+            Assert.Equal(0.22f, SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Common_CardMoveDuration));
+            Assert.False(SolitaireArtConfigMgr.GetValueByKey<bool>(SolitaireArtConfigEnum.Design_DebugLookThrough));
+            foreach (var key in Enum.GetValues<SolitaireArtConfigEnum>()) SolitaireArtConfigMgr.GetValueByKey<string>(key);
+            foreach (var key in Enum.GetValues<FeatureConfigEnum>()) FeatureConfigMgr.GetValueByKey<string>(key);
+        });
+        Assert.Empty(errors);
+    }
+}

@@ -1,0 +1,46 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Tests.Config;
+
+public class TableTests
+{
+    [Fact]
+    public void Cells_survive_commas_quotes_and_line_ends()
+    {
+        var csv = Csv.Read("t.csv", "\uFEFFKey,#Note,Value\r\n# a note,,\r\n\r\na,x,\"1,2\"\r\nb,,\"say \"\"hi\"\"\nnow\"\r\nc,,");
+        Assert.Equal(["Key", "#Note", "Value"], csv.Header);
+        Assert.Equal(["1,2", "say \"hi\"\nnow", ""], csv.Rows.Select(row => row.Cells[2]));
+        Assert.Equal([4, 5, 6], csv.Rows.Select(row => row.Number));
+    }
+
+    [Fact]
+    public void A_wrong_cell_is_named_by_file_row_and_column()
+    {
+        var table = new ConfigTable<PlayerLevelConfig>(null);
+        var mistakes = new List<ConfigMistake>();
+        table.Add(Csv.Read("levels.csv", "LevelId,ExpCost\n1,100\n2,1e3\n3,200,9\n"), mistakes);
+        table.Add(Csv.Read("more.csv", "LevelId,Cost\n1,100\n"), mistakes);
+        Assert.Equal(
+        [
+            "levels.csv, row 3, column ExpCost: \"1e3\" is not a whole number.",
+            "levels.csv, row 4: 3 cells, but only 2 columns. A text with a comma needs quotes.",
+            "more.csv, row 1, column ExpCost: this column is missing.",
+            "more.csv, row 1, column Cost: the game knows no such column.",
+        ], mistakes.Select(mistake => mistake.ToString()));
+        Assert.Single(table.Rows);
+    }
+
+    [Fact]
+    public void Tables_are_there_once_all_loads_are_over()
+    {
+        var errors = ConfigWorld.Run(() =>
+        {
+            Assert.False(ConfigManager.IsLoadOver());
+            Assert.Empty(ConfigManager.GetFishConfig());
+            ConfigManager.LoadAllConfig();
+            Assert.True(ConfigManager.IsLoadOver());
+            Assert.Equal(GameViewConfigEnum.HomeUI, ConfigManager.GetGameViewData().Find(row => row.UIId == GameViewConfigEnum.HomeUI)?.UIId);
+        }, load: false);
+        Assert.EndsWith("does not exists", Assert.Single(errors));
+    }
+}
