@@ -1,0 +1,18 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Art;
+
+/// <summary>Every picture of the game by its catalogue name. Each family of pictures has its own table; here they come together.</summary>
+public static class ArtBook
+{
+    static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families = [];
+
+    public static IEnumerable<string> Names => families.SelectMany(family => family.Names);
+
+    public static Painting? Find(string name)
+    {
+        foreach (var family in families)
+            if (family.Find(name) is { } painting) return painting;
+        return null;
+    }
+}

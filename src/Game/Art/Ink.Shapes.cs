@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Coralby.Game.Art;
+
+public static partial class Ink
+{
+    /// <summary>A shape written as SVG path data.</summary>
+    public static SKPath P(string svg) => SKPath.ParseSvgPathData(svg);
+
+    /// <summary>A circle, or an ellipse when a second radius is given.</summary>
+    public static SKPath Oval(float x, float y, float radiusX, float radiusY = 0)
+    {
+        using var path = new SKPathBuilder();
+        if (radiusY <= 0) radiusY = radiusX;
+        path.AddOval(new(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
+        return path.Detach();
+    }
+
+    public static SKPath Box(float x, float y, float width, float height, float corner = 0)
+    {
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(new SKRect(x, y, x + width, y + height), corner, corner);
+        return path.Detach();
+    }
+
+    /// <summary>A star around the origin; <paramref name="inner"/> is the inner radius as a part of the outer one.</summary>
+    public static SKPath Star(float radius, int points = 5, float inner = .52f, float soft = 0)
+    {
+        var corners = new SKPoint[points * 2];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var angle = MathF.PI * i / points - MathF.PI / 2;
+            var distance = i % 2 == 0 ? radius : radius * inner;
+            corners[i] = new(distance * MathF.Cos(angle), distance * MathF.Sin(angle));
+        }
+        using var path = new SKPathBuilder();
+        path.AddPoly(corners, true);
+        return soft > 0 ? path.Detach().Soft(soft) : path.Detach();
+    }
+
+    /// <summary>The outline of a thick line with round ends, so that lines can be lit like any other body.</summary>
+    public static SKPath Rod(string svg, float width)
+    {
+        using var pen = Pen(SKColors.Black, width);
+        using var path = new SKPathBuilder();
+        pen.GetFillPath(P(svg), path);
+        var outline = path.Detach();
+        return outline.Simplify() ?? outline;
+    }
+
+    public static SKPath Join(params IEnumerable<SKPath> shapes) => shapes.Aggregate((a, b) => a.Op(b, SKPathOp.Union));
+
+    public static SKPath Cut(this SKPath shape, params SKPath[] holes) => holes.Aggregate(shape, (a, b) => a.Op(b, SKPathOp.Difference));
+
+    public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
+
+    /// <summary>A copy: scaled, then turned, then moved. A second scale is for the height; a negative first one mirrors.</summary>
+    public static SKPath At(this SKPath shape, float x, float y, float scale = 1, float turn = 0, float scaleY = 0)
+    {
+        var matrix = SKMatrix.CreateScale(scale, scaleY == 0 ? scale : scaleY)
+            .PostConcat(SKMatrix.CreateRotationDegrees(turn))
+            .PostConcat(SKMatrix.CreateTranslation(x, y));
+        var copy = new SKPath();
+        shape.Transform(in matrix, copy);
+        return copy;
+    }
+
+    /// <summary>The same shape with every corner rounded.</summary>
+    public static SKPath Soft(this SKPath shape, float radius)
+    {
+        using var corners = SKPathEffect.CreateCorner(radius);
+        using var paint = new SKPaint { PathEffect = corners };
+        using var path = new SKPathBuilder();
+        paint.GetFillPath(shape, path);
+        return path.Detach();
+    }
+}

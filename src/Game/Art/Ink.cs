@@ -1,0 +1,134 @@
+using SkiaSharp;
+
+namespace Coralby.Game.Art;
+
+/// <summary>Colours, paints and light: what every painter of the game shares. Shapes are in Ink.Shapes.cs, letters in Ink.Letters.cs.</summary>
+public static partial class Ink
+{
+    /// <summary>
+    /// Lighter (above 0) or darker (below 0) with a turn of the hue, so that shadows stay clean: yellow sinks to orange,
+    /// green to teal, blue to indigo. Reds and near-whites lose strength when darkened, or their edges scream.
+    /// </summary>
+    public static SKColor Tone(SKColor colour, float change)
+    {
+        colour.ToHsl(out var hue, out var strength, out var light);
+        var amount = MathF.Abs(change);
+        var turn = hue is > 25 and < 70 ? -22 : hue is >= 70 and < 170 ? 24 : hue is >= 170 and < 260 ? 14 : -10;
+        if (change < 0)
+        {
+            if (light > 88) strength *= .6f;
+            hue += turn * amount;
+            light *= 1 - amount;
+            strength = Math.Min(100, strength * (hue is < 22 or > 335 ? 1 - .42f * amount : 1 + .1f * amount));
+        }
+        else
+        {
+            hue -= turn * .35f * amount;
+            light += (100 - light) * amount;
+        }
+        return SKColor.FromHsl((hue + 360) % 360, strength, light, colour.Alpha);
+    }
+
+    /// <summary>The thin edge of a body. Gold gets a lighter one, or it turns to brown.</summary>
+    public static SKColor Edge(SKColor colour)
+    {
+        colour.ToHsl(out var hue, out _, out _);
+        return Tone(colour, hue is > 33 and < 60 ? -.36f : -.45f);
+    }
+
+    /// <summary>The same colour with an opacity of 0 to 1.</summary>
+    public static SKColor A(this SKColor colour, float opacity) => colour.WithAlpha((byte)(opacity * 255));
+
+    public static SKColor Mix(SKColor a, SKColor b, float part)
+    {
+        return new(Part(a.Red, b.Red), Part(a.Green, b.Green), Part(a.Blue, b.Blue), Part(a.Alpha, b.Alpha));
+
+        byte Part(byte from, byte to) => (byte)(from + (to - from) * part);
+    }
+
+    // Paints: the caller disposes them.
+
+    public static SKPaint Fill(SKColor colour, float blur = 0) => new()
+    {
+        Color = colour,
+        IsAntialias = true,
+        MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+    };
+
+    public static SKPaint Pen(SKColor colour, float width, float blur = 0)
+    {
+        var pen = Fill(colour, blur);
+        pen.Style = SKPaintStyle.Stroke;
+        pen.StrokeWidth = width;
+        pen.StrokeCap = SKStrokeCap.Round;
+        pen.StrokeJoin = SKStrokeJoin.Round;
+        return pen;
+    }
+
+    /// <summary>A fill that runs through the colours from one height to another.</summary>
+    public static SKPaint Down(float top, float bottom, params SKColor[] colours) => new()
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, null, SKShaderTileMode.Clamp),
+    };
+
+    /// <summary>A fill that runs through the colours from a centre outwards.</summary>
+    public static SKPaint Glow(float x, float y, float radius, params SKColor[] colours) => new()
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, null, SKShaderTileMode.Clamp),
+    };
+
+    // Bodies: one light for all things.
+
+    /// <summary>
+    /// The painter behind every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and
+    /// a crisp lit upper rim. The rims follow from the width of the edge.
+    /// </summary>
+    public static void Body(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1, SKColor? edgeColour = null)
+    {
+        var bounds = shape.Bounds;
+        if (edge > 0) Line(c, shape, edgeColour ?? Edge(colour), edge * 2);
+        using (var fill = Down(bounds.Top, bounds.Bottom, Tone(colour, .3f * depth), colour, Tone(colour, -.14f * depth))) c.DrawPath(shape, fill);
+        var rim = Math.Max(edge, 1.2f);
+        using var around = Box(bounds.Left - 40, bounds.Top - 40, bounds.Width + 80, bounds.Height + 80);
+        c.Save();
+        c.ClipPath(shape, SKClipOperation.Intersect, true);
+        Flat(c, around.Cut(shape.At(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * depth), rim * .7f);
+        if (light > 0) Flat(c, around.Cut(shape.At(rim * .35f, rim * 1.05f)), SKColors.White.A(light), rim * .18f);
+        c.Restore();
+    }
+
+    public static void Shadow(SKCanvas c, SKPath shape, float drop, float blur, float opacity = .3f, SKColor? colour = null) =>
+        Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
+
+    public static void Flat(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
+    {
+        using var fill = Fill(colour, blur);
+        c.DrawPath(shape, fill);
+    }
+
+    public static void Line(SKCanvas c, SKPath shape, SKColor colour, float width, float blur = 0)
+    {
+        using var pen = Pen(colour, width, blur);
+        c.DrawPath(shape, pen);
+    }
+
+    public static void Line(SKCanvas c, string svg, SKColor colour, float width, float blur = 0) => Line(c, P(svg), colour, width, blur);
+
+    /// <summary>A soft round light without edge, from the given colour to nothing.</summary>
+    public static void Shine(SKCanvas c, float x, float y, float radius, SKColor colour)
+    {
+        using var glow = Glow(x, y, radius, colour, colour.A(0));
+        c.DrawCircle(x, y, radius, glow);
+    }
+
+    /// <summary>An oval of reflected light, for large round things.</summary>
+    public static void Gleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float turn = -28, float opacity = .85f) =>
+        Flat(c, Oval(0, 0, radiusX, radiusY).At(x, y, 1, turn), SKColors.White.A(opacity));
+
+    public static void Sparkle(SKCanvas c, float x, float y, float radius, SKColor? colour = null) =>
+        Flat(c, sparkle.At(x, y, radius), colour ?? SKColors.White);
+
+    static readonly SKPath sparkle = P("M0,-1 C.12,-.2 .2,-.12 1,0 C.2,.12 .12,.2 0,1 C-.12,.2 -.2,.12 -1,0 C-.2,-.12 -.12,-.2 0,-1Z");
+}
