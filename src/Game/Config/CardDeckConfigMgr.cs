@@ -1,0 +1,77 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Config;
+
+/// <summary>A set of card faces with the names of its 52 middle pictures, in the order of the card ids.</summary>
+public sealed record CardDeckConfigEasy(CardDeckConfig config, IReadOnlyList<string> centerSuits);
+
+/// <summary>Names the pictures of a card in a set of card faces.</summary>
+public sealed class CardDeckConfigMgr
+{
+    static readonly string[] Ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
+    static readonly string[] Suits = ["heart", "diamond", "club", "spade"];
+
+    readonly Dictionary<int, CardDeckConfigEasy> cardDeckConfigDict = [];
+
+    public static CardDeckConfigMgr Instance => World.Current.Service<CardDeckConfigMgr>();
+
+    public CardDeckConfigEasy? GetCardDeckConfigData(int cardDeckId)
+    {
+        var deck = GetAllCardDecks().GetValueOrDefault(cardDeckId);
+        if (deck == null) World.Current.Log.Error($"error in GetCardDeckConfigData configData is null. guideStepID:{cardDeckId}");
+        return deck;
+    }
+
+    public Dictionary<int, CardDeckConfigEasy> GetAllCardDecks()
+    {
+        if (cardDeckConfigDict.Count == 0) LoadDictConfig();
+        return cardDeckConfigDict;
+    }
+
+    public string GetNumRes(int cardDeckId, PokerSuit suit, int num, bool isBoldFont)
+    {
+        if (GetCardDeckConfigData(cardDeckId)?.config is not { } deck) return "";
+        var prefix = suit is PokerSuit.Heart or PokerSuit.Diamond ? deck.ResRedNumPrefix : deck.ResBlackNumPrefix;
+        return prefix + (isBoldFont ? "" : "thin_") + Ranks[num];
+    }
+
+    public string GetSmallSuitRes(int cardDeckId, PokerSuit suit) =>
+        GetCardDeckConfigData(cardDeckId) is { } deck ? deck.config.ResSmallSuitPrefix + Suits[(int)suit] : "";
+
+    public string GetCenterSuitRes(int cardDeckId, int cardId) =>
+        GetCardDeckConfigData(cardDeckId) is { } deck ? deck.config.ResSuitPrefix + deck.centerSuits[cardId - 1] : "";
+
+    /// <summary>The mark of a thing that lies on a card to be collected.</summary>
+    public string GetBonusIcon(int cardDeckId, int bonusItemId)
+    {
+        var mark = bonusItemId switch
+        {
+            20012 => "candy",
+            20021 => "puzzle",
+            20060 => "bingo",
+            >= 24001 and <= 24099 => bonusItemId.ToString(),
+            _ => "",
+        };
+        if (mark == "")
+        {
+            World.Current.Log.Error("error in GetBonusGoldIcon");
+            return "";
+        }
+        if (mark == "bingo") return "ui_card_deck1_bonus_bingo";
+        return GetCardDeckConfigData(cardDeckId)?.config.ResBg.Replace("_bg", "_bonus_" + mark) ?? "";
+    }
+
+    void LoadDictConfig()
+    {
+        var rows = ConfigManager.GetCardDeckConfigData();
+        if (rows.Count == 0) World.Current.Log.Error("error in CardDeckConfigMgr LoadDictConfig1");
+        foreach (var row in rows)
+        {
+            var pictures = row.ResSuits.Split(',', StringSplitOptions.RemoveEmptyEntries);
+            if (pictures.Length != 52) World.Current.Log.Error("error in CardDeckConfigMgr LoadDictConfig2");
+            cardDeckConfigDict.Add(row.Id, new(row, pictures));
+        }
+        World.Current.Log.Info($"CardDeckConfigMgr LoadDictConfig success, count: {rows.Count}");
+    }
+}

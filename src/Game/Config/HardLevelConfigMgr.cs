@@ -1,0 +1,120 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Config;
+
+/// <summary>A difficulty with the measured deals that belong to it.</summary>
+public sealed class HardLevelConfigEasy(HardLevelConfig config)
+{
+    public readonly HardLevelConfig config = config;
+    public int minPassRateDraw1, maxPassRateDraw1, minPassRateDraw3, maxPassRateDraw3;
+    public List<int> seedsDraw1 = [];
+    public List<int> seedsDraw3 = [];
+}
+
+/// <summary>Sorts the measured deals by difficulty, for draw one and for draw three.</summary>
+public sealed class HardLevelConfigMgr
+{
+    const float MIN_ALL_WIN_RATE = 0.4f;
+
+    readonly Dictionary<SolitaireHardLevel, HardLevelConfigEasy> hardLevelConfigDict = [];
+
+    public static HardLevelConfigMgr Instance => World.Current.Service<HardLevelConfigMgr>();
+
+    public void Init() => GetHardLevelConfigData(SolitaireHardLevel.OldSolitaireAllWin);
+
+    public HardLevelConfigEasy? GetHardLevelConfigData(SolitaireHardLevel hardLevel)
+    {
+        if (hardLevelConfigDict.Count == 0) LoadDictConfig();
+        var config = hardLevelConfigDict.GetValueOrDefault(hardLevel);
+        if (config == null) Error($"error in HardLevelConfigEasy configData is null. guideStepID:{hardLevel}");
+        return config;
+    }
+
+    /// <summary>How many of the last deals of a difficulty may not come again.</summary>
+    public int GetNoRepeatCount(SolitaireHardLevel hardLevel, bool isDraw3)
+    {
+        if (GetHardLevelConfigData(hardLevel)?.config is { } config) return isDraw3 ? config.NoRepeatCountDraw3 : config.NoRepeatCountDraw1;
+        Error("error in GetNoRepeatCount");
+        return 0;
+    }
+
+    public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => Required(GetNoRepeatCount(hardLevel, isDraw3));
+
+    public bool CheckOldSolitaireAllWin(int finishedMainLevelCount) =>
+        World.Current.Chance.Part() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));
+
+    void LoadDictConfig()
+    {
+        var levels = ConfigManager.GetHardLevelConfigData();
+        var seeds = ConfigManager.GetSeedConfigData();
+        if (levels.Count == 0 || seeds.Count == 0) Error("error in HardLevelConfigMgr LoadDictConfig1");
+
+        foreach (var row in levels)
+        {
+            var level = new HardLevelConfigEasy(row);
+            (level.minPassRateDraw1, level.maxPassRateDraw1) = RangeOf(row.SeedsForDraw1);
+            (level.minPassRateDraw3, level.maxPassRateDraw3) = RangeOf(row.SeedsForDraw3);
+            hardLevelConfigDict.Add((SolitaireHardLevel)row.Id, level);
+        }
+        foreach (var seed in seeds) Place(seed);
+        TakeChosenSeeds();
+        Report();
+        Info($"HardLevelConfigMgr LoadDictConfig success, count: {levels.Count}");
+    }
+
+    void Place(SeedConfig seed)
+    {
+        foreach (var (hardLevel, level) in hardLevelConfigDict)
+        {
+            if (hardLevel == SolitaireHardLevel.Random) continue;
+            var isDraw3 = seed.IsDraw3 != 0;
+            var (min, max) = isDraw3 ? (level.minPassRateDraw3, level.maxPassRateDraw3) : (level.minPassRateDraw1, level.maxPassRateDraw1);
+            if (seed.PassRate < min || seed.PassRate > max) continue;
+            (isDraw3 ? level.seedsDraw3 : level.seedsDraw1).Add(seed.Id);
+            return;
+        }
+    }
+
+    /// <summary>One difficulty has its deals chosen by hand.</summary>
+    void TakeChosenSeeds()
+    {
+        if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))
+        {
+            Error("error in HardLevelConfigMgr. levelLevelOldSolitaireAllWin is null");
+            return;
+        }
+        level.seedsDraw1 = [];
+        level.seedsDraw3 = [];
+        foreach (var row in ConfigManager.GetHardLevelSeedConfigData())
+        {
+            if (row.Id != (int)SolitaireHardLevel.OldSolitaireAllWin) continue;
+            level.seedsDraw1 = Numbers(row.SeedsForDraw1, ',');
+            level.seedsDraw3 = Numbers(row.SeedsForDraw3, ',');
+        }
+    }
+
+    void Report()
+    {
+        Info("HardConfigInfo ... ");
+        foreach (var (hardLevel, level) in hardLevelConfigDict)
+        {
+            var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
+            Info("HardConfigInfo " + counts);
+            if (level.seedsDraw1.Count < Required(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < Required(level.config.NoRepeatCountDraw3))
+                Error("error in HardConfigInfo. There are too few seedCount " + counts);
+        }
+    }
+
+    static int Required(int noRepeatCount) => (int)(noRepeatCount * 1.5);
+
+    static (int Min, int Max) RangeOf(string text) => Numbers(text, '-') is [var min, var max, ..] ? (min, max) : (0, -1);
+
+    static List<int> Numbers(string text, char split) =>
+        [.. text.Split(split, StringSplitOptions.RemoveEmptyEntries).Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
+
+    static void Info(string text) => World.Current.Log.Info(text);
+
+    static void Error(string text) => World.Current.Log.Error(text);
+}
