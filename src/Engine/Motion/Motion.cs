@@ -1,66 +1,52 @@
 namespace Coralby.Engine;
 
-/// <summary>All that moves by itself in one world, in game time.</summary>
+/// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles.</summary>
 public sealed class Motion(World world)
 {
-    readonly List<Tween> tweens = [];
-
     internal World World => world;
 
-    /// <summary>Tweens that run now.</summary>
-    public int Count => tweens.Count(static tween => tween.IsRunning);
+    internal Movers<Tween> Tweens { get; } = new(world);
+
+    internal Movers<Clips> Clips { get; } = new(world);
 
     /// <summary>Leaves a node's tweens where they are and calls nothing. Those of its children go on.</summary>
     public void Stop(Node node)
     {
-        for (var i = 0; i < tweens.Count; i++)
-            if (tweens[i].Owner == node && tweens[i].IsRunning) tweens[i].Stop();
+        for (var i = 0; i < Tweens.Count; i++)
+            if (Tweens[i].Owner == node && Tweens[i].Mover.IsRunning) Tweens[i].Stop();
     }
 
     /// <summary>Brings a node's tweens to their ends and calls back inside this call. Those of its children go on.</summary>
     public void Finish(Node node)
     {
-        var count = tweens.Count;
+        var count = Tweens.Count;
         for (var i = 0; i < count; i++)
-            if (tweens[i].Owner == node && tweens[i].IsRunning) Guard(tweens[i], static tween => tween.Finish());
+        {
+            var tween = Tweens[i];
+            if (tween.Owner != node || !tween.Mover.IsRunning) continue;
+            try { tween.Finish(); }
+            catch (Exception error) { ((IMover)tween).Fail(error); }
+        }
     }
 
-    /// <summary>Stops all that moves on a node and below it, where it stands.</summary>
+    /// <summary>Stops the tweens of a node and of all below it, where they are.</summary>
     public void StopBelow(Node node)
     {
-        for (var i = 0; i < tweens.Count; i++)
-            if (tweens[i].IsRunning && tweens[i].Owner?.IsBelow(node) == true) tweens[i].Stop();
+        for (var i = 0; i < Tweens.Count; i++)
+            if (Tweens[i].Mover.IsRunning && Tweens[i].Owner?.IsBelow(node) == true) Tweens[i].Stop();
     }
 
-    internal void Start(Tween tween)
+    /// <summary>Whether any tween of this node runs.</summary>
+    public bool Moves(Node node)
     {
-        tween.StartFrame = world.FrameNumber;
-        tween.IsRunning = true;
-        if (tween.IsListed) return;
-        tween.IsListed = true;
-        tweens.Add(tween);
+        for (var i = 0; i < Tweens.Count; i++)
+            if (Tweens[i].Owner == node && Tweens[i].Mover.IsRunning) return true;
+        return false;
     }
 
     internal void Step()
     {
-        var count = tweens.Count;
-        for (var i = 0; i < count; i++)
-        {
-            var tween = tweens[i];
-            if (!tween.IsRunning) continue;
-            if (tween.IsOrphan) tween.Stop();
-            else Guard(tween, static tween => tween.Advance());
-        }
-        tweens.RemoveAll(static tween => !(tween.IsListed = tween.IsRunning));
-    }
-
-    void Guard(Tween tween, Action<Tween> action)
-    {
-        try { action(tween); }
-        catch (Exception error)
-        {
-            tween.Stop();
-            world.Log.Error($"Tween of {tween.Owner?.Path ?? "no node"}", error);
-        }
+        Tweens.Step();
+        Clips.Step();
     }
 }

@@ -4,7 +4,7 @@ namespace Coralby.Engine;
 /// A change that runs by itself in game time. It begins with the values that it finds then, so a delayed one starts from where
 /// things stand after the delay. It ends silently with its node.
 /// </summary>
-public abstract class Tween : IEnding
+public abstract class Tween : IEnding, IMover
 {
     // Sums of frame times fall a little short of the round numbers that the game asks for.
     private protected const double Slack = 1e-5;
@@ -19,7 +19,7 @@ public abstract class Tween : IEnding
     {
         Motion = motion;
         Owner = owner;
-        motion.Start(this);
+        motion.Tweens.Start(this);
     }
 
     /// <summary>The node whose tweens <see cref="Motion.Stop(Node)"/> and <see cref="Motion.Finish(Node)"/> take.</summary>
@@ -37,15 +37,11 @@ public abstract class Tween : IEnding
 
     internal Motion Motion { get; }
 
-    /// <summary>The frame in which it starts to run: time counts from there.</summary>
-    internal long StartFrame { get; set; }
+    internal MoverState Mover { get; } = new();
 
-    /// <summary>Whether the world's steps move it.</summary>
-    internal bool IsRunning { get; set; }
+    MoverState IMover.Mover => Mover;
 
-    internal bool IsListed { get; set; }
-
-    internal virtual bool IsOrphan => Owner is { IsGone: true };
+    private protected virtual bool IsOrphan => Owner is { IsGone: true };
 
     private protected abstract float RoundLength { get; }
 
@@ -92,7 +88,7 @@ public abstract class Tween : IEnding
     /// <summary>From now on it moves only by <see cref="GoTo"/>.</summary>
     public Tween ByHand()
     {
-        IsRunning = false;
+        Mover.IsRunning = false;
         return this;
     }
 
@@ -100,7 +96,7 @@ public abstract class Tween : IEnding
     public void Stop()
     {
         HasEnded = true;
-        IsRunning = false;
+        Mover.IsRunning = false;
     }
 
     /// <summary>Jumps to the end and calls back inside this call. One without end stops at the end of its round.</summary>
@@ -124,7 +120,7 @@ public abstract class Tween : IEnding
         GoTo(0);
         HasEnded = false;
         GoOn();
-        Motion.Start(this);
+        Motion.Tweens.Start(this);
     }
 
     /// <summary>Shows how things stand at a time, counted from the beginning.</summary>
@@ -148,15 +144,20 @@ public abstract class Tween : IEnding
         Show(round, IsBack(round) ? 1 - part : part);
         if (!isAtEnd) return;
         HasEnded = true;
-        IsRunning = false;
+        Mover.IsRunning = false;
         if (!wasAtEnd) then?.Invoke();
     }
 
-    internal void Advance()
+    void IMover.Advance(float seconds)
     {
-        if (IsPaused) return;
-        var world = Motion.World;
-        GoTo(Time + (world.FrameNumber > StartFrame ? world.FrameTime : 0));
+        if (IsOrphan) Stop();
+        else if (!IsPaused) GoTo(Time + seconds);
+    }
+
+    void IMover.Fail(Exception error)
+    {
+        Stop();
+        Motion.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
     }
 
     private protected bool IsBack(int round) => isBackAndForth && round % 2 == 1;

@@ -39,6 +39,8 @@ public static class Tweens
 
     public static Tween TintTo(this Visual visual, SKColor colour, float seconds) => Of(visual, Channel.Tint, Channel.ToVector(colour), seconds);
 
+    public static Tween FillTo(this Image image, float part, float seconds) => Of(image, Channel.Filled, new(part), seconds);
+
     /// <summary>Calls back with each value from one number to the other.</summary>
     public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Int, new(to), seconds, from: new(from));

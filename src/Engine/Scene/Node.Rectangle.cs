@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 // The rectangle: y up, lengths in design units. A node's own space has its origin at its pivot.
 public sealed partial class Node
 {
-    Vector2 anchorLow = new(0.5f), anchorHigh = new(0.5f), pivot = new(0.5f), position, extra, scale = Vector2.One;
+    Vector2 anchorLow = new(0.5f), anchorHigh = new(0.5f), pivot = new(0.5f), position, extra, shift, scale = Vector2.One;
     float rotation;
     Matrix3x2 toWorld = Matrix3x2.Identity;
     Vector2 size;
@@ -27,6 +27,9 @@ public sealed partial class Node
     public float X { get => position.X; set => Position = new(value, position.Y); }
 
     public float Y { get => position.Y; set => Position = new(position.X, value); }
+
+    /// <summary>Added to the position by clips: whoever places the node need not know of it.</summary>
+    public Vector2 Shift { get => shift; set => Set(ref shift, value); }
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
 
@@ -196,7 +199,7 @@ public sealed partial class Node
     {
         if (!Matrix3x2.Invert(Parent!.ToWorld, out var back)) return;
         var local = target * back;
-        LocalPosition = local.Translation;
+        LocalPosition = local.Translation - shift;
         var turn = MathF.Atan2(local.M12, local.M11);
         var x = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);
         Scale = new(x, x == 0 ? 0 : (local.M11 * local.M22 - local.M12 * local.M21) / x);
@@ -224,7 +227,7 @@ public sealed partial class Node
         {
             Parent.Settle();
             size = extra + (anchorHigh - anchorLow) * Parent.size;
-            var at = position + AnchorPoint;
+            var at = position + AnchorPoint + shift;
             var local = Matrix3x2.CreateScale(scale);
             if (rotation != 0) local *= Matrix3x2.CreateRotation(rotation * MathF.PI / 180);
             local.Translation = at;

@@ -43,7 +43,7 @@ public class TweenTests
         gone.Destroy();
         test.Step(10);
 
-        Assert.Equal((0, 1f, true, 0), (calls, card!.Get<Group>()!.Alpha, tween.HasEnded, test.World.Motion.Count));
+        Assert.Equal((0, 1f, true, false), (calls, card!.Get<Group>()!.Alpha, tween.HasEnded, test.World.Motion.Moves(card)));
     }
 
     [Fact]

@@ -1,0 +1,189 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>A number at a time of a clip, written (time, value) or (time, value, easing). The easing leads to it from the key before.</summary>
+public readonly record struct KeyNumber(float Time, float Value, Ease? By = null)
+{
+    public static implicit operator KeyNumber((float Time, float Value) key) => new(key.Time, key.Value);
+
+    public static implicit operator KeyNumber((float Time, float Value, Ease By) key) => new(key.Time, key.Value, key.By);
+}
+
+/// <summary>A pair of numbers at a time of a clip, written (time, x, y) or (time, x, y, easing).</summary>
+public readonly record struct KeyPoint(float Time, float X, float Y, Ease? By = null)
+{
+    public static implicit operator KeyPoint((float Time, float X, float Y) key) => new(key.Time, key.X, key.Y);
+
+    public static implicit operator KeyPoint((float Time, float X, float Y, Ease By) key) => new(key.Time, key.X, key.Y, key.By);
+}
+
+/// <summary>
+/// A named piece of motion: <c>new Clip("Open", 0.3f).Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)).On("Icon").Alpha((0, 0), (0.2f, 1))</c>.
+/// Write it once and share it; nothing changes it after that.
+/// </summary>
+public sealed class Clip(string name, float length)
+{
+    readonly List<Track> tracks = [];
+    readonly List<(float Time, string Name)> events = [];
+    string path = "";
+
+    public string Name => name;
+
+    /// <summary>In seconds, at speed 1.</summary>
+    public float Length => length;
+
+    public bool IsLoop { get; private set; }
+
+    internal IReadOnlyList<Track> Tracks => tracks;
+
+    internal IReadOnlyList<(float Time, string Name)> Events => events;
+
+    /// <summary>Begins again at each end and never ends by itself.</summary>
+    public Clip Loop()
+    {
+        if (length <= 0) throw new InvalidOperationException($"Clip {name} has no length and cannot loop.");
+        IsLoop = true;
+        return this;
+    }
+
+    /// <summary>What follows moves a node below the one that plays the clip: "AnimLayer/Icon". An empty path is that node itself.</summary>
+    public Clip On(string path)
+    {
+        this.path = path;
+        return this;
+    }
+
+    /// <summary>Moves it away from where it was placed.</summary>
+    public Clip Move(params ReadOnlySpan<KeyPoint> keys) => Add(Channel.Shift, keys);
+
+    public Clip Scale(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Scale, keys);
+
+    public Clip ScaleXY(params ReadOnlySpan<KeyPoint> keys) => Add(Channel.Scale, keys);
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public Clip Turn(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Rotation, keys);
+
+    /// <summary>Of the node with all below it.</summary>
+    public Clip Alpha(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.GroupAlpha, keys);
+
+    public Clip Fill(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Filled, keys);
+
+    public Clip Tint(params ReadOnlySpan<(float Time, SKColor Colour)> keys)
+    {
+        var list = new ValueTrack.Key[keys.Length];
+        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, Channel.ToVector(keys[i].Colour), null);
+        return Add(new ValueTrack(path, Channel.Tint, list));
+    }
+
+    /// <summary>Shows and hides it; the flag changes at its time and not before.</summary>
+    public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys)
+    {
+        var list = new ValueTrack.Key[keys.Length];
+        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].Active ? 1 : 0), null);
+        return Add(new ValueTrack(path, Channel.Active, list) { IsStepped = true });
+    }
+
+    /// <summary>Pictures by name, each from its time on.</summary>
+    public Clip Picture(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
+
+    /// <summary>Tells listeners of <see cref="Clips.Raised"/> that this point is passed.</summary>
+    public Clip Event(float time, string name)
+    {
+        var index = events.FindIndex(other => other.Time > time);
+        events.Insert(index < 0 ? events.Count : index, (MathF.Min(time, length), name));
+        return this;
+    }
+
+    public override string ToString() => name;
+
+    Clip Add(Channel channel, ReadOnlySpan<KeyNumber> keys)
+    {
+        var list = new ValueTrack.Key[keys.Length];
+        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].Value), keys[i].By);
+        return Add(new ValueTrack(path, channel, list));
+    }
+
+    Clip Add(Channel channel, ReadOnlySpan<KeyPoint> keys)
+    {
+        var list = new ValueTrack.Key[keys.Length];
+        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].X, keys[i].Y, 0, 0), keys[i].By);
+        return Add(new ValueTrack(path, channel, list));
+    }
+
+    Clip Add(Track track)
+    {
+        tracks.Add(track);
+        return this;
+    }
+}
+
+/// <summary>One thing that a clip changes on one node.</summary>
+abstract class Track(string path, object kind)
+{
+    public string Path => path;
+
+    /// <summary>Tracks of one kind on one node change the same thing.</summary>
+    public object Kind => kind;
+
+    /// <summary>What it changes, or nothing when the node lacks it.</summary>
+    public abstract object? Bind(Node node);
+
+    public abstract object Read(object target);
+
+    public abstract void Restore(object target, object before);
+
+    public abstract void Show(object target, float time);
+}
+
+sealed class ValueTrack(string path, Channel channel, ValueTrack.Key[] keys) : Track(path, channel)
+{
+    public readonly record struct Key(float Time, Vector4 Value, Ease? By);
+
+    public bool IsStepped { get; init; }
+
+    public override object? Bind(Node node) => channel.On(node);
+
+    public override object Read(object target) => channel.Read(target);
+
+    public override void Restore(object target, object before) => channel.Write(target, (Vector4)before);
+
+    public override void Show(object target, float time)
+    {
+        if (keys.Length > 0) channel.Write(target, At(time));
+    }
+
+    Vector4 At(float time)
+    {
+        var next = 0;
+        while (next < keys.Length && keys[next].Time <= time) next++;
+        if (next == 0) return keys[0].Value;
+        var before = keys[next - 1];
+        if (next == keys.Length || IsStepped) return before.Value;
+        var after = keys[next];
+        return Vector4.Lerp(before.Value, after.Value, (after.By ?? Ease.InOutSine).At((time - before.Time) / (after.Time - before.Time)));
+    }
+}
+
+sealed class PictureTrack(string path, (float Time, string Name)[] keys) : Track(path, typeof(Picture))
+{
+    public override object? Bind(Node node) => node.Get<Image>();
+
+    public override object Read(object target) => new Before(((Image)target).Picture);
+
+    public override void Restore(object target, object before) => ((Image)target).Picture = ((Before)before).Picture;
+
+    public override void Show(object target, float time)
+    {
+        var image = (Image)target;
+        for (var i = keys.Length - 1; i >= 0; i--)
+        {
+            if (keys[i].Time > time) continue;
+            if (image.PictureName != keys[i].Name) image.PictureName = keys[i].Name;
+            return;
+        }
+    }
+
+    sealed record Before(Picture? Picture);
+}

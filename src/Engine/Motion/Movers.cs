@@ -1,0 +1,52 @@
+namespace Coralby.Engine;
+
+/// <summary>Something that the world moves each frame while it runs.</summary>
+interface IMover
+{
+    MoverState Mover { get; }
+
+    void Advance(float seconds);
+
+    void Fail(Exception error);
+}
+
+sealed class MoverState
+{
+    public bool IsRunning, IsListed;
+
+    /// <summary>Time counts from the end of the frame in which it started, as it does for waits.</summary>
+    public long StartFrame;
+}
+
+/// <summary>All movers of one kind, in the order in which they started. They may start and stop while they are walked.</summary>
+sealed class Movers<T>(World world) where T : class, IMover
+{
+    readonly List<T> list = [];
+
+    public int Count => list.Count;
+
+    public T this[int index] => list[index];
+
+    public void Start(T item)
+    {
+        var mover = item.Mover;
+        mover.StartFrame = world.FrameNumber;
+        mover.IsRunning = true;
+        if (mover.IsListed) return;
+        mover.IsListed = true;
+        list.Add(item);
+    }
+
+    public void Step()
+    {
+        var count = list.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var item = list[i];
+            if (!item.Mover.IsRunning) continue;
+            try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? world.FrameTime : 0); }
+            catch (Exception error) { item.Fail(error); }
+        }
+        list.RemoveAll(static item => !(item.Mover.IsListed = item.Mover.IsRunning));
+    }
+}

@@ -1,0 +1,98 @@
+namespace Coralby.Engine.Tests;
+
+public class ClipTests
+{
+    static readonly Clip
+        Rest = new("Rest", 0),
+        Open = new Clip("Open", 0.3f).Scale((0, 0.5f), (0.3f, 1)).On("Icon").Alpha((0, 0), (0.3f, 1)).Event(0.3f, "Opened"),
+        Cover = new Clip("Cover", 0.2f).On("Icon").Alpha((0, 1), (0.2f, 0.5f)),
+        Shake = new Clip("Shake", 0.2f).Move((0, 0, 0), (0.1f, 20, 0), (0.2f, 0, 0)),
+        Close = new Clip("Close", 0.1f).Active((0, true), (0.1f, false)),
+        Spin = new Clip("Spin", 0.1f).Turn((0, 0, Ease.Linear), (0.1f, 360, Ease.Linear)).Event(0.05f, "Round").Loop();
+
+    static Node Build(World world) => world.Build(() =>
+    {
+        var node = world.Root.Add("Window");
+        node.Add("Icon");
+        node.Clips.Add(Rest, Open, Cover, Shake, Close, Spin);
+        return node;
+    });
+
+    [Fact]
+    public void Each_play_ends_once_and_says_how()
+    {
+        using var test = new TestWorld();
+        var node = Build(test.World);
+        var told = new List<string>();
+        node.Clips.Raised += told.Add;
+        void Play(string name) => node.Clips.Play(name, end => told.Add($"{name} {end}, now {node.Clips.State}"));
+
+        Play("Open");
+        test.Step(6);
+        Play("Cover");
+        Play("Nothing");
+        test.Step(30);
+        Play("Open");
+        test.Step(30);
+        Play("Open");
+        Play("Close");
+        test.Step(30);
+        Play("Open");
+        node.Active = true;
+        Play("Spin");
+        test.Step(14);
+        node.Destroy();
+        test.Step(2);
+
+        Assert.Equal(
+        [
+            "Open Replaced, now Cover", "Nothing Missing, now Cover", "Cover Finished, now Cover",
+            "Opened", "Open Finished, now Open",
+            "Open Replaced, now Close", "Close Finished, now Close", "Open Gone, now Close",
+            "Round", "Round", "Spin Gone, now Spin",
+        ], told);
+    }
+
+    [Fact]
+    public void The_first_picture_holds_at_once_and_a_replaced_clip_leaves_nothing_half_done()
+    {
+        using var test = new TestWorld();
+        var node = Build(test.World);
+        node.Place(100, 0, 50, 50);
+        node.Clips.Play("Open");
+        Assert.Equal((0.5f, 0), (node.Scale.X, node.Find("Icon")!.Get<Group>()!.Alpha));
+        test.Step(5);
+        node.Clips.Play("Shake");
+        Assert.Equal((1, 1), (node.Scale.X, node.Find("Icon")!.Get<Group>()!.Alpha));
+
+        // Placing a shaking node does not disturb it, nor it the place.
+        test.Step(6);
+        Assert.Equal(120, node.WorldPosition.X, 0.01);
+        node.Position = new(200, 0);
+        test.Step(10);
+        Assert.Equal(200, node.WorldPosition.X, 0.01);
+
+        node.Clips.Play("Open", from: 1);
+        Assert.Equal(1, node.Scale.X);
+        node.Clips.Play("Cover");
+        test.Step(15);
+        node.Clips.Reset();
+        Assert.Equal(1, node.Find("Icon")!.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
+    public void A_node_shown_again_starts_in_its_first_state_unless_it_keeps_its_own()
+    {
+        using var test = new TestWorld();
+        var node = Build(test.World);
+        foreach (var (keeps, state) in new[] { (false, "Rest"), (true, "Cover") })
+        {
+            node.Clips.KeepState = keeps;
+            node.Clips.Play("Cover");
+            test.Step(20);
+            node.Active = false;
+            node.Active = true;
+            Assert.Equal(state, node.Clips.State);
+        }
+    }
+}
