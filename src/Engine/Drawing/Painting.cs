@@ -11,6 +11,12 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     /// <summary>Margins that keep their size when the picture is stretched: left, top, right, bottom. None = the whole picture stretches.</summary>
     public SKRect? Slices { get; init; }
 
+    /// <summary>
+    /// How far it may paint beyond its size, for shadows and glows: left, top, right, bottom. A node that shows the picture
+    /// is as large as the thing itself, and the rest lies around it.
+    /// </summary>
+    public SKRect Bleed { get; init; }
+
     /// <summary>Pictures that need no sharp edges (water, glow, blur) may be painted at a part of the full size.</summary>
     public float Detail { get; init; } = 1;
 }

@@ -27,6 +27,9 @@ public sealed class Picture
     /// <summary>Margins that keep their size when the picture is stretched: left, top, right, bottom.</summary>
     public SKRect? Slices => painting?.Slices;
 
+    /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
+    internal SKRect Bleed => painting?.Bleed ?? default;
+
     /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 

@@ -63,11 +63,14 @@ sealed class Print(Picture picture, Painting painting, float scale)
     SKImage Paint()
     {
         var wanted = scale * painting.Detail;
-        var width = Math.Clamp((int)MathF.Ceiling(painting.Width * wanted - 0.01f), 1, LargestSide);
-        var height = Math.Clamp((int)MathF.Ceiling(painting.Height * wanted - 0.01f), 1, LargestSide);
+        var bleed = painting.Bleed;
+        var (fullWidth, fullHeight) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);
+        var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, LargestSide);
+        var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, LargestSide);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
             ?? throw new InvalidOperationException($"No memory for {width} x {height} pixels.");
-        surface.Canvas.Scale(width / painting.Width, height / painting.Height);
+        surface.Canvas.Scale(width / fullWidth, height / fullHeight);
+        surface.Canvas.Translate(bleed.Left, bleed.Top);
         painting.Paint(surface.Canvas);
         Bytes = 4L * width * height;
         return surface.Snapshot();

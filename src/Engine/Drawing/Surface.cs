@@ -23,12 +23,16 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         if (shown.Width <= 0 || shown.Height <= 0) return true;
         if (Pixels(picture, Math.Max(target.Width / shown.Width, target.Height / shown.Height)) is not { } image) return false;
         var brush = Brush(tint);
+        var bleed = picture.Bleed;
         if (part == null)
         {
+            var (x, y) = (target.Width / shown.Width, target.Height / shown.Height);
+            target = new(target.Left - bleed.Left * x, target.Top - bleed.Top * y, target.Right + bleed.Right * x, target.Bottom + bleed.Bottom * y);
             Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
             return true;
         }
-        var scale = image.Width / picture.Size.X;
+        var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
+        shown.Offset(bleed.Left, bleed.Top);
         var source = new SKRect(shown.Left * scale, shown.Top * scale, shown.Right * scale, shown.Bottom * scale);
         Canvas.DrawImage(image, source, target, Renderer.Sampling(source.Width, target.Width), brush);
         return true;
@@ -38,11 +42,13 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
         if (Pixels(picture) is not { } image) return false;
-        var scale = image.Width / picture.Size.X;
-        var left = Math.Clamp((int)MathF.Round(margins.Left * scale), 0, image.Width - 1);
-        var top = Math.Clamp((int)MathF.Round(margins.Top * scale), 0, image.Height - 1);
-        var right = Math.Clamp(image.Width - (int)MathF.Round(margins.Right * scale), left + 1, image.Width);
-        var bottom = Math.Clamp(image.Height - (int)MathF.Round(margins.Bottom * scale), top + 1, image.Height);
+        var bleed = picture.Bleed;
+        target = new(target.Left - bleed.Left, target.Top - bleed.Top, target.Right + bleed.Right, target.Bottom + bleed.Bottom);
+        var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
+        var left = Math.Clamp((int)MathF.Round((bleed.Left + margins.Left) * scale), 0, image.Width - 1);
+        var top = Math.Clamp((int)MathF.Round((bleed.Top + margins.Top) * scale), 0, image.Height - 1);
+        var right = Math.Clamp(image.Width - (int)MathF.Round((bleed.Right + margins.Right) * scale), left + 1, image.Width);
+        var bottom = Math.Clamp(image.Height - (int)MathF.Round((bleed.Bottom + margins.Bottom) * scale), top + 1, image.Height);
         // The margins are drawn one pixel to a unit, so the units are made as small as pixels.
         Canvas.Scale(1 / scale);
         var large = new SKRect(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);

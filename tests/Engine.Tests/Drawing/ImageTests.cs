@@ -55,6 +55,26 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void A_shadow_lies_around_the_node_whole_stretched_or_in_part()
+    {
+        var shaded = new Painting(40, 40, canvas =>
+        {
+            canvas.Clear(SKColors.Blue);
+            using var paint = new SKPaint { Color = SKColors.White };
+            canvas.DrawRect(0, 0, 40, 40, paint);
+        }) { Bleed = new(10, 0, 20, 0) };
+        using var test = new TestWorld();
+        var image = test.World.Root.Add("Image").Place(0, 0, 80, 80).Attach<Image>();
+        image.Picture = Pictures.Of("test shaded", shaded);
+        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black], test.Colours((-65, 0), (-55, 0), (-35, 0), (35, 0), (75, 0), (85, 0)));
+        image.Slices = new(10, 10, 10, 10);
+        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black], test.Colours((-55, 0), (-45, 0), (-35, 0), (35, 0), (55, 0), (65, 0)));
+        image.Slices = null;
+        image.Part = new(0, 0, 40, 40);
+        Assert.Equal([SKColors.Black, SKColors.White, SKColors.White, SKColors.Black], test.Colours((-45, 0), (-35, 0), (35, 0), (45, 0)));
+    }
+
+    [Fact]
     public void A_missing_picture_leaves_the_old_one()
     {
         using var test = new TestWorld();
