@@ -40,7 +40,7 @@ public class ClipTests
         Play("Open");
         node.Active = true;
         Play("Spin");
-        test.Step(14);
+        test.Step(12);
         node.Destroy();
         test.Step(2);
 
