@@ -11,6 +11,7 @@ public sealed partial class World
     public Stack Stack { get; private set; } = null!;
     public Renderer Renderer { get; private set; } = null!;
     public Assets Assets { get; private set; } = null!;
+    public Sounds Sounds { get; private set; } = null!;
 
     /// <summary>Instances of the catalogue's templates, the last idle one first.</summary>
     public Pool Pool { get; private set; } = null!;
@@ -25,15 +26,22 @@ public sealed partial class World
         Renderer = new(this);
         Assets = new(this);
         Pool = new(this, "AAPoolRoot");
+        Sounds = new(this);
     }
 
-    void RemoveParts() => Renderer.Dispose();
+    void RemoveParts()
+    {
+        Sounds.StopAll();
+        Renderer.Dispose();
+    }
 
     void StepInput() => Input.Step();
 
     void StepMotion() => Motion.Step();
 
     void LayOut() => Layouts.Step();
+
+    void StepSound() => Sounds.Step();
 
     void DrawPicture(SKCanvas canvas) => Renderer.Draw(canvas);
 }

@@ -14,6 +14,9 @@ public sealed record WorldSetup
     /// <summary>Makes chance repeat itself.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Makes the sounds heard. Without one all is silent.</summary>
+    public Mixer? Mixer { get; init; }
+
     /// <summary>Gets every log entry from the first on.</summary>
     public Action<LogEntry>? Log { get; init; }
 }
@@ -134,6 +137,7 @@ public sealed partial class World : IDisposable
         IsEndOfFrame = false;
         LayOut();
         RemoveDoomed();
+        StepSound();
     }
 
     /// <summary>Runs an action in the next step. The only thing that other threads may call.</summary>

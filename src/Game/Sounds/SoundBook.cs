@@ -10,6 +10,9 @@ public static partial class SoundBook
     static readonly Dictionary<string, Recipe> recipes = [];
     static readonly int[] scale = [0, 2, 4, 7, 9];
 
+    /// <summary>The sounds as the engine plays them, shared by all runs of the game.</summary>
+    public static SoundLibrary Library { get; }
+
     public static IReadOnlyCollection<string> Names => recipes.Keys;
 
     /// <summary>Small variations of one sound, so that it does not tire when it comes often.</summary>
@@ -42,6 +45,7 @@ public static partial class SoundBook
         Aquarium();
         MiniGames();
         Clash();
+        Library = new(Names, Takes, Render);
     }
 
     static void Add(string name, Role role, double seconds, double wet, Action<Stage> play, int takes = 1, bool loops = false) =>

@@ -1,0 +1,24 @@
+using System.Collections.Concurrent;
+
+namespace Coralby.Engine;
+
+/// <summary>Adds up all that sounds, of all worlds, on the device's thread. A slow or sleeping frame never cuts it.</summary>
+public sealed class Mixer
+{
+    readonly ConcurrentQueue<Sounding> arriving = new();
+    readonly List<Sounding> sounding = new(64);
+    readonly Limiter limiter = new();
+
+    public Mixer(ISoundDevice device) => device.Start(Mix);
+
+    internal void Add(Sounding sound) => arriving.Enqueue(sound);
+
+    void Mix(Span<float> mix)
+    {
+        while (arriving.TryDequeue(out var sound)) sounding.Add(sound);
+        mix.Clear();
+        for (var i = sounding.Count - 1; i >= 0; i--)
+            if (!sounding[i].AddTo(mix)) sounding.RemoveAt(i);
+        limiter.Process(mix);
+    }
+}

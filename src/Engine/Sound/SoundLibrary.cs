@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+
+namespace Coralby.Engine;
+
+/// <summary>All sounds by name. Each is made once, on a worker thread, and shared by all worlds.</summary>
+/// <param name="takes">How many variations a sound has.</param>
+/// <param name="make">Makes one of them; called on any thread.</param>
+public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> takes, Func<string, int, SoundClip> make)
+{
+    readonly HashSet<string> names = [.. names];
+    readonly ConcurrentDictionary<(string Name, int Take), Lazy<Task<SoundClip>>> clips = [];
+    readonly ConcurrentQueue<(string Name, Exception Error)> failures = [];
+
+    public static SoundLibrary Empty { get; } = new([], _ => 0, (_, _) => new([]));
+
+    public bool Has(string name) => names.Contains(name);
+
+    /// <summary>Makes sounds ahead of their first use, on half of the cores, in the order given.</summary>
+    public Task Prepare(IEnumerable<string> wanted)
+    {
+        var all = wanted.SelectMany(name => Enumerable.Range(0, takes(name)).Select(take => (name, take)));
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        return Parallel.ForEachAsync(all, options, async (clip, _) => await Get(clip.name, clip.take));
+    }
+
+    /// <summary>Forgets all clips. What still sounds goes on; the rest is made again at its next use.</summary>
+    public void Release() => clips.Clear();
+
+    internal int Takes(string name) => takes(name);
+
+    internal Task<SoundClip> Get(string name, int take) =>
+        clips.GetOrAdd((name, take), key => new(() => Task.Run(() => Make(key.Name, key.Take)))).Value;
+
+    /// <summary>Sounds that could not be made, each told once.</summary>
+    internal bool TryGetFailure(out (string Name, Exception Error) failure) => failures.TryDequeue(out failure);
+
+    SoundClip Make(string name, int take)
+    {
+        try
+        {
+            return make(name, take);
+        }
+        catch (Exception error)
+        {
+            failures.Enqueue((name, error));
+            return new([]);
+        }
+    }
+}

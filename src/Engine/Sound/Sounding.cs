@@ -1,0 +1,79 @@
+namespace Coralby.Engine;
+
+/// <summary>
+/// One run of a clip from its start to its end. The game writes what it wishes, the mixer's thread reads it;
+/// neither ever waits for the other.
+/// </summary>
+sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
+{
+    /// <summary>Every jump in volume takes this long, or it would click.</summary>
+    const float Ramp = 1 / (0.008f * SoundClip.Rate);
+
+    volatile float volume = 1;
+    volatile bool loops, isPaused, isStopped, hasEnded;
+
+    // Only for the thread that moves it on.
+    int position;
+    float gain = -1;
+
+    /// <summary>The soundings of one world, silenced together.</summary>
+    public sealed class Group
+    {
+        volatile bool isPaused;
+
+        public bool IsPaused { get => isPaused; set => isPaused = value; }
+    }
+
+    public Task<SoundClip> Clip => clip;
+    public float Volume { set => volume = value; }
+    public bool Loops { set => loops = value; }
+    public bool IsPaused { set => isPaused = value; }
+    public bool HasEnded => hasEnded || isStopped;
+
+    public void Stop() => isStopped = true;
+
+    /// <summary>Adds the next samples to the mix. Answers false when nothing more will come.</summary>
+    public bool AddTo(Span<float> mix)
+    {
+        if (hasEnded || isStopped && gain <= 0) return false;
+        if (!clip.IsCompleted) return true;
+
+        var samples = clip.Result.Samples;
+        var isHalting = isStopped || isPaused || group.IsPaused;
+        var target = isHalting ? 0 : volume * level;
+        if (gain < 0)
+        {
+            // Clips begin at zero, so a start needs no ramp.
+            if (isHalting) return true;
+            gain = target;
+        }
+        for (var n = 0; n < mix.Length; n += 2, position += 2)
+        {
+            if (gain != target) gain = gain < target ? Math.Min(target, gain + Ramp) : Math.Max(target, gain - Ramp);
+            if (isHalting && gain == 0) return !isStopped;
+            if (position >= samples.Length)
+            {
+                position = 0;
+                if (!loops || samples.Length == 0)
+                {
+                    hasEnded = true;
+                    return false;
+                }
+            }
+            mix[n] += samples[position] * gain;
+            mix[n + 1] += samples[position + 1] * gain;
+        }
+        return true;
+    }
+
+    /// <summary>Lets time pass without a sound. Waits for a clip that is still being made, so that a run repeats itself exactly.</summary>
+    public void Skip(int frames)
+    {
+        if (HasEnded || isPaused || group.IsPaused) return;
+        var length = clip.Result.Samples.Length;
+        position += frames * 2;
+        if (position < length) return;
+        if (loops && length > 0) position %= length;
+        else hasEnded = true;
+    }
+}

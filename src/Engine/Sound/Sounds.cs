@@ -1,0 +1,122 @@
+namespace Coralby.Engine;
+
+/// <summary>The sounds of one world. Without a mixer all is silent and sound time follows the steps.</summary>
+public sealed class Sounds
+{
+    const int PlayedKept = 200;
+
+    /// <summary>The same sound twice within this time would add up to one loud sound: the second is quieter.</summary>
+    const double Crowded = 0.03;
+
+    readonly World world;
+    readonly Mixer? mixer;
+    readonly Sounding.Group group = new();
+    readonly List<Voice> playing = [];
+    readonly List<Sounding> starting = [], silent = [];
+    readonly Dictionary<string, LastStart> lastStarts = [];
+    readonly List<string> played = [];
+    readonly Random random = new(1);
+
+    record struct LastStart(long Milliseconds, double Time, int Take);
+
+    internal Sounds(World world)
+    {
+        this.world = world;
+        mixer = world.Setup.Mixer;
+        world.Notices.OnPause(int.MinValue, paused => group.IsPaused = paused);
+    }
+
+    /// <summary>What can be played. The game sets it when it starts.</summary>
+    public SoundLibrary Library { get; set; } = SoundLibrary.Empty;
+
+    /// <summary>Keeps new sounds from starting. What sounds already goes on.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>Names of the latest sounds that started, the newest last.</summary>
+    public IReadOnlyList<string> Played => played;
+
+    /// <summary>Starts a sound. An unknown name logs and gives a voice that never plays.</summary>
+    /// <param name="apart">Nothing sounds when the same name started less than so many seconds ago.</param>
+    public Voice Play(string name, bool loop = false, float apart = 0)
+    {
+        var voice = Get(name);
+        voice.Loop = loop;
+        if (apart <= 0 || !lastStarts.TryGetValue(name, out var last) || world.Clock.Milliseconds - last.Milliseconds >= apart * 1000)
+            voice.Play();
+        return voice;
+    }
+
+    /// <summary>A voice that has not started yet.</summary>
+    public Voice Get(string name) => new(this, name);
+
+    public void StopAll()
+    {
+        foreach (var voice in playing) voice.Stop();
+    }
+
+    internal Task<SoundClip>? ClipOf(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
+
+    internal Sounding? Start(Voice voice)
+    {
+        var name = voice.Name;
+        if (IsMuted) return null;
+        if (!Library.Has(name))
+        {
+            world.Log.Error($"There is no sound \"{name}\"; nothing is heard.");
+            return null;
+        }
+        var isRepeated = lastStarts.TryGetValue(name, out var last);
+        var level = isRepeated && world.RealTime - last.Time < Crowded ? 0.5f : 1;
+        var take = NextTake(Library.Takes(name), isRepeated ? last.Take : -1);
+        lastStarts[name] = new(world.Clock.Milliseconds, world.RealTime, take);
+        if (played.Count == PlayedKept) played.RemoveAt(0);
+        played.Add(name);
+
+        var sounding = new Sounding(Library.Get(name, take), level, group);
+        starting.Add(sounding);
+        if (!playing.Contains(voice)) playing.Add(voice);
+        return sounding;
+    }
+
+    /// <summary>Any take but the last one.</summary>
+    int NextTake(int takes, int last)
+    {
+        if (takes < 2) return 0;
+        if (last < 0) return random.Next(takes);
+        return (last + 1 + random.Next(takes - 1)) % takes;
+    }
+
+    internal void Step()
+    {
+        while (Library.TryGetFailure(out var failure)) world.Log.Error($"Sound \"{failure.Name}\" could not be made; nothing is heard.", failure.Error);
+        for (var i = playing.Count - 1; i >= 0; i--)
+            if (!Step(playing[i])) playing.RemoveAt(i);
+
+        if (mixer == null)
+        {
+            var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
+            foreach (var sounding in silent) sounding.Skip(frames);
+            silent.RemoveAll(static sounding => sounding.HasEnded);
+            silent.AddRange(starting);
+        }
+        else
+        {
+            // Only now, so that a volume set right after the start holds from the first sample on.
+            foreach (var sounding in starting) mixer.Add(sounding);
+        }
+        starting.Clear();
+    }
+
+    bool Step(Voice voice)
+    {
+        try
+        {
+            return voice.Step(world.FrameTime);
+        }
+        catch (Exception error)
+        {
+            world.Log.Error($"End of a fade of {voice.Name}", error);
+            return voice.IsPlaying;
+        }
+    }
+}

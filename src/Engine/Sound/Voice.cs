@@ -1,0 +1,102 @@
+namespace Coralby.Engine;
+
+/// <summary>A sound under control. Fades belong to the play in which they began: a new play starts without them.</summary>
+public sealed class Voice
+{
+    readonly Sounds sounds;
+    Sounding? now;
+    float volume = 1;
+    Fade? fade;
+
+    internal Voice(Sounds sounds, string name) => (this.sounds, Name) = (sounds, name);
+
+    sealed record Fade(float From, float To, float Seconds, bool IsOut, Action? Then)
+    {
+        public float Elapsed { get; set; }
+    }
+
+    public string Name { get; }
+
+    /// <summary>From its start to its end, pauses included.</summary>
+    public bool IsPlaying => now is { HasEnded: false };
+
+    /// <summary>Seconds of the clip, 0 for an unknown one. Waits when the clip is still being made.</summary>
+    public double Length => (now?.Clip ?? sounds.ClipOf(Name))?.Result.Seconds ?? 0;
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            now?.Loops = value;
+        }
+    }
+
+    /// <summary>0 to 1, never with a click. Setting it ends a fade.</summary>
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            fade = null;
+            SetVolume(value);
+        }
+    }
+
+    /// <summary>Starts from the beginning, also when it is playing.</summary>
+    public void Play()
+    {
+        Stop();
+        now = sounds.Start(this);
+        now?.Volume = volume;
+        now?.Loops = Loop;
+    }
+
+    public void Stop()
+    {
+        now?.Stop();
+        if (fade is { IsOut: true }) SetVolume(fade.From);
+        fade = null;
+    }
+
+    public void Pause() => now?.IsPaused = true;
+
+    public void GoOn() => now?.IsPaused = false;
+
+    /// <summary>Changes the volume over game seconds.</summary>
+    public void FadeTo(float volume, float seconds, Action? then = null) => Begin(new(this.volume, volume, seconds, false, then));
+
+    /// <summary>Falls silent over game seconds, then stops. The next play has the present volume again.</summary>
+    public void FadeOut(float seconds) => Begin(new(fade is { IsOut: true } ? fade.From : volume, 0, seconds, true, null));
+
+    void Begin(Fade next)
+    {
+        if (IsPlaying) fade = next;
+    }
+
+    /// <summary>Answers false when it has ended and needs no more steps.</summary>
+    internal bool Step(float seconds)
+    {
+        if (!IsPlaying)
+        {
+            Stop();
+            return false;
+        }
+        if (fade is not { } current) return true;
+        current.Elapsed += seconds;
+        var part = current.Elapsed < current.Seconds ? current.Elapsed / current.Seconds : 1;
+        SetVolume(current.From + (current.To - current.From) * part);
+        if (part < 1) return true;
+        if (current.IsOut) Stop();
+        else if (fade == current) fade = null;
+        current.Then?.Invoke();
+        return IsPlaying;
+    }
+
+    void SetVolume(float value)
+    {
+        volume = Math.Clamp(value, 0, 1);
+        now?.Volume = volume;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Coralby.Engine.Tests.Sound;
+
+public sealed class MixerTests : IDisposable
+{
+    const int Frame = SoundClip.Rate / 60;
+
+    readonly HandDevice device = new();
+    readonly World world;
+
+    public MixerTests()
+    {
+        world = new(new() { DataFolder = "", Mixer = new(device) });
+        world.Sounds.Library = new(["steady", "ramp"], _ => 1, Make);
+        world.Sounds.Library.Prepare(["steady", "ramp"]).Wait();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Many_loud_sounds_never_clip_and_one_quiet_sound_is_untouched()
+    {
+        world.Sounds.Play("steady").Volume = 0.5f;
+        Assert.Equal(0.25f, Next().Last(), 4);
+        for (var i = 0; i < 25; i++) world.Sounds.Play("steady");
+        for (var i = 0; i < 10; i++) Assert.All(Next(), sample => Assert.InRange(sample, 0, 0.8f));
+    }
+
+    [Fact]
+    public void Stops_pauses_and_volumes_do_not_click_and_a_pause_resumes_where_it_was()
+    {
+        var voice = world.Sounds.Play("ramp");
+        var heard = new List<float>(Next());
+        voice.Volume = 0.3f;
+        heard.AddRange(Next());
+        voice.Volume = 1;
+        heard.AddRange(Next());
+
+        world.Notices.SendPause(true);
+        heard.AddRange(Next());
+        var before = heard.Max();
+        for (var i = 0; i < 100; i++) Assert.All(Next()[^2..], sample => Assert.Equal(0, sample));
+        world.Notices.SendPause(false);
+        heard.AddRange(Next());
+        heard.AddRange(Next());
+        Assert.InRange(heard.Last(), before, before + 0.05f);
+
+        voice.Stop();
+        heard.AddRange(Next());
+        heard.AddRange(Next());
+        Assert.Equal(0, heard.Last());
+        for (var i = 2; i < heard.Count; i++) Assert.InRange(heard[i] - heard[i - 2], -0.01f, 0.01f);
+    }
+
+    [Fact]
+    public void A_loop_goes_round_inside_one_buffer()
+    {
+        world.Sounds.Play("ramp", loop: true);
+        var heard = Enumerable.Range(0, 70).SelectMany(_ => Next()).Where((_, i) => i % 2 == 0).SkipWhile(sample => sample == 0).ToList();
+        var turn = Enumerable.Range(1, heard.Count - 1).First(i => heard[i] < heard[i - 1]);
+        Assert.Equal(SoundClip.Rate, turn);
+        Assert.Equal(heard[0], heard[turn], 6);
+    }
+
+    /// <summary>What the device gets after one frame of the game.</summary>
+    float[] Next()
+    {
+        world.Step(1 / 60.0);
+        return device.Ask(Frame);
+    }
+
+    static SoundClip Make(string name, int take)
+    {
+        var samples = new float[SoundClip.Rate * 2];
+        for (var i = 0; i < samples.Length; i++) samples[i] = name == "steady" ? 0.5f : 0.5f * (i / 2 + 1) / SoundClip.Rate;
+        return new(samples);
+    }
+
+    sealed class HandDevice : ISoundDevice
+    {
+        Action<Span<float>> fill = null!;
+
+        public void Start(Action<Span<float>> fill) => this.fill = fill;
+
+        public float[] Ask(int frames)
+        {
+            var samples = new float[frames * 2];
+            fill(samples);
+            return samples;
+        }
+    }
+}

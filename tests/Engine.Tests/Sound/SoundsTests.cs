@@ -1,0 +1,88 @@
+namespace Coralby.Engine.Tests.Sound;
+
+public sealed class SoundsTests : IDisposable
+{
+    readonly TestWorld play = new();
+
+    public SoundsTests() => Sounds.Library = new(["short", "long"], _ => 3, (name, _) => new(new float[SoundClip.Rate * (name == "long" ? 4 : 1)]));
+
+    Sounds Sounds => play.World.Sounds;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Silent_sounds_end_after_their_length_unless_they_go_round()
+    {
+        var once = Sounds.Play("short");
+        var round = Sounds.Play("short", loop: true);
+        play.Step(29);
+        Assert.True(once.IsPlaying);
+        play.Step(3);
+        Assert.Equal(0.5, once.Length, 3);
+        Assert.False(once.IsPlaying);
+        Assert.True(round.IsPlaying);
+        Assert.Equal(["short", "short"], Sounds.Played);
+    }
+
+    [Fact]
+    public void A_pause_of_a_voice_or_of_the_world_costs_no_sound_time()
+    {
+        var voice = Sounds.Play("short");
+        play.Step(10);
+        voice.Pause();
+        play.Step(60);
+        voice.GoOn();
+        play.World.Notices.SendPause(true);
+        play.Step(60);
+        play.World.Notices.SendPause(false);
+        play.Step(19);
+        Assert.True(voice.IsPlaying);
+        play.Step(3);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void A_fade_acts_only_on_its_own_play()
+    {
+        var voice = Sounds.Play("long");
+        voice.FadeOut(0.5f);
+        play.Step(15);
+        Assert.Equal(0.5f, voice.Volume, 2);
+        voice.Play();
+        Assert.Equal(1, voice.Volume);
+        play.Step(60);
+        Assert.True(voice.IsPlaying);
+
+        voice.FadeOut(0.5f);
+        play.Step(31);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void Fades_follow_game_time()
+    {
+        var voice = Sounds.Play("long");
+        voice.FadeTo(0, 0.5f);
+        play.World.TimeScale = 0;
+        play.Step(60);
+        Assert.Equal(1, voice.Volume);
+    }
+
+    [Fact]
+    public void Unknown_muted_and_held_back_sounds_do_not_start()
+    {
+        play.ExpectErrors = true;
+        Assert.False(Sounds.Play("none").IsPlaying);
+        Assert.Contains("none", Assert.Single(play.Errors).Text);
+
+        var first = Sounds.Play("short");
+        play.Step(60);
+        Assert.False(Sounds.Play("short", apart: 2).IsPlaying);
+        play.Step(60);
+        Assert.True(Sounds.Play("short", apart: 2).IsPlaying);
+
+        Sounds.IsMuted = true;
+        Assert.False(Sounds.Play("short").IsPlaying);
+        Assert.False(first.IsPlaying);
+    }
+}
