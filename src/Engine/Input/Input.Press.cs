@@ -147,21 +147,29 @@ public sealed partial class Input
         if (isOutside) now.Area?.Tell(Touching.Left, At(point, Vector2.Zero));
     }
 
+    // Covered means wholly: a coin that flies past or a small hint does not take a card from the hand.
     void CheckCover()
     {
         var target = press!.Dragging ?? press.Hit;
-        var point = WorldPosition;
         var layers = world.Stack.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             var layer = layers[i];
             if (layer.Visual == target) return;
-            if (!layer.TakesTouch || known.Contains(layer.Visual) || layer.Visual.Node.IsBelow(target.Node) || !IsAt(layer, point)) continue;
+            if (!layer.TakesTouch || known.Contains(layer.Visual) || layer.Visual.Node.IsBelow(target.Node) || !Covers(layer, target.Node)) continue;
             CancelPress();
             return;
         }
         // It is no longer there to be touched.
         CancelPress();
+    }
+
+    bool Covers(in Layer layer, Node target)
+    {
+        var edge = world.Screen.Size / 2;
+        foreach (var corner in target.WorldCorners())
+            if (!IsAt(layer, Vector2.Clamp(corner, -edge, edge))) return false;
+        return true;
     }
 
     Pointer At(Vector2 point, Vector2 delta) => new(world.Screen.ToPixels(point), point, delta, false);

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Puts the active children of its node in order, in the order of the nodes. It acts only when something that counts has changed,
+/// so the children may move by themselves in between.
+/// </summary>
+public abstract class Arrangement : Component
+{
+    int lastPrint;
+
+    /// <summary>Free space at the edges.</summary>
+    public (float Left, float Bottom, float Right, float Top) Padding { get; set => Set(ref field, value); }
+
+    /// <summary>Where the content lies when the node has more room than it needs.</summary>
+    public Align Align { get; set => Set(ref field, value); } = Align.Middle;
+
+    /// <summary>Gives the node the width of its content.</summary>
+    public bool FitWidth { get; set => Set(ref field, value); }
+
+    /// <summary>Gives the node the height of its content.</summary>
+    public bool FitHeight { get; set => Set(ref field, value); }
+
+    protected override void Enabled()
+    {
+        lastPrint = 0;
+        World.Layouts.Add(this);
+    }
+
+    protected override void Disabled() => World.Layouts.Remove(this);
+
+    /// <summary>True when it had something to do.</summary>
+    internal bool Settle()
+    {
+        var print = Print();
+        if (print == lastPrint) return false;
+        Arrange();
+        lastPrint = Print();
+        return true;
+    }
+
+    protected abstract void Arrange();
+
+    /// <summary>A number that changes with everything that the arrangement depends on.</summary>
+    protected virtual int Print()
+    {
+        var print = new HashCode();
+        print.Add(Node.Size);
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (!Counts(child)) continue;
+            print.Add(child.Id);
+            print.Add(child.Size);
+        }
+        return print.ToHashCode();
+    }
+
+    protected static bool Counts(Node child) => child is { Active: true, Parked: false, IsDoomed: false };
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        lastPrint = 0;
+        Node?.World.MarkChanged();
+    }
+
+    /// <summary>Fits the node around content of this size if it should, and gives the content's upper left corner in the node's space.</summary>
+    protected Vector2 Frame(Vector2 content)
+    {
+        var full = content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
+        if (FitWidth || FitHeight) Node.Size = new(FitWidth ? full.X : Node.Width, FitHeight ? full.Y : Node.Height);
+        var (low, high) = Node.Bounds;
+        var free = Node.Size - full;
+        return new(low.X + Padding.Left + free.X * ((int)Align % 3) / 2, high.Y - Padding.Top - free.Y * ((int)Align / 3) / 2);
+    }
+
+    /// <summary>Lays a child's rectangle into the parent's space by its upper left corner, whatever its anchors and pivot.</summary>
+    internal static void Put(Node child, Vector2 upperLeft) =>
+        child.LocalPosition = new(upperLeft.X + child.Width * child.Pivot.X, upperLeft.Y - child.Height * (1 - child.Pivot.Y));
+}

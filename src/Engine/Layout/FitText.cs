@@ -1,0 +1,13 @@
+namespace Coralby.Engine;
+
+/// <summary>Gives its node the size that the text on it wishes for, so that rows and columns can count with it.</summary>
+public sealed class FitText : Arrangement
+{
+    public FitText() => FitWidth = FitHeight = true;
+
+    Text Text => field ??= Node.Get<Text>() ?? throw new InvalidOperationException($"{Node.Path} has no text to fit.");
+
+    protected override void Arrange() => Frame(Text.Wish);
+
+    protected override int Print() => HashCode.Combine(Text.Value, Text.Size, Text.Weight, Text.LineSpacing, Node.Size);
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>Children side by side.</summary>
+public sealed class Row : Arrangement
+{
+    public float Spacing { get; set => Set(ref field, value); }
+
+    protected override void Arrange()
+    {
+        var (total, height) = (-Spacing, 0f);
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            total += child.Width + Spacing;
+            height = Math.Max(height, child.Height);
+        }
+        var at = Frame(new(Math.Max(0, total), height));
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            Put(child, new(at.X, at.Y - (height - child.Height) * ((int)Align / 3) / 2));
+            at.X += child.Width + Spacing;
+        }
+    }
+}
+
+/// <summary>Children one below the other, the first at the top.</summary>
+public sealed class Column : Arrangement
+{
+    public float Spacing { get; set => Set(ref field, value); }
+
+    protected override void Arrange()
+    {
+        var (width, total) = (0f, -Spacing);
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            width = Math.Max(width, child.Width);
+            total += child.Height + Spacing;
+        }
+        var at = Frame(new(width, Math.Max(0, total)));
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            Put(child, new(at.X + (width - child.Width) * ((int)Align % 3) / 2, at.Y));
+            at.Y -= child.Height + Spacing;
+        }
+    }
+}
+
+/// <summary>Children in lines from the upper left, all cells of one size.</summary>
+public sealed class Grid : Arrangement
+{
+    /// <summary>Cells in a line; 0 = as many as the node is wide.</summary>
+    public int Columns { get; set => Set(ref field, value); }
+
+    public Vector2 Spacing { get; set => Set(ref field, value); }
+
+    /// <summary>Without it a cell is as large as the largest child.</summary>
+    public Vector2? Cell { get; set => Set(ref field, value); }
+
+    protected override void Arrange()
+    {
+        var (count, cell) = (0, Cell ?? Vector2.Zero);
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            count++;
+            if (Cell == null) cell = Vector2.Max(cell, child.Size);
+        }
+        if (count == 0) return;
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Node.Width - Padding.Left - Padding.Right + Spacing.X + 0.01f) / (cell.X + Spacing.X)));
+        var step = cell + Spacing;
+        var lines = (count + columns - 1) / columns;
+        var start = Frame(new(Math.Min(count, columns) * step.X - Spacing.X, lines * step.Y - Spacing.Y));
+        var index = 0;
+        foreach (var child in Node.Children)
+        {
+            if (!Counts(child)) continue;
+            var corner = start + new Vector2(index % columns * step.X, -(index / columns) * step.Y);
+            Put(child, corner + (cell - child.Size) * new Vector2(0.5f, -0.5f));
+            index++;
+        }
+    }
+}
