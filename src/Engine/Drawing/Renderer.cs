@@ -14,7 +14,8 @@ public sealed class Renderer : IDisposable
     const double Rest = 0.5;
 
     readonly World world;
-    readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true };
+    readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true },
+        pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     SKColor brushTint = SKColors.White;
     double resizedAt = double.NegativeInfinity;
     float pictureScale;
@@ -51,6 +52,7 @@ public sealed class Renderer : IDisposable
     {
         brush.Dispose();
         colour.Dispose();
+        pen.Dispose();
     }
 
     internal void Draw(SKCanvas canvas)
@@ -121,6 +123,13 @@ public sealed class Renderer : IDisposable
     {
         colour.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
         return colour;
+    }
+
+    internal SKPaint Pen(SKColor value, float alpha, float width)
+    {
+        pen.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
+        pen.StrokeWidth = width;
+        return pen;
     }
 
     /// <summary>Strongly reduced pictures need their smaller copies, or they flicker.</summary>

@@ -16,6 +16,23 @@ public sealed partial class World
     /// <summary>Instances of the catalogue's templates, the last idle one first.</summary>
     public Pool Pool { get; private set; } = null!;
 
+    /// <summary>The player's language, as the game names it: it decides how Chinese signs look. Texts follow at once.</summary>
+    public string Language
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            MarkChanged();
+            using var here = Enter();
+            LanguageChanged?.Invoke();
+        }
+    } = "en";
+
+    /// <summary>Whoever shows texts of the language fills them again.</summary>
+    public event Action? LanguageChanged;
+
     void AddParts()
     {
         Root.Attach<Canvas>();

@@ -1,15 +1,98 @@
+using System.Text;
 using SkiaSharp;
+using SkiaSharp.HarfBuzz;
 
 namespace Coralby.Engine;
 
 public enum Weight { Regular, Bold, Black }
 
-/// <summary>The typefaces of the program, shared by all worlds.</summary>
+/// <summary>The typefaces of the program and those of the system that help out, shared by all worlds.</summary>
 public static class Fonts
 {
+    // Asked in this order; the system's own choice for a sign may be a font for program code.
+    static readonly string[] Japanese = ["Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "IPAexGothic", "IPAGothic", "TakaoPGothic", "VL PGothic"];
+    static readonly string[] Korean = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR", "NanumGothic", "UnDotum", "Baekmuk Dotum"];
+
+    static readonly Lock Guard = new();
     static readonly SKTypeface[] Own = [.. Enum.GetNames<Weight>().Select(Load)];
+    static readonly Dictionary<(Script, Weight), SKTypeface?> Helpers = [];
+    static readonly Dictionary<(int, Weight), SKTypeface?> Others = [];
+    static readonly Dictionary<SKTypeface, SKShaper> Shapers = [];
+    static readonly Dictionary<SKTypeface, SKFont> Probes = [];
+
+    enum Script { Japanese, Korean }
 
     public static SKTypeface Of(Weight weight) => Own[(int)weight];
+
+    /// <summary>Opens the Japanese and Korean fonts, which takes a moment, before a text needs them.</summary>
+    public static void Preload()
+    {
+        foreach (var weight in Enum.GetValues<Weight>())
+        {
+            For(new('あ'), weight, "jp");
+            For(new('한'), weight, "kr");
+        }
+    }
+
+    /// <summary>The typeface that has a sign. Chinese signs look as they do in the given language.</summary>
+    internal static SKTypeface For(Rune sign, Weight weight, string language)
+    {
+        var own = Own[(int)weight];
+        if (sign.Value < 0x250 || Rune.IsWhiteSpace(sign) || Rune.IsControl(sign)) return own;
+        lock (Guard)
+        {
+            if (Has(own, sign)) return own;
+            var script = IsKorean(sign.Value) || language == "kr" && !IsKana(sign.Value) ? Script.Korean : Script.Japanese;
+            if (sign.Value >= 0x1100 && Helper(script, weight) is { } helper && Has(helper, sign)) return helper;
+            if (!Others.TryGetValue((sign.Value, weight), out var other))
+            {
+                other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, sign.Value);
+                Others[(sign.Value, weight)] = other;
+                if (other == null && World.HasCurrent)
+                    World.Current.Log.WarnOnce($"No font of this system has {NameOf(sign.Value)} signs; they show as boxes.");
+            }
+            return other ?? own;
+        }
+    }
+
+    internal static bool IsKana(int sign) => sign is >= 0x3040 and <= 0x30FF or >= 0xFF66 and <= 0xFF9F;
+
+    internal static bool IsKorean(int sign) => sign is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
+
+    /// <summary>Glyphs and their places for a text at size 1.</summary>
+    internal static SKShaper.Result Shape(string text, SKTypeface face)
+    {
+        lock (Guard)
+        {
+            if (!Shapers.TryGetValue(face, out var shaper)) Shapers[face] = shaper = new(face);
+            using var font = new SKFont(face, 1);
+            return shaper.Shape(text, font);
+        }
+    }
+
+    static bool Has(SKTypeface face, Rune sign)
+    {
+        if (!Probes.TryGetValue(face, out var probe)) Probes[face] = probe = new(face);
+        return probe.ContainsGlyph(sign.Value);
+    }
+
+    static string NameOf(int sign) => IsKorean(sign) ? "Korean" : IsKana(sign) || sign is >= 0x3000 and < 0xA000 ? "Japanese" : $"U+{sign:X4}";
+
+    static SKTypeface? Helper(Script script, Weight weight)
+    {
+        if (Helpers.TryGetValue((script, weight), out var known)) return known;
+        SKTypeface? found = null;
+        foreach (var family in script == Script.Korean ? Korean : Japanese)
+            if ((found = SKFontManager.Default.MatchFamily(family, StyleOf(weight))) != null) break;
+        return Helpers[(script, weight)] = found;
+    }
+
+    static SKFontStyle StyleOf(Weight weight) => weight switch
+    {
+        Weight.Regular => SKFontStyle.Normal,
+        Weight.Bold => SKFontStyle.Bold,
+        _ => new(SKFontStyleWeight.Black, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright),
+    };
 
     static SKTypeface Load(string weight) =>
         SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{weight}.ttf")) ?? SKTypeface.Default;

@@ -5,51 +5,184 @@ namespace Coralby.Engine;
 
 public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
 
-/// <summary>Shows text in its node's rectangle. The tint is its colour.</summary>
+/// <summary>
+/// Shows text in its node's rectangle. The tint is its colour. It is laid out once for each change, and its size can be
+/// asked for at once.
+/// </summary>
 public sealed class Text : Visual
 {
-    string value = "";
+    string value = "", language = "";
+    bool isPlain;
+    float size = 30, smallest;
+    Weight weight = Weight.Bold;
+    List<Chunk>? chunks;
+    TextInk? ink;
+    float inkSize;
 
-    /// <summary>Text with tags.</summary>
-    public string Value { get => value; set => Set(ref this.value, value ?? ""); }
+    /// <summary>
+    /// Text with tags: &lt;sprite name="coin"&gt;, &lt;color=#888888&gt;...&lt;/color&gt;, &lt;link=id&gt;...&lt;/link&gt;.
+    /// </summary>
+    public string Value
+    {
+        get => value;
+        set => Write(value, plain: false);
+    }
 
     /// <summary>Text that is shown as it stands, tags too: what players typed.</summary>
-    public string PlainText { get => value; set => Set(ref this.value, value ?? ""); }
+    public string PlainText
+    {
+        get => value;
+        set => Write(value, plain: true);
+    }
 
-    /// <summary>Height of the letters' line in units.</summary>
-    public float Size { get; set => Set(ref field, value); } = 30;
+    /// <summary>In units. Capitals are 0.71 of it high, a line 1.2; inline pictures are as high as the size.</summary>
+    public float Size
+    {
+        get => size;
+        set
+        {
+            smallest = 0;
+            Relay(ref size, value);
+        }
+    }
 
-    public Weight Weight { get; set => Set(ref field, value); } = Weight.Bold;
+    public Weight Weight
+    {
+        get => weight;
+        set
+        {
+            if (weight == value) return;
+            weight = value;
+            chunks = null;
+            Forget();
+        }
+    }
 
-    public Align Align { get; set => Set(ref field, value); } = Align.Middle;
+    public Align Align { get; set => Relay(ref field, value); } = Align.Middle;
 
-    public bool Wrap { get; set => Set(ref field, value); } = true;
+    /// <summary>Whether lines end at the rectangle's edge.</summary>
+    public bool Wrap { get; set => Relay(ref field, value); } = true;
 
-    public float LineSpacing { get; set => Set(ref field, value); } = 1;
+    public float LineSpacing { get; set => Relay(ref field, value); } = 1;
 
-    /// <summary>The size that the text would like to have.</summary>
-    public Vector2 Wish
+    public bool Underline { get; set => Relay(ref field, value); }
+
+    public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
+
+    public string LookName { set => Look = TextLook.Get(value); }
+
+    /// <summary>The size in which the letters stand: that of <see cref="Size"/>, or the one that fits.</summary>
+    public float FittedSize
     {
         get
         {
-            using var font = new SKFont(Fonts.Of(Weight), Size);
-            var lines = value.Split('\n');
-            return new(lines.Max(line => font.MeasureText(line)), lines.Length * Size * 1.2f * LineSpacing);
+            Ink();
+            return inkSize;
         }
+    }
+
+    /// <summary>The size that the text would like to have when it breaks only where it says so.</summary>
+    public Vector2 Wish => SizeFor(float.PositiveInfinity);
+
+    /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
+    public Text Fit(float largest, float smallest)
+    {
+        Relay(ref size, largest);
+        Relay(ref this.smallest, smallest);
+        return this;
+    }
+
+    /// <summary>What the text covers when it may be so wide.</summary>
+    public Vector2 SizeFor(float width) => new TextLayout(Chunks(), size, width, LineSpacing).Size;
+
+    public float HeightFor(float width) => SizeFor(width).Y;
+
+    public float WidthFor(float width) => SizeFor(width).X;
+
+    /// <summary>The id of the link under a point, or null.</summary>
+    public string? LinkAt(Vector2 worldPoint)
+    {
+        var point = Node.FromWorld(worldPoint);
+        foreach (var (id, box) in Ink().Links)
+            if (box.Contains(point.X, -point.Y)) return id;
+        return null;
     }
 
     public override void Draw(in Surface surface)
     {
-        using var font = new SKFont(Fonts.Of(Weight), Size) { Subpixel = true };
-        var box = Node.PaintBounds;
-        var lines = value.Split('\n');
-        var step = Size * 1.2f * LineSpacing;
-        var y = box.Top + (box.Height - lines.Length * step) * ((int)Align / 3) / 2 + step / 2 + Size * 0.355f;
-        foreach (var line in lines)
-        {
-            var x = box.Left + (box.Width - font.MeasureText(line)) * ((int)Align % 3) / 2;
-            surface.Canvas.DrawText(line, x, y, SKTextAlign.Left, font, surface.Renderer.Colour(Tint, surface.Alpha));
-            y += step;
-        }
+        if (value.Length > 0) Ink().Draw(surface, Tint, Look, inkSize);
     }
+
+    protected override void Destroyed() => Forget();
+
+    void Write(string? text, bool plain)
+    {
+        text ??= "";
+        if (value == text && isPlain == plain) return;
+        value = text;
+        isPlain = plain;
+        chunks = null;
+        Forget();
+    }
+
+    void Relay<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Forget();
+    }
+
+    void Forget()
+    {
+        ink?.Dispose();
+        ink = null;
+        Changed();
+    }
+
+    List<Chunk> Chunks()
+    {
+        if (chunks != null && language == World.Language) return chunks;
+        language = World.Language;
+        return chunks = Chunk.Cut(isPlain ? [new(value, null, null, null)] : TextRun.Read(value), weight, language);
+    }
+
+    TextInk Ink()
+    {
+        var box = Node.PaintBounds;
+        if (ink != null && ink.Box == box && language == World.Language) return ink;
+        ink?.Dispose();
+        var layout = LayOut(box);
+        inkSize = layout.FontSize;
+        return ink = layout.Place(box, Align, Underline);
+    }
+
+    TextLayout LayOut(SKRect box)
+    {
+        var all = Chunks();
+        var width = Wrap ? box.Width : float.PositiveInfinity;
+        var layout = new TextLayout(all, size, width, LineSpacing);
+        if (smallest > 0 && !Fits(layout, box))
+        {
+            // Whole and half sizes are enough, and they keep neighbours alike.
+            int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
+            while (low < high)
+            {
+                var middle = (low + high + 1) / 2;
+                if (Fits(new(all, middle / 2f, width, LineSpacing), box)) low = middle;
+                else high = middle - 1;
+            }
+            layout = new(all, low / 2f, width, LineSpacing);
+        }
+        if (layout.Longest <= width + 0.5f) return layout;
+        var parts = new List<Chunk>();
+        foreach (var chunk in all)
+        {
+            if (chunk.Width * layout.FontSize > width) parts.AddRange(chunk.Split(weight, language));
+            else parts.Add(chunk);
+        }
+        return new(parts, layout.FontSize, width, LineSpacing);
+    }
+
+    static bool Fits(TextLayout layout, SKRect box) =>
+        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.Longest <= box.Width + 0.5f;
 }

@@ -1,0 +1,148 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>Glyphs of one typeface and style, or an inline picture. All lengths are parts of the text's size.</summary>
+sealed record Piece(TextRun Run, string Text, SKTypeface? Face, ushort[] Glyphs, SKPoint[] Places, float Width, Picture? Sprite);
+
+/// <summary>What no line break may divide: a word, or one sign of Japanese.</summary>
+sealed class Chunk
+{
+    // No line may begin with these, nor end with those.
+    const string Closing = "、。，．・：；？！‼⁇⁈⁉）」』】〕｝〉》〙〛”’»…‥ー～゛゜々〻ゝゞヽヾぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.!?:;)]}%％℃";
+    const string Opening = "（「『【〔｛〈《〘〚“‘«([{￥＄£";
+
+    public List<Piece> Pieces { get; } = [];
+
+    /// <summary>Without the spaces at its end.</summary>
+    public float Width { get; private set; }
+
+    public float Spaces { get; private set; }
+
+    public bool EndsLine { get; private set; }
+
+    public static List<Chunk> Cut(List<TextRun> runs, Weight weight, string language)
+    {
+        var chunks = new List<Chunk>();
+        var open = new Chunk();
+        var previous = "";
+        foreach (var run in runs)
+        {
+            if (run.Sprite != null)
+            {
+                open.Add(run);
+                previous = "x";
+                continue;
+            }
+            var text = run.Text.Replace("\r\n", "\n").Replace('\r', '\n');
+            var start = 0;
+            for (int at = 0, length; at < text.Length; at += length)
+            {
+                length = StringInfo.GetNextTextElementLength(text, at);
+                var sign = text.Substring(at, length);
+                if (sign == "\n")
+                {
+                    open.Add(run, text[start..at], weight, language);
+                    open.EndsLine = true;
+                    Close();
+                    start = at + 1;
+                    previous = "";
+                    continue;
+                }
+                if (CanBreak(previous, sign))
+                {
+                    open.Add(run, text[start..at], weight, language);
+                    Close();
+                    start = at;
+                }
+                previous = sign;
+            }
+            open.Add(run, text[start..], weight, language);
+        }
+        chunks.Add(open);
+        return chunks;
+
+        void Close()
+        {
+            chunks.Add(open);
+            open = new();
+        }
+    }
+
+    /// <summary>The same signs, each a chunk of its own: for words that are longer than a line.</summary>
+    public List<Chunk> Split(Weight weight, string language)
+    {
+        var chunks = new List<Chunk>();
+        foreach (var piece in Pieces)
+        {
+            if (piece.Sprite != null)
+            {
+                var single = new Chunk();
+                single.Add(piece.Run);
+                chunks.Add(single);
+                continue;
+            }
+            for (int at = 0, length; at < piece.Text.Length; at += length)
+            {
+                length = StringInfo.GetNextTextElementLength(piece.Text, at);
+                var single = new Chunk();
+                single.Add(piece.Run, piece.Text.Substring(at, length), weight, language);
+                chunks.Add(single);
+            }
+        }
+        chunks[^1].EndsLine = EndsLine;
+        return chunks;
+    }
+
+    static bool CanBreak(string before, string next)
+    {
+        if (before.Length == 0) return false;
+        if (before is " " or "\t") return next is not (" " or "\t");
+        if (next is " " or "\t") return false;
+        if (!IsLoose(before) && !IsLoose(next)) return false;
+        return !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
+    }
+
+    // Signs of scripts that are written without spaces.
+    static bool IsLoose(string sign) => RuneAt(sign, 0).Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+
+    void Add(in TextRun run)
+    {
+        var sprite = Pictures.Get(run.Sprite!);
+        var width = sprite.Size.Y > 0 ? sprite.Size.X / sprite.Size.Y : 0;
+        Pieces.Add(new(run, "", null, [], [], width, sprite));
+        Width += Spaces + width;
+        Spaces = 0;
+    }
+
+    void Add(in TextRun run, string text, Weight weight, string language)
+    {
+        if (text.Length == 0) return;
+        var word = text.TrimEnd(' ', '\t');
+        for (var start = 0; start < word.Length;)
+        {
+            var face = Fonts.For(RuneAt(word, start), weight, language);
+            var end = start + StringInfo.GetNextTextElementLength(word, start);
+            while (end < word.Length && Fonts.For(RuneAt(word, end), weight, language) == face) end += StringInfo.GetNextTextElementLength(word, end);
+            Shape(run, word[start..end], face);
+            start = end;
+        }
+        if (word.Length == text.Length) return;
+        var width = Width;
+        Shape(run, text[word.Length..].Replace('\t', ' '), Fonts.Of(weight));
+        Spaces = Width - width;
+        Width = width;
+    }
+
+    void Shape(in TextRun run, string text, SKTypeface face)
+    {
+        var shaped = Fonts.Shape(text, face);
+        Pieces.Add(new(run, text, face, Array.ConvertAll(shaped.Codepoints, static glyph => (ushort)glyph), shaped.Points, shaped.Width, null));
+        Width += Spaces + shaped.Width;
+        Spaces = 0;
+    }
+
+    static Rune RuneAt(string text, int at) => Rune.TryGetRuneAt(text, at, out var rune) ? rune : Rune.ReplacementChar;
+}

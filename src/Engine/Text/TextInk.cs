@@ -1,0 +1,103 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>A text that is laid out and placed: drawing it again costs next to nothing.</summary>
+sealed class TextInk : IDisposable
+{
+    readonly List<(SKColor? Colour, SKTextBlobBuilder Builder)> builders = [];
+    readonly List<(SKColor? Colour, SKTextBlob Blob)> letters = [];
+    SKShader? run;
+    (SKColor Top, SKColor Foot) runOf;
+
+    /// <summary>Underlines.</summary>
+    public List<SKRect> Lines { get; } = [];
+
+    public List<(string Id, SKRect Box)> Links { get; } = [];
+
+    public List<(Picture Picture, SKRect Box)> Sprites { get; } = [];
+
+    public float Top { get; init; }
+
+    public float Step { get; init; }
+
+    public SKRect Box { get; private set; }
+
+    /// <summary>All that it covers.</summary>
+    public SKRect Reach { get; private set; }
+
+    public void Add(SKColor? colour, SKTypeface face, float size, ushort[] glyphs, SKPoint[] places)
+    {
+        var builder = builders.Find(item => item.Colour == colour).Builder;
+        if (builder == null) builders.Add((colour, builder = new()));
+        using var font = new SKFont(face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        builder.AddPositionedRun(glyphs, font, places);
+    }
+
+    public void Finish(SKRect box, float size)
+    {
+        Box = box;
+        var reach = SKRect.Empty;
+        foreach (var (colour, builder) in builders)
+        {
+            if (builder.Build() is { } blob)
+            {
+                letters.Add((colour, blob));
+                reach = Join(reach, blob.Bounds);
+            }
+            builder.Dispose();
+        }
+        builders.Clear();
+        foreach (var (_, place) in Sprites) reach = Join(reach, place);
+        reach.Inflate(size * 0.2f, size * 0.2f);
+        Reach = reach;
+    }
+
+    public void Draw(in Surface surface, SKColor tint, TextLook look, float size)
+    {
+        var canvas = surface.Canvas;
+        var renderer = surface.Renderer;
+        if (look.Shadow is { } shadow)
+        {
+            var pen = look.Outline == null ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
+            foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, look.Drop * size, pen);
+        }
+        if (look.Outline is { } outline)
+        {
+            var pen = renderer.Pen(outline, Fade(surface, tint), look.OutlineWidth * size);
+            foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, 0, pen);
+        }
+        foreach (var (colour, blob) in letters)
+        {
+            var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
+            if (colour == null && look.Foot is { } foot) brush.Shader = Run(tint, foot, size);
+            canvas.DrawText(blob, 0, 0, brush);
+            brush.Shader = null;
+        }
+        foreach (var line in Lines) canvas.DrawRect(line, renderer.Colour(tint, surface.Alpha));
+        foreach (var (picture, box) in Sprites) surface.Draw(picture, box, SKColors.White.WithAlpha(tint.Alpha));
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, blob) in letters) blob.Dispose();
+        run?.Dispose();
+    }
+
+    static float Fade(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
+
+    // The same colours for every line; the paint's alpha fades them.
+    SKShader Run(SKColor top, SKColor foot, float size)
+    {
+        top = top.WithAlpha(255);
+        if (run != null && runOf == (top, foot)) return run;
+        run?.Dispose();
+        runOf = (top, foot);
+        var middle = Step / 2;
+        var capitals = TextLayout.Capitals * size;
+        return run = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + Step), [top, top, foot, foot],
+            [0, middle / Step, Math.Min(1, (middle + capitals) / Step), 1], SKShaderTileMode.Repeat);
+    }
+
+    static SKRect Join(SKRect a, SKRect b) => a.IsEmpty ? b : SKRect.Union(a, b);
+}

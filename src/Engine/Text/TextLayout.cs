@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>Chunks set into lines at one size.</summary>
+sealed class TextLayout
+{
+    // A line is so many times as high as the text's size, and its letters are centred by their capitals.
+    public const float LineHeight = 1.2f, Capitals = 0.355f;
+
+    // Sums of widths may exceed the measured line by their last digit.
+    const float Slack = 0.01f;
+
+    readonly List<(int From, int To, float Width)> lines = [];
+    readonly List<Chunk> chunks;
+    readonly float size, step;
+
+    /// <summary>Sets the lines; only so wide, if the width is not infinite.</summary>
+    public TextLayout(List<Chunk> chunks, float size, float width, float spacing)
+    {
+        this.chunks = chunks;
+        this.size = size;
+        step = size * LineHeight * spacing;
+        var (from, line, rest) = (0, 0f, 0f);
+        for (var i = 0; i < chunks.Count; i++)
+        {
+            var chunk = chunks[i];
+            if (i > from && line + rest + chunk.Width * size > width + Slack) End(i);
+            line += rest + chunk.Width * size;
+            rest = chunk.Spaces * size;
+            Longest = Math.Max(Longest, chunk.Width * size);
+            if (chunk.EndsLine) End(i + 1);
+        }
+        if (from < chunks.Count) End(chunks.Count);
+        Size = new(Size.X, lines.Count * step);
+
+        void End(int to)
+        {
+            lines.Add((from, to, line));
+            Size = new(Math.Max(Size.X, line), 0);
+            (from, line, rest) = (to, 0, 0);
+        }
+    }
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>The widest thing that no line break may divide.</summary>
+    public float Longest { get; }
+
+    public float FontSize => size;
+
+    /// <summary>Puts the lines into a box and makes everything ready to draw.</summary>
+    public TextInk Place(SKRect box, Align align, bool underline)
+    {
+        var ink = new TextInk { Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2, Step = step };
+        var y = ink.Top + step / 2 + size * Capitals;
+        foreach (var (from, to, width) in lines)
+        {
+            var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
+            if (underline && width > 0) ink.Lines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
+            for (var i = from; i < to; i++)
+                foreach (var piece in chunks[i].Pieces)
+                {
+                    Put(ink, piece, x, y);
+                    x += piece.Width * size;
+                }
+            y += step;
+        }
+        ink.Finish(box, size);
+        return ink;
+    }
+
+    void Put(TextInk ink, Piece piece, float x, float y)
+    {
+        var width = piece.Width * size;
+        if (piece.Run.Link is { } link) ink.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
+        if (piece.Sprite is { } sprite)
+        {
+            var middle = y - size * Capitals;
+            ink.Sprites.Add((sprite, new(x, middle - size / 2, x + width, middle + size / 2)));
+            return;
+        }
+        if (piece.Glyphs.Length == 0) return;
+        var places = new SKPoint[piece.Places.Length];
+        for (var i = 0; i < places.Length; i++) places[i] = new(x + piece.Places[i].X * size, y + piece.Places[i].Y * size);
+        ink.Add(piece.Run.Colour, piece.Face!, size, piece.Glyphs, places);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>A piece of text in one style, or one inline picture.</summary>
+readonly record struct TextRun(string Text, SKColor? Colour, string? Link, string? Sprite)
+{
+    /// <summary>Reads the tags; what is none stands as it is.</summary>
+    public static List<TextRun> Read(string text)
+    {
+        var runs = new List<TextRun>();
+        var colours = new Stack<SKColor>();
+        string? link = null;
+        var start = 0;
+        for (var at = 0; at < text.Length;)
+        {
+            var end = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            if (end < 0)
+            {
+                at++;
+                continue;
+            }
+            var tag = text.AsSpan(at + 1, end - at - 1);
+            var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, Link: link);
+            string? sprite = null;
+            if (ValueOf(tag, "sprite name=") is { } name) sprite = name;
+            else if (ValueOf(tag, "color=") is { } code && ReadColour(code) is { } colour) colours.Push(colour);
+            else if (tag is "/color" && colours.Count > 0) colours.Pop();
+            else if (ValueOf(tag, "link=") is { } id) link = id;
+            else if (tag is "/link" && link != null) link = null;
+            else
+            {
+                at++;
+                continue;
+            }
+            if (at > start) runs.Add(new(text[start..at], before.Colour, before.Link, null));
+            if (sprite != null) runs.Add(new("", before.Colour, before.Link, sprite));
+            start = at = end + 1;
+        }
+        if (start < text.Length) runs.Add(new(text[start..], colours.TryPeek(out var last) ? last : null, link, null));
+        return runs;
+    }
+
+    static string? ValueOf(ReadOnlySpan<char> tag, string name) =>
+        tag.StartsWith(name, StringComparison.Ordinal) ? tag[name.Length..].Trim('"').ToString() : null;
+
+    // Red, green, blue and perhaps alpha.
+    static SKColor? ReadColour(string code)
+    {
+        if (code.Length is not (7 or 9) || code[0] != '#') return null;
+        if (!uint.TryParse(code.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;
+        if (code.Length == 7) value = value << 8 | 0xFF;
+        return new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+    }
+}

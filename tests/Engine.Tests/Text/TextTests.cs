@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Coralby.Engine.Tests.Texts;
+
+public sealed class TextTests : IDisposable
+{
+    readonly TestWorld test = new();
+
+    Text Add(string value, float width = 300, float height = 60)
+    {
+        var text = test.World.Root.Add("Text").Place(0, 0, width, height).Attach<Text>();
+        text.Size = 20;
+        text.Value = value;
+        return text;
+    }
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void Tags_cost_no_room_and_what_is_no_tag_stands_as_it_is()
+    {
+        var plain = Add("100 gold").Wish.X;
+        Assert.Equal(plain, Add("100 <color=#FFC530>gold</color>").Wish.X, 0.1f);
+        Assert.Equal(plain, Add("<link=\"shop\">100 gold</link>").Wish.X, 0.1f);
+        Assert.True(Add("<b>100 gold").Wish.X > plain);
+        Assert.True(Add("100 gold </color> a < b").Wish.X > plain);
+
+        var typed = Add("");
+        typed.PlainText = "<color=#FFC530>gold";
+        Assert.True(typed.Wish.X > plain);
+    }
+
+    [Fact]
+    public void Inline_pictures_are_as_high_as_the_letters()
+    {
+        Pictures.Of("test digit", new(30, 60, canvas => canvas.Clear(SKColors.Lime)));
+        var text = Add("<sprite name=\"test digit\"><sprite name=\"test digit\">");
+        Assert.Equal(20, text.Wish.X, 0.01f);
+        Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
+    }
+
+    // In a width of so many signs, the longest line is so wide.
+    [Theory]
+    [InlineData("ああああ", 3.2f, 3)]
+    [InlineData("あああ。", 3.2f, 2)]
+    [InlineData("ああ「あ」", 3.2f, 3)]
+    [InlineData("あ\r\nああ", 9, 2)]
+    public void Japanese_breaks_between_signs_but_keeps_marks_where_they_belong(string value, float width, float longest)
+    {
+        var text = Add(value);
+        Assert.Equal(longest * 20, text.WidthFor(width * 20), 0.5f);
+        Assert.Equal(2 * 24, text.HeightFor(width * 20), 0.01f);
+    }
+
+    [Fact]
+    public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()
+    {
+        var text = Add("Glückwunschkartenausstellung", 200).Fit(40, 5);
+        Assert.InRange(text.FittedSize, 10, 16);
+        text.Node.Width = 2000;
+        Assert.Equal(40, text.FittedSize);
+        text.Value = "a\nb\nc";
+        Assert.InRange(text.FittedSize, 16, 17);
+    }
+
+    [Fact]
+    public void A_link_is_found_under_a_point()
+    {
+        var text = Add("read <link=terms>the terms</link>");
+        var half = text.Wish.X / 2;
+        Assert.Equal("terms", text.LinkAt(new(half - 3, 0)));
+        Assert.Null(text.LinkAt(new(3 - half, 0)));
+        Assert.Null(text.LinkAt(new(half - 3, 25)));
+    }
+}
