@@ -13,7 +13,7 @@ public sealed partial class Input
         public required Visual Hit;
         public TouchArea? Area, Dragging;
         public Vector2 Start, Last;
-        public bool IsOutside, CannotDrag;
+        public bool IsOutside, CannotDrag, IsCatch;
     }
 
     // Whatever took touches when the press began may lie above it; what comes later covers it.
@@ -69,6 +69,14 @@ public sealed partial class Input
         was.Dragging?.Tell(Touching.DragEnded, pointer);
     }
 
+    /// <summary>Whether the pointer is pressed on a node or below it. A press that only catches something in motion gives no click.</summary>
+    internal bool Catch(Node node, bool isFast)
+    {
+        if (press == null || !press.Hit.Node.IsBelow(node)) return false;
+        press.IsCatch |= isFast;
+        return true;
+    }
+
     void BeginPress()
     {
         CancelPress();
@@ -78,7 +86,9 @@ public sealed partial class Input
             if (layer.TakesTouch) known.Add(layer.Visual);
         var point = WorldPosition;
         press = new() { Hit = hit, Area = Nearest(hit.Node, Touching.Down), Start = point, Last = point };
-        press.Area?.Tell(Touching.Down, At(point, Vector2.Zero));
+        if (press.Area is not { } area) return;
+        area.IsPressed = true;
+        area.Tell(Touching.Down, At(point, Vector2.Zero));
     }
 
     void MovePress()
@@ -120,13 +130,15 @@ public sealed partial class Input
         var area = was.Area;
         if (was.Dragging != null)
         {
+            area?.IsPressed = false;
             area?.Tell(Touching.Up, pointer);
             was.Dragging.Tell(Touching.DragEnded, pointer);
             return;
         }
         if (area == null) return;
-        var isClick = Topmost(Position) is { } hit && !IsDoomed(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+        var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsDoomed(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
         area.Tell(Touching.Up, pointer);
+        area.IsPressed = false;
         if (isClick && !IsLocked && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
     }
 
@@ -134,6 +146,7 @@ public sealed partial class Input
     {
         if (press.Area is not { } area) return;
         press.Area = null;
+        area.IsPressed = false;
         if (!press.IsOutside) area.Tell(Touching.Left, pointer);
         area.Tell(Touching.Up, pointer);
     }
@@ -180,7 +193,7 @@ public sealed partial class Input
         {
             var components = node.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is TouchArea area && area.Handles(what) && (what != Touching.DragBegan || area.TakesDrag?.Invoke(way) != false)) return area;
+                if (components[i] is TouchArea area && area.Handles(what) && (way == default || area.TakesDrag?.Invoke(way) != false)) return area;
         }
         return null;
     }

@@ -96,7 +96,7 @@ public sealed partial class Input
                 break;
             case Kind.Wheel:
                 if (!IsLocked && Topmost(Position) is { } hit)
-                    Nearest(hit.Node, Touching.Wheel)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
+                    Nearest(hit.Node, Touching.Wheel, notice.Point)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
                 break;
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;

@@ -33,10 +33,21 @@ public sealed class TouchArea : Visual
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
     public event Action<Pointer>? Wheel;
 
-    /// <summary>Lets an area leave a drag in some direction to the areas above it in the tree.</summary>
+    /// <summary>Lets an area leave a drag or a turn of the wheel in some direction to the areas above it in the tree.</summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 
     public override void Draw(in Surface surface) { }
+
+    /// <summary>A pressed area reaches a little further: what shrinks under the finger must not lose it.</summary>
+    public override bool IsHit(Vector2 worldPoint)
+    {
+        var (low, high) = Node.Bounds;
+        var slack = IsPressed ? (high - low) * 0.06f : Vector2.Zero;
+        var point = Node.FromWorld(worldPoint);
+        return point.X >= low.X - slack.X && point.X <= high.X + slack.X && point.Y >= low.Y - slack.Y && point.Y <= high.Y + slack.Y;
+    }
+
+    internal bool IsPressed { get; set; }
 
     internal bool Handles(Touching what) => IsEnabled && Touch && what switch
     {

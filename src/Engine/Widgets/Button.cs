@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>Does one thing when it is tapped. It yields under the finger; what it looks like is the business of its nodes.</summary>
+public sealed class Button : Component
+{
+    const float PressedScale = 0.92f, PressSeconds = 0.08f, ReleaseSeconds = 0.15f;
+
+    Action? action;
+    Tween? yielding;
+    Vector2 restScale = Vector2.One;
+
+    /// <summary>Takes the touches. Switched off, it lets them fall to what lies beneath; a disabled button swallows them.</summary>
+    public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
+
+    /// <summary>What yields under the finger; none = the button's own node.</summary>
+    public Node? Face { get; set; }
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Whether a tap does anything.</summary>
+    public new bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!value) LetGo();
+            EnabledChanged?.Invoke(value);
+        }
+    } = true;
+
+    /// <summary>For the button's look.</summary>
+    public event Action<bool>? EnabledChanged;
+
+    public event Action? Pressed;
+
+    public event Action? Released;
+
+    /// <summary>Replaces what a tap does.</summary>
+    public Button OnClick(Action? action)
+    {
+        this.action = action;
+        return this;
+    }
+
+    /// <summary>Does what a tap would do, if the button is enabled.</summary>
+    public void Click()
+    {
+        if (Enabled) action?.Invoke();
+    }
+
+    public override void Reset()
+    {
+        yielding?.Stop();
+        (Face ?? Node).Scale = restScale;
+    }
+
+    protected override void Created()
+    {
+        restScale = (Face ?? Node).Scale;
+        Area.Down += _ => Press();
+        Area.Up += _ => LetGo();
+        Area.Left += _ => LetGo();
+        Area.Clicked += _ => Click();
+    }
+
+    protected override void Disabled()
+    {
+        LetGo();
+        Reset();
+    }
+
+    void Press()
+    {
+        if (!Enabled) return;
+        IsPressed = true;
+        Yield(PressedScale, PressSeconds, Ease.OutQuad);
+        Pressed?.Invoke();
+    }
+
+    void LetGo()
+    {
+        if (!IsPressed) return;
+        IsPressed = false;
+        Yield(1, ReleaseSeconds, Ease.OutBack);
+        Released?.Invoke();
+    }
+
+    void Yield(float scale, float seconds, Ease ease)
+    {
+        yielding?.Stop();
+        yielding = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Any number of rows in a scroll view, of which only the visible ones exist. A row that leaves the view is switched off
+/// and used again for another. Horizontal when its view is.
+/// </summary>
+public sealed class List : Component, ILateFrame
+{
+    readonly Dictionary<int, Component> shown = [];
+    readonly Dictionary<Delegate, Stack<Component>> idle = [];
+    readonly Dictionary<Component, Delegate> templates = [];
+    readonly List<int> leaving = [];
+    float[] starts = [0];
+    Func<int, Component> row = static _ => throw new InvalidOperationException("The list has no rows.");
+    (Vector2 Offset, Vector2 Size) filled;
+
+    public ScrollView View => field ??= Node.GetOrAttach<ScrollView>();
+
+    public int Count { get; private set; }
+
+    public float Spacing { get; set; }
+
+    /// <summary>Free space before the first and after the last row.</summary>
+    public (float Before, float After) Padding { get; set; }
+
+    /// <summary>The first visible row, or -1.</summary>
+    public int First { get; private set; } = -1;
+
+    /// <summary>The last visible row, or -1.</summary>
+    public int Last { get; private set; } = -1;
+
+    /// <summary>0 shows the first row, 1 the very end.</summary>
+    public float Part
+    {
+        get => Range <= 0 ? 0 : Offset / Range;
+        set => GoTo(value * Range);
+    }
+
+    /// <summary>Shows rows from the first one on.</summary>
+    public void Show(int count, float height, Func<int, Component> row) => Show(count, _ => height, row);
+
+    /// <summary>
+    /// Shows rows, each with a height of its own, from the first one on or from another part of the list.
+    /// The row function takes a row by <see cref="Take{T}"/> and fills it.
+    /// </summary>
+    public void Show(int count, Func<int, float> height, Func<int, Component> row, float part = 0)
+    {
+        this.row = row;
+        Count = count;
+        starts = new float[count + 1];
+        starts[0] = Padding.Before;
+        for (var i = 0; i < count; i++) starts[i + 1] = starts[i] + height(i) + Spacing;
+        var length = Math.Max(0, starts[count] - (count > 0 ? Spacing : 0) + Padding.After);
+        var content = View.Content;
+        if (IsHorizontal) content.Width = length;
+        else content.Height = length;
+        Clear();
+        Part = part;
+    }
+
+    /// <summary>Fills the visible rows anew and stays where it is.</summary>
+    public void Refresh()
+    {
+        Clear();
+        Fill();
+    }
+
+    /// <summary>An idle row of a template, or a new one. Only for the row function.</summary>
+    public T Take<T>(Func<Node, T> template) where T : Component
+    {
+        var waiting = IdleOf(template);
+        while (waiting.TryPop(out var known))
+        {
+            if (!known.Exists()) continue;
+            known.Node.Active = true;
+            return (T)known;
+        }
+        var made = World.Build(() => template(View.Content));
+        templates[made] = template;
+        return made;
+    }
+
+    /// <summary>The row at an index, if it is visible.</summary>
+    public Component? RowAt(int index) => shown.GetValueOrDefault(index);
+
+    public T? RowAt<T>(int index) where T : Component => RowAt(index) as T;
+
+    /// <summary>From the beginning of the list to the beginning of a row.</summary>
+    public float OffsetOf(int index) => starts[Math.Clamp(index, 0, Count)];
+
+    /// <summary>
+    /// Brings a part of a row to a part of the view, as far as the edges allow: 0 and 0 = the row's beginning at the view's.
+    /// Only in <paramref name="then"/>, which comes exactly once, does the row exist for certain.
+    /// </summary>
+    public void JumpTo(int index, float viewPart = 0, float rowPart = 0, float seconds = 0, Ease? ease = null, Action? then = null)
+    {
+        index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
+        var length = Count == 0 ? 0 : starts[index + 1] - starts[index] - Spacing;
+        var offset = OffsetOf(index) + length * rowPart - ViewLength * viewPart;
+        View.GlideTo(IsHorizontal ? new(offset, 0) : new(0, offset), seconds, ease, () =>
+        {
+            Fill();
+            then?.Invoke();
+        });
+    }
+
+    public void LateFrame()
+    {
+        if (filled != (View.Offset, Node.Size)) Fill();
+    }
+
+    protected override void Created() => View.Moved += Fill;
+
+    bool IsHorizontal => View is { Horizontal: true, Vertical: false };
+
+    float ViewLength => IsHorizontal ? Node.Width : Node.Height;
+
+    float Offset => IsHorizontal ? View.Offset.X : View.Offset.Y;
+
+    float Range => IsHorizontal ? View.Range.X : View.Range.Y;
+
+    void GoTo(float offset)
+    {
+        View.Stop();
+        View.Offset = IsHorizontal ? new(offset, 0) : new(0, offset);
+        Fill();
+    }
+
+    void Fill()
+    {
+        filled = (View.Offset, Node.Size);
+        var low = Math.Clamp(Offset, 0, Math.Max(0, Range));
+        First = Count == 0 ? -1 : Math.Clamp(IndexAt(low), 0, Count - 1);
+        Last = Count == 0 ? -1 : Math.Clamp(IndexAt(low + ViewLength - 0.01f), First, Count - 1);
+        foreach (var index in shown.Keys)
+            if (index < First || index > Last) leaving.Add(index);
+        foreach (var index in leaving) Leave(index);
+        leaving.Clear();
+        for (var i = First; i <= Last && i >= 0; i++)
+        {
+            if (shown.TryGetValue(i, out var known) && known.Exists()) continue;
+            var made = row(i);
+            shown[i] = made;
+            made.Node.Name = i.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            Place(made.Node, i);
+        }
+    }
+
+    void Place(Node node, int index)
+    {
+        var content = View.Content;
+        var (low, high) = content.Bounds;
+        Arrangement.Put(node, IsHorizontal
+            ? new(low.X + starts[index], (low.Y + high.Y + node.Height) / 2)
+            : new((low.X + high.X - node.Width) / 2, high.Y - starts[index]));
+    }
+
+    int IndexAt(float offset)
+    {
+        var found = Array.BinarySearch(starts, offset);
+        return found >= 0 ? found : ~found - 1;
+    }
+
+    void Clear()
+    {
+        leaving.AddRange(shown.Keys);
+        foreach (var index in leaving) Leave(index);
+        leaving.Clear();
+    }
+
+    void Leave(int index)
+    {
+        if (!shown.Remove(index, out var gone) || !gone.Exists()) return;
+        gone.Node.Active = false;
+        if (templates.TryGetValue(gone, out var template)) IdleOf(template).Push(gone);
+    }
+
+    Stack<Component> IdleOf(Delegate template)
+    {
+        if (!idle.TryGetValue(template, out var waiting)) idle[template] = waiting = new();
+        return waiting;
+    }
+}

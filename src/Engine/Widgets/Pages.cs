@@ -1,0 +1,70 @@
+namespace Coralby.Engine;
+
+/// <summary>Pages as wide as the view, side by side. A drag turns one page; the view then glides to rest on it. Pages count from 1.</summary>
+public sealed class Pages : Component, IFrame
+{
+    /// <summary>A glide covers this many times the rest of its way in a second.</summary>
+    const float GlideSpeed = 20;
+
+    Action<int>? changed;
+    bool isResting = true;
+
+    public List List => field ??= MakeList();
+
+    public int Count => List.Count;
+
+    public int Page { get; private set; } = 1;
+
+    /// <summary>A drag leads to the page that it came nearest to, however far, instead of one page on.</summary>
+    public bool ToNearest { get; set; }
+
+    /// <summary>Shows page 1. The page function is called for each page that comes into view; changed for each page that is turned to.</summary>
+    public void Show(int count, Func<int, Component> page, Action<int>? changed = null)
+    {
+        this.changed = changed;
+        (Page, isResting) = (1, true);
+        List.Show(count, Node.Width, index => page(index + 1));
+        if (count > 0) changed?.Invoke(1);
+    }
+
+    /// <summary>Turns to a page, gliding or at once.</summary>
+    public void GoTo(int page, bool atOnce = false)
+    {
+        page = Math.Clamp(page, 1, Math.Max(1, Count));
+        var isNew = page != Page;
+        Page = page;
+        isResting = false;
+        if (atOnce) List.JumpTo(page - 1);
+        if (isNew) changed?.Invoke(page);
+    }
+
+    public void Frame()
+    {
+        var view = List.View;
+        if (isResting || view.IsDragged) return;
+        var target = List.OffsetOf(Page - 1);
+        var rest = target - view.Offset.X;
+        isResting = Math.Abs(rest) < 0.5f;
+        view.Stop();
+        view.Offset = new(isResting ? target : view.Offset.X + rest * (1 - MathF.Exp(-GlideSpeed * World.RealFrameTime)), 0);
+    }
+
+    protected override void Created() => List.View.DragEnded += Settle;
+
+    void Settle()
+    {
+        var view = List.View;
+        view.Stop();
+        isResting = false;
+        var at = view.Offset.X / Math.Max(1, Node.Width) + 1;
+        if (ToNearest) GoTo((int)MathF.Ceiling(at - 0.5f));
+        else GoTo(Page + (Math.Abs(at - Page) < 0.001f ? 0 : Math.Sign(at - Page)));
+    }
+
+    List MakeList()
+    {
+        var list = Node.GetOrAttach<List>();
+        (list.View.Horizontal, list.View.Vertical) = (true, false);
+        return list;
+    }
+}

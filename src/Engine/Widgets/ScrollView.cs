@@ -1,0 +1,282 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Moves content that is larger than its node under the finger or the wheel. It runs on after a flick,
+/// yields softly beyond its edges and always comes back into its range by itself.
+/// </summary>
+public sealed class ScrollView : Component, IFrame, ILateFrame
+{
+    /// <summary>The part of its speed that it keeps in a second.</summary>
+    const float Friction = 0.135f;
+    const float Slowest = 8, CatchSpeed = 150;
+
+    /// <summary>How firmly it comes back from beyond an edge, in turns of a spring without any swing.</summary>
+    const float Spring = 18;
+
+    /// <summary>How much of a pull beyond an edge it follows at first.</summary>
+    const float Softness = 0.55f;
+
+    /// <summary>Rounding leaves less than this.</summary>
+    const float Nothing = 0.01f;
+    const float WheelStep = 120, WheelGlide = 16;
+
+    // The speed of a flick is that of the finger's last moments.
+    const double FlickWindow = 0.08;
+
+    readonly Queue<(double Time, Vector2 Way)> moves = new();
+    Vector2 pull, speed, reported;
+    Vector2? wheelTarget;
+    Tween? gliding;
+    Action? glideEnd;
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Whether it yields beyond its edges; otherwise it stops there.</summary>
+    public bool Elastic { get; set; } = true;
+
+    /// <summary>Whether a flick runs on.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>What moves: by default a child that hangs from the upper left edge and is as wide (or high) as the view.</summary>
+    public Node Content
+    {
+        get => field ??= MakeContent();
+        set;
+    } = null!;
+
+    public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
+
+    public bool IsDragged { get; private set; }
+
+    public bool IsMoving => IsDragged || speed != Vector2.Zero || wheelTarget != null || gliding is { HasEnded: false };
+
+    /// <summary>After every movement, also one by code.</summary>
+    public event Action? Moved;
+
+    public event Action? DragBegan;
+
+    /// <summary>After a drag, before the view runs on.</summary>
+    public event Action? DragEnded;
+
+    /// <summary>How far the content has moved from its beginning, in units: to the left, and upwards.</summary>
+    public Vector2 Offset
+    {
+        get
+        {
+            var (view, content) = (Node.Bounds, Content.Bounds);
+            var at = Content.LocalPosition;
+            return new(view.Low.X - (at.X + content.Low.X * Content.Scale.X), at.Y + content.High.Y * Content.Scale.Y - view.High.Y);
+        }
+        set
+        {
+            Place(value);
+            Report();
+        }
+    }
+
+    /// <summary>The largest offset within the edges.</summary>
+    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Node.Size);
+
+    /// <summary>0 to 1 from the left of a horizontal view, or from the bottom of a vertical one: there 1 is the top.</summary>
+    public float Position
+    {
+        get => Vertical
+            ? Range.Y <= 0 ? 1 : 1 - Offset.Y / Range.Y
+            : Range.X <= 0 ? 0 : Offset.X / Range.X;
+        set
+        {
+            Stop();
+            Offset = Vertical ? new(Offset.X, (1 - value) * Range.Y) : new(value * Range.X, Offset.Y);
+        }
+    }
+
+    /// <summary>Stands still at once, wherever it is.</summary>
+    public void Stop()
+    {
+        speed = Vector2.Zero;
+        wheelTarget = null;
+        EndGlide();
+    }
+
+    /// <summary>Moves to an offset within the edges, at once or over time, and calls back exactly once, also when the player takes over.</summary>
+    public void GlideTo(Vector2 offset, float seconds, Ease? ease = null, Action? then = null)
+    {
+        Stop();
+        offset = Vector2.Clamp(offset, Vector2.Zero, Range);
+        glideEnd = then;
+        if (seconds <= 0)
+        {
+            Offset = offset;
+            EndGlide();
+            return;
+        }
+        var start = Offset;
+        gliding = Node.Count(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
+    }
+
+    public void Frame()
+    {
+        if (IsDragged) return;
+        if ((speed != Vector2.Zero || wheelTarget != null) && Input.Catch(Node, speed.Length() > CatchSpeed)) Stop();
+        if (gliding is { HasEnded: false }) return;
+        var seconds = World.RealFrameTime;
+        var (offset, range) = (Offset, Range);
+        if (wheelTarget is { } target)
+        {
+            target = Vector2.Clamp(target, Vector2.Zero, range);
+            var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlide * seconds));
+            if (Vector2.Distance(next, target) < 0.5f) (next, wheelTarget) = (target, null);
+            Place(next);
+            return;
+        }
+        var x = Run(offset.X, range.X, ref speed.X, seconds);
+        var y = Run(offset.Y, range.Y, ref speed.Y, seconds);
+        Place(new(x, y));
+    }
+
+    public void LateFrame() => Report();
+
+    protected override void Created()
+    {
+        Node.GetOrAttach<Mask>();
+        Area.TakesDrag = Takes;
+        Area.DragBegan += Begin;
+        Area.Dragged += Drag;
+        Area.DragEnded += End;
+        Area.Wheel += Turn;
+    }
+
+    protected override void Disabled() => Stop();
+
+    // Across its axis a drag belongs to the scroll view around it, if there is one.
+    bool Takes(Vector2 way)
+    {
+        if (!IsEnabled) return false;
+        if (Horizontal && Vertical) return true;
+        if (Horizontal == Math.Abs(way.X) > Math.Abs(way.Y)) return true;
+        for (var outer = Node.Parent; outer != null; outer = outer.Parent)
+            if (outer.Get<ScrollView>() is { IsEnabled: true }) return false;
+        return true;
+    }
+
+    void Begin(Pointer pointer)
+    {
+        Stop();
+        moves.Clear();
+        pull = Unbend(Offset);
+        IsDragged = true;
+        DragBegan?.Invoke();
+    }
+
+    void Drag(Pointer pointer)
+    {
+        var way = pointer.In(Node) - Node.FromWorld(pointer.World - pointer.Delta);
+        way = new(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        pull += way;
+        if (!Elastic) pull = Vector2.Clamp(pull, Vector2.Zero, Range);
+        moves.Enqueue((World.RealTime, way));
+        Place(Bend(pull));
+    }
+
+    void End(Pointer pointer)
+    {
+        IsDragged = false;
+        var way = Vector2.Zero;
+        while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) moves.Dequeue();
+        foreach (var move in moves) way += move.Way;
+        if (Inertia && !pointer.Cancelled) speed = way / (float)FlickWindow;
+        DragEnded?.Invoke();
+    }
+
+    void Turn(Pointer pointer)
+    {
+        var notches = pointer.Delta;
+        if (!Vertical && notches.X == 0) notches.X = -notches.Y;
+        var from = wheelTarget ?? Offset;
+        Stop();
+        var way = new Vector2(Horizontal ? notches.X : 0, Vertical ? -notches.Y : 0);
+        wheelTarget = Vector2.Clamp(from + way * WheelStep, Vector2.Zero, Range);
+    }
+
+    float Run(float offset, float range, ref float speed, float seconds)
+    {
+        var edge = Math.Clamp(offset, 0, range);
+        if (Math.Abs(offset - edge) > Nothing)
+        {
+            if (!Elastic)
+            {
+                speed = 0;
+                return edge;
+            }
+            // A spring that never swings through, solved exactly, so that it is the same at every frame rate.
+            var away = offset - edge;
+            var drive = speed + Spring * away;
+            var fade = MathF.Exp(-Spring * seconds);
+            var next = (away + drive * seconds) * fade;
+            speed = (speed - Spring * drive * seconds) * fade;
+            if (Math.Abs(next) >= 0.3f || Math.Abs(speed) >= Slowest) return edge + next;
+            speed = 0;
+            return edge;
+        }
+        if (speed == 0) return offset;
+        speed *= MathF.Pow(Friction, seconds);
+        if (Math.Abs(speed) < Slowest) speed = 0;
+        return offset + speed * seconds;
+    }
+
+    // What the finger pulls beyond an edge shows less and less.
+    Vector2 Bend(Vector2 pull) => new(Bend(pull.X, Range.X, Node.Width), Bend(pull.Y, Range.Y, Node.Height));
+
+    static float Bend(float pull, float range, float view)
+    {
+        var edge = Math.Clamp(pull, 0, range);
+        var over = Math.Abs(pull - edge);
+        return over == 0 || view <= 0 ? pull : edge + Math.Sign(pull - edge) * view * (1 - 1 / (over * Softness / view + 1));
+    }
+
+    Vector2 Unbend(Vector2 offset) => new(Unbend(offset.X, Range.X, Node.Width), Unbend(offset.Y, Range.Y, Node.Height));
+
+    static float Unbend(float offset, float range, float view)
+    {
+        var edge = Math.Clamp(offset, 0, range);
+        var part = Math.Min(0.99f, Math.Abs(offset - edge) / Math.Max(view, 1));
+        return part == 0 ? offset : edge + Math.Sign(offset - edge) * view / Softness * (1 / (1 - part) - 1);
+    }
+
+    void Place(Vector2 offset)
+    {
+        var way = offset - Offset;
+        if (way != Vector2.Zero) Content.Position += new Vector2(-way.X, way.Y);
+    }
+
+    void Report()
+    {
+        var offset = Offset;
+        if (offset == reported) return;
+        reported = offset;
+        Moved?.Invoke();
+    }
+
+    void EndGlide()
+    {
+        gliding?.Stop();
+        gliding = null;
+        var then = glideEnd;
+        glideEnd = null;
+        then?.Invoke();
+    }
+
+    Node MakeContent()
+    {
+        var content = Node.Find("Content") ?? Node.Add("Content");
+        content.AnchorLow = new(0, Vertical ? 1 : 0);
+        content.AnchorHigh = new(Vertical ? 1 : 0, 1);
+        content.Pivot = new(0, 1);
+        content.Position = content.Extra = Vector2.Zero;
+        return content;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Coralby.Engine;
+
+/// <summary>A switch that a tap turns over. United ones are tabs: one of them is on.</summary>
+public sealed class Toggle : Component
+{
+    Action<bool>? changed;
+    IReadOnlyList<Toggle>? group;
+    bool value;
+
+    /// <summary>Its enabled flag and touch area.</summary>
+    public Button Button => field ??= Node.GetOrAttach<Button>();
+
+    /// <summary>Setting it reports a change.</summary>
+    public bool Value
+    {
+        get => value;
+        set => Turn(value, report: true);
+    }
+
+    /// <summary>For the toggle's look: comes with every change, quiet ones too.</summary>
+    public event Action<bool>? Shown;
+
+    /// <summary>Replaces who hears of changes, and reports the present value once.</summary>
+    public void Bind(Action<bool> changed)
+    {
+        this.changed = changed;
+        changed(value);
+    }
+
+    /// <summary>The same with a first value.</summary>
+    public void Bind(bool value, Action<bool> changed)
+    {
+        SetQuietly(value);
+        Bind(changed);
+    }
+
+    /// <summary>Changes the value and the look, and reports nothing.</summary>
+    public void SetQuietly(bool value) => Turn(value, report: false);
+
+    /// <summary>Makes tabs of toggles: turning one on turns the others off, and a tap on the one that is on does nothing.</summary>
+    public static void Unite(params IReadOnlyList<Toggle> toggles)
+    {
+        foreach (var toggle in toggles) toggle.group = toggles;
+    }
+
+    protected override void Created() => Button.OnClick(() => Value = group != null || !Value);
+
+    void Turn(bool value, bool report)
+    {
+        if (this.value == value) return;
+        this.value = value;
+        Shown?.Invoke(value);
+        if (value && group != null)
+            foreach (var other in group)
+                if (other != this) other.Turn(false, report);
+        if (report) changed?.Invoke(value);
+    }
+}

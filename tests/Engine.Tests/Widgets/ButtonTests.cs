@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Coralby.Engine.Tests.Widgets;
+
+public class ButtonTests
+{
+    [Fact]
+    public void A_button_has_one_action_and_yields_without_losing_a_tap_at_its_edge()
+    {
+        var done = new List<string>();
+        Button button = null!;
+        using var play = new TestPlay(world => button = world.Build(() => world.Root.Add("Play").Place(0, 0, 200, 80).Attach<Button>()));
+        button.OnClick(() => done.Add("old"));
+        button.OnClick(() => done.Add("new"));
+        play.Down(new Vector2(99, 0));
+        play.Step(0.1);
+        Assert.Equal(0.92f, button.Node.Scale.X, 0.001f);
+        play.Up();
+        play.Step(0.2);
+        Assert.Equal(1, button.Node.Scale.X);
+        Assert.Equal(["new"], done);
+    }
+
+    [Fact]
+    public void A_disabled_button_swallows_the_tap_and_one_without_touch_lets_it_fall()
+    {
+        var done = new List<string>();
+        Button above = null!;
+        using var play = new TestPlay(world =>
+        {
+            world.Root.Add("Below").Place(0, 0, 200, 80).Attach<Button>().OnClick(() => done.Add("below"));
+            above = world.Root.Add("Above").Place(0, 0, 200, 80).Attach<Button>().OnClick(() => done.Add("above"));
+        });
+        above.Enabled = false;
+        play.Tap(0, 0);
+        Assert.Empty(done);
+        above.Area.Touch = false;
+        play.Tap(0, 0);
+        Assert.Equal(["below"], done);
+    }
+
+    [Fact]
+    public void A_toggle_reports_taps_but_not_quiet_changes()
+    {
+        var heard = new List<bool>();
+        Toggle toggle = null!;
+        using var play = new TestPlay(world => toggle = world.Root.Add("Sound").Place(0, 0, 100, 50).Attach<Toggle>());
+        toggle.Bind(true, heard.Add);
+        toggle.SetQuietly(false);
+        play.Tap("Sound");
+        play.Tap("Sound");
+        Assert.Equal([true, true, false], heard);
+    }
+
+    [Fact]
+    public void One_of_united_toggles_is_on()
+    {
+        var tabs = new Toggle[3];
+        using var play = new TestPlay(world =>
+        {
+            for (var i = 0; i < 3; i++) tabs[i] = world.Root.Add($"Tab {i}").Place(i * 100, 0, 90, 50).Attach<Toggle>();
+            Toggle.Unite(tabs);
+            tabs[0].SetQuietly(true);
+        });
+        play.Tap("Tab 2");
+        play.Tap("Tab 2");
+        Assert.Equal([false, false, true], tabs.Select(static tab => tab.Value));
+    }
+
+    [Fact]
+    public void A_bar_moves_within_its_limits_and_calls_back_at_the_end()
+    {
+        var ends = 0;
+        Bar bar = null!;
+        Node part = null!;
+        using var play = new TestPlay(world =>
+        {
+            bar = world.Root.Add("Bar").Place(0, 0, 300, 20).Attach<Bar>();
+            part = bar.Node.Add("Part").Place(0, 0, 0, 20);
+            bar.By(part, least: 20, most: 300);
+        });
+        bar.Show(0.01f);
+        Assert.Equal(20, part.Width);
+        bar.Show(0, of: 0, seconds: Bar.Seconds, then: () => ends++);
+        play.Step(0.1);
+        Assert.Equal(0, ends);
+        play.Step(0.15);
+        Assert.Equal((1, 300), (ends, part.Width));
+        bar.Show(0, 0, () => ends++);
+        Assert.False(part.Active);
+        Assert.Equal(2, ends);
+    }
+}

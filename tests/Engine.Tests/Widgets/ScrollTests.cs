@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Coralby.Engine.Tests.Widgets;
+
+public class ScrollTests
+{
+    sealed class Line : Component
+    {
+        public int Index;
+
+        public static Line Build(Node parent)
+        {
+            var line = parent.Add("Line").Place(0, 0, 400, 90).Attach<Line>();
+            line.Node.Attach<Button>();
+            return line;
+        }
+    }
+
+    static List Add(World world, int rows, Action<int>? clicked = null, Func<int, float>? height = null)
+    {
+        var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<List>();
+        list.Show(rows, height ?? (_ => 100), index =>
+        {
+            var line = list.Take(Line.Build);
+            line.Index = index;
+            line.Node.Get<Button>()!.OnClick(() => clicked?.Invoke(index));
+            return line;
+        });
+        return list;
+    }
+
+    [Fact]
+    public void A_flick_runs_on_and_a_touch_catches_it_without_a_click()
+    {
+        var clicks = new List<int>();
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 1000, clicks.Add));
+        play.Tap("List/2");
+        play.Drag(list.RowAt(3)!.Node, new Vector2(0, 200), seconds: 0.1);
+        var atRelease = list.View.Offset.Y;
+        play.Step(0.3);
+        Assert.InRange(list.View.Offset.Y, atRelease + 200, atRelease + 2000);
+        play.Tap(0, 0);
+        var caught = list.View.Offset.Y;
+        play.Step(0.5);
+        Assert.Equal(caught, list.View.Offset.Y, 0.01f);
+        Assert.Equal([2], clicks);
+    }
+
+    [Fact]
+    public void A_list_yields_beyond_its_edge_and_comes_back_also_when_the_focus_goes()
+    {
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 20));
+        play.Down("List/0");
+        play.MoveTo(new(0, -240));
+        Assert.InRange(list.View.Offset.Y, -260, -100);
+        play.Focus(false);
+        play.Focus(true);
+        play.Step(0.6);
+        Assert.Equal(0, list.View.Offset.Y, 0.01f);
+        Assert.False(list.View.IsMoving);
+    }
+
+    [Fact]
+    public void Scrolling_to_the_end_and_back_makes_no_new_row()
+    {
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 60, height: index => index % 3 == 0 ? 288 : 144.5f));
+        list.Part = 0.001f;
+        play.Step();
+        var made = list.View.Content.Children.Count;
+        list.JumpTo(59, seconds: 0.5f);
+        play.Step(0.6);
+        Assert.Equal((1, 59), (list.Part, list.Last));
+        Assert.Equal(59, list.RowAt<Line>(59)!.Index);
+        Assert.Null(list.RowAt(0));
+        list.Part = 0;
+        Assert.Equal(0, list.First);
+        Assert.InRange(list.View.Content.Children.Count, made, made + 1);
+        Assert.Equal(0, list.View.Range.Y - (20 * 288 + 40 * 144.5f - 500), 0.1f);
+    }
+
+    [Fact]
+    public void A_jump_brings_a_part_of_the_row_to_a_part_of_the_view_and_ends_once()
+    {
+        var ends = 0;
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 100));
+        list.JumpTo(50, viewPart: 0.5f, rowPart: 0.5f, then: () => ends += list.RowAt(50) != null ? 1 : 100);
+        Assert.Equal((1, 5050 - 250), (ends, list.View.Offset.Y));
+        list.JumpTo(10, seconds: 1, ease: Ease.Linear, then: () => ends++);
+        play.Step(0.3);
+        play.Drag(list.View.Node, new Vector2(0, 50));
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
+    public void A_drag_across_the_axis_goes_to_the_outer_view_and_the_wheel_to_the_view_under_the_pointer()
+    {
+        ScrollView outer = null!, inner = null!;
+        using var play = new TestPlay(world =>
+        {
+            outer = world.Root.Add("Outer").Place(0, 0, 400, 400).Attach<ScrollView>();
+            outer.Content.Height = 1000;
+            inner = outer.Content.Add("Inner").Place((0.5f, 1), (0, -100), (400, 200)).Attach<ScrollView>();
+            (inner.Horizontal, inner.Vertical) = (true, false);
+            inner.Content.Width = 1000;
+        });
+        play.Down("Inner");
+        play.MoveTo(new(-150, 110));
+        Assert.True(inner.Offset.X > 100 && outer.Offset.Y == 0);
+        play.Up();
+        play.Step(2);
+        var x = inner.Offset.X;
+        play.Down("Inner");
+        play.MoveTo(play.World.Input.WorldPosition + new Vector2(20, 120));
+        Assert.True(inner.Offset.X == x && outer.Offset.Y > 100);
+        play.MoveTo(play.World.Input.WorldPosition, 0.2);
+        play.Up();
+        var y = outer.Offset.Y;
+        play.Wheel("Outer", -1);
+        play.Step(1);
+        Assert.Equal(y + 120, outer.Offset.Y, 1f);
+        outer.Position = 1;
+        Assert.Equal(0, outer.Offset.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_drag_turns_one_page_and_the_view_glides_to_rest_on_it()
+    {
+        var turned = new List<int>();
+        Pages pages = null!;
+        using var play = new TestPlay(world =>
+        {
+            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
+            pages.Show(5, _ => pages.List.Take(Line.Build), turned.Add);
+        });
+        play.Drag(pages.Node, new Vector2(-200, 0));
+        play.Step(0.5);
+        Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
+        pages.GoTo(5);
+        play.Step(1);
+        play.Drag(pages.Node, new Vector2(-200, 0));
+        play.Step(1);
+        Assert.Equal([1, 2, 5], turned);
+        Assert.Equal(2400, pages.List.View.Offset.X);
+    }
+}
