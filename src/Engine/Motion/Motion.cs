@@ -9,6 +9,11 @@ public sealed class Motion(World world)
 
     internal Movers<Clips> Clips { get; } = new(world);
 
+    internal Movers<Effect> Effects { get; } = new(world);
+
+    /// <summary>Looks only: what particles draw from it changes nothing in the game.</summary>
+    internal Chance Chance { get; } = new(world.Setup.Seed);
+
     /// <summary>Leaves a node's tweens where they are and calls nothing. Those of its children go on.</summary>
     public void Stop(Node node)
     {
@@ -48,5 +53,6 @@ public sealed class Motion(World world)
     {
         Tweens.Step();
         Clips.Step();
+        Effects.Step();
     }
 }

@@ -2,6 +2,37 @@ namespace Coralby.Engine;
 
 public sealed partial class Node
 {
+    int timesShown;
+
     /// <summary>The node's clips; it gets a place for them if it has none.</summary>
     public Clips Clips => GetOrAttach<Clips>();
+
+    /// <summary>All particle effects on the node and below it.</summary>
+    public EffectsBelow Effects => new(this);
+
+    /// <summary>
+    /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1, and gives it back
+    /// after so many game seconds. Without seconds the caller gives it back. The answer is nothing when there is no such template.
+    /// </summary>
+    public void ShowEffect(string template, float? seconds = null, Action<Node?>? then = null) => World.Pool.Take(template, taken =>
+    {
+        if (!taken.Failed && !this.Exists())
+        {
+            World.Pool.GiveBack(taken.Node);
+            return;
+        }
+        if (taken.Node is { } effect)
+        {
+            effect.MoveTo(this, Keep.Nothing);
+            effect.ToBack();
+            effect.Effects.Restart();
+            // It may have been given back and shown again by then.
+            var showing = ++effect.timesShown;
+            if (seconds is { } time) World.Routines.Run(Timers.After(time, () =>
+            {
+                if (effect.timesShown == showing) World.Pool.GiveBack(effect);
+            }), $"end of {template}");
+        }
+        then?.Invoke(taken.Node);
+    });
 }

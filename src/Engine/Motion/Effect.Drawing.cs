@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+public sealed partial class Effect
+{
+    SKRect[] sprites = [];
+    SKRotationScaleMatrix[] places = [];
+    SKColor[] colours = [];
+
+    public override void Draw(in Surface surface)
+    {
+        var flying = CountFlying();
+        var count = living.Count + flying;
+        if (count == 0 || particles == null || picture == null) return;
+        var frameWidth = picture.Size.X / particles.Frames;
+        if (surface.Pixels(picture, particles.Size.High / frameWidth) is not { } image) return;
+        MakeRoom(count);
+
+        var frame = new Vector2(image.Width / (float)particles.Frames, image.Height);
+        var back = Matrix3x2.Identity;
+        if (particles.StaysBehind || flying > 0) Matrix3x2.Invert(Node.ToWorld, out back);
+        var index = 0;
+        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
+        {
+            var part = one.Age / one.Life;
+            var place = one.Place;
+            if (particles.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
+            var turn = particles.FacesWay ? MathF.Atan2(one.Speed.Y, one.Speed.X) : one.Turn * MathF.PI / 180;
+            Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, turn,
+                one.Size * (particles.SizeOverLife?.At(part) ?? 1), one.Frame, frame, one.Tint, particles.AlphaOverLife.At(part));
+        }
+        PutFlying(ref index, frame, back);
+        // Dead places of the arrays have no size.
+        for (; index < places.Length; index++) places[index] = default;
+
+        var brush = surface.Brush(SKColors.White);
+        brush.BlendMode = particles.Blend;
+        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), brush);
+        brush.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    void Put(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
+    {
+        var scale = size / frame.X;
+        var (sin, cos) = MathF.SinCos(-turn);
+        (sin, cos) = (sin * scale, cos * scale);
+        sprites[index] = new(number * frame.X, 0, (number + 1) * frame.X, frame.Y);
+        var half = frame / 2;
+        places[index] = new(cos, sin, place.X - cos * half.X + sin * half.Y, -place.Y - sin * half.X - cos * half.Y);
+        colours[index] = new(
+            Multiply(tint.Red, StartColour.Red, Tint.Red),
+            Multiply(tint.Green, StartColour.Green, Tint.Green),
+            Multiply(tint.Blue, StartColour.Blue, Tint.Blue),
+            (byte)(Multiply(tint.Alpha, StartColour.Alpha, Tint.Alpha) * Math.Clamp(alpha, 0, 1)));
+    }
+
+    static byte Multiply(int a, int b, int c) => (byte)(a * b * c / (255 * 255));
+
+    // Skia wants three arrays of one length, so they grow in steps and are kept.
+    void MakeRoom(int count)
+    {
+        if (places.Length >= count && places.Length < count * 4 + 32) return;
+        var size = (count + 15) / 16 * 16;
+        sprites = new SKRect[size];
+        places = new SKRotationScaleMatrix[size];
+        colours = new SKColor[size];
+    }
+}

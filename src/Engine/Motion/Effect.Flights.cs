@@ -1,0 +1,123 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+// Streams of particles that leave one point together and reach another one by one.
+public sealed partial class Effect
+{
+    // Whatever happens, a stream is over by then.
+    const float LongestFlight = 3, Leaving = 0.28f, Travelling = 0.55f;
+
+    readonly List<Flight> flights = [];
+
+    /// <summary>
+    /// Sends so many particles from one point of the world to another. Each arrival is reported once, with its number from 1
+    /// to the count; those that are still on their way when the node is hidden or destroyed are reported then.
+    /// </summary>
+    public IEnding Fly(Vector2 from, Vector2 to, int count, Action<int>? arrived = null)
+    {
+        var flight = new Flight(from, to, new Bird[Math.Max(0, count)], arrived);
+        var chance = World.Motion.Chance;
+        var wait = Math.Min(0.06f, 1.5f / Math.Max(1, count));
+        var spread = particles is { Area: var area } && area != Vector2.Zero ? area : new Vector2(150, 110);
+        for (var i = 0; i < count; i++)
+        {
+            var angle = (i + chance.Part()) / count * MathF.Tau;
+            var reach = 0.35f + 0.65f * MathF.Sqrt(chance.Part());
+            flight.Birds[i] = new()
+            {
+                Start = i * wait,
+                Scatter = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * spread / 2 * reach,
+                Bend = chance.Next(-0.18f, 0.18f),
+                Turn = chance.Part() * 360,
+                Frame = chance.Next(particles?.Frames ?? 1),
+                Size = particles == null ? 0 : Pick(particles.Size),
+            };
+        }
+        if (!IsEnabled || count <= 0)
+        {
+            Land(flight, everyone: true);
+            return flight;
+        }
+        flights.Add(flight);
+        World.Motion.Effects.Start(this);
+        return flight;
+    }
+
+    void Fly(float seconds)
+    {
+        var count = flights.Count;
+        for (var i = 0; i < count && i < flights.Count; i++)
+        {
+            flights[i].Age += seconds;
+            Land(flights[i], everyone: flights[i].Age >= LongestFlight);
+        }
+        flights.RemoveAll(static flight => flight.HasEnded);
+    }
+
+    void LandAll()
+    {
+        var left = flights.ToArray();
+        flights.Clear();
+        foreach (var flight in left) Land(flight, everyone: true);
+    }
+
+    void Land(Flight flight, bool everyone)
+    {
+        // The birds leave one after the other and need the same time, so they arrive in their order.
+        while (!flight.HasEnded && (everyone || flight.Age >= flight.Birds[flight.Landed].Start + Leaving + Travelling))
+        {
+            flight.Landed++;
+            try { flight.Arrived?.Invoke(flight.Landed); }
+            catch (Exception error) { World.Log.Error($"Arrival {flight.Landed} of {this}", error); }
+        }
+    }
+
+    int CountFlying()
+    {
+        var count = 0;
+        for (var i = 0; i < flights.Count; i++) count += flights[i].Birds.Length - flights[i].Landed;
+        return count;
+    }
+
+    void PutFlying(ref int index, Vector2 frame, Matrix3x2 back)
+    {
+        for (var i = 0; i < flights.Count; i++)
+        {
+            var flight = flights[i];
+            // The first to arrive lies on top.
+            for (var n = flight.Birds.Length - 1; n >= flight.Landed; n--)
+            {
+                ref var bird = ref flight.Birds[n];
+                var age = flight.Age - bird.Start;
+                var opened = Ease.OutBack.At(Math.Clamp(flight.Age / Leaving, 0, 1));
+                var way = Math.Clamp((age - Leaving) / Travelling, 0, 1);
+                var begin = flight.From + bird.Scatter * opened;
+                var line = flight.To - begin;
+                var side = new Vector2(-line.Y, line.X) * bird.Bend * MathF.Sin(way * MathF.PI);
+                var place = begin + line * Ease.InCubic.At(way) + side;
+                var turn = (bird.Turn * 0.15f + way * particles!.Spin.High) * MathF.PI / 180;
+                Put(index++, Vector2.Transform(place, back), turn, bird.Size * opened * (1 - 0.25f * way), bird.Frame, frame, SKColors.White, 1);
+            }
+        }
+    }
+
+    struct Bird
+    {
+        public float Start, Bend, Turn, Size;
+        public Vector2 Scatter;
+        public int Frame;
+    }
+
+    sealed class Flight(Vector2 from, Vector2 to, Bird[] birds, Action<int>? arrived) : IEnding
+    {
+        public Vector2 From => from;
+        public Vector2 To => to;
+        public Bird[] Birds => birds;
+        public Action<int>? Arrived => arrived;
+        public float Age;
+        public int Landed;
+        public bool HasEnded => Landed >= birds.Length;
+    }
+}

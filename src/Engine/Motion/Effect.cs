@@ -1,0 +1,225 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Plays particles whenever its node is shown, and draws them in one go. Its tint is the "_TintColor" of the game's rules.
+/// Its place among other things follows from its node and canvas, as for every picture.
+/// </summary>
+public sealed partial class Effect : Visual, IMover, IEnding
+{
+    const int Most = 1000;
+
+    readonly List<Particle> living = [];
+    Particles? particles;
+    Picture? picture;
+    double time;
+    float unborn;
+    Vector2 lastPlace;
+    bool isEmitting;
+
+    public Effect()
+    {
+    }
+
+    public Effect(Particles particles) => Particles = particles;
+
+    public Effect(string preset) => Preset = preset;
+
+    public Particles? Particles
+    {
+        get => particles;
+        set
+        {
+            particles = value;
+            picture = value == null ? null : Pictures.Get(value.Picture);
+            Loops = value?.Loops ?? false;
+        }
+    }
+
+    /// <summary>A preset by its name. An unknown one is logged and shows nothing.</summary>
+    public string Preset
+    {
+        set
+        {
+            Particles = Particles.Find(value);
+            if (particles == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{value}\"; nothing appears.");
+        }
+    }
+
+    /// <summary>Begins a new round after each one. Switched off, the present round is the last.</summary>
+    public bool Loops { get; set; }
+
+    /// <summary>Begins by itself whenever the node is shown.</summary>
+    public bool PlaysWhenShown { get; set; } = true;
+
+    /// <summary>Multiplies the colours of all its particles.</summary>
+    public SKColor StartColour { get; set => Set(ref field, value); } = SKColors.White;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Whether the last particle has gone and none will come.</summary>
+    public bool HasEnded => !isEmitting && living.Count == 0 && flights.Count == 0;
+
+    public int Count => living.Count;
+
+    MoverState IMover.Mover { get; } = new();
+
+    /// <summary>From the beginning, without the particles that are still there.</summary>
+    public Effect Restart()
+    {
+        living.Clear();
+        IsPaused = false;
+        if (particles == null) return this;
+        time = 0;
+        unborn = 0;
+        isEmitting = true;
+        lastPlace = Node.ToWorld.Translation;
+        World.Motion.Effects.Start(this);
+        for (var ahead = particles.Ahead; ahead > 0; ahead -= 0.1f) Live(0.1f);
+        return this;
+    }
+
+    /// <summary>Brings forth so many at once, whatever it does otherwise.</summary>
+    public void Burst(int count)
+    {
+        for (var i = 0; i < count; i++) Bear(0, 0);
+        World.Motion.Effects.Start(this);
+    }
+
+    public void Pause() => IsPaused = true;
+
+    public void GoOn() => IsPaused = false;
+
+    /// <summary>No more particles are born; those that live go their way.</summary>
+    public void Stop() => isEmitting = false;
+
+    public override void Reset()
+    {
+        living.Clear();
+        isEmitting = IsPaused = false;
+        Tint = StartColour = SKColors.White;
+        Loops = particles?.Loops ?? false;
+    }
+
+    protected override void Enabled()
+    {
+        if (PlaysWhenShown) Restart();
+    }
+
+    protected override void Disabled()
+    {
+        isEmitting = false;
+        living.Clear();
+        LandAll();
+    }
+
+    void IMover.Advance(float seconds)
+    {
+        if (seconds == 0) return;
+        if (!IsPaused && !IsParked()) Live(seconds);
+        Fly(seconds);
+        World.MarkChanged();
+        if (HasEnded) ((IMover)this).Mover.IsRunning = false;
+    }
+
+    void IMover.Fail(Exception error)
+    {
+        World.Log.Error($"{this}", error);
+        Reset();
+    }
+
+    bool IsParked()
+    {
+        for (var node = Node; node != null; node = node.Parent)
+            if (node.Parked) return true;
+        return false;
+    }
+
+    void Live(float seconds)
+    {
+        if (particles == null) return;
+        var drag = MathF.Exp(-particles.Drag * seconds);
+        for (var i = living.Count - 1; i >= 0; i--)
+        {
+            var one = living[i];
+            one.Age += seconds;
+            if (one.Age >= one.Life)
+            {
+                living[i] = living[^1];
+                living.RemoveAt(living.Count - 1);
+                continue;
+            }
+            one.Speed = (one.Speed + particles.Gravity * seconds) * drag;
+            one.Place += one.Speed * seconds;
+            one.Turn += one.Spin * seconds;
+            living[i] = one;
+        }
+        if (isEmitting) Emit(seconds);
+    }
+
+    void Emit(float seconds)
+    {
+        var (before, length) = (time, Math.Max(particles!.Length, 0.001f));
+        time += seconds;
+        if (before == 0) BearAll(seconds);
+        while (Loops && time >= length)
+        {
+            time -= length;
+            BearAll((float)time);
+        }
+        var emitted = Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
+        unborn += emitted * particles.Rate;
+        var count = (int)unborn;
+        unborn -= count;
+        for (var i = 0; i < count; i++) Bear(emitted * i / count, emitted * i / count / seconds);
+        lastPlace = Node.ToWorld.Translation;
+        if (!Loops && time >= length) isEmitting = false;
+    }
+
+    void BearAll(float age)
+    {
+        for (var i = 0; i < particles!.Burst; i++) Bear(age, 0);
+    }
+
+    /// <summary>One that was born some time ago, when the node was still on its way here.</summary>
+    void Bear(float age, float back)
+    {
+        if (particles == null || living.Count >= Most) return;
+        var chance = World.Motion.Chance;
+        var angle = (particles.Direction + chance.Next(-0.5f, 0.5f) * particles.Spread) * MathF.PI / 180;
+        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        var one = new Particle
+        {
+            Life = Pick(particles.Life),
+            Place = particles.Area * new Vector2(chance.Next(-0.5f, 0.5f), chance.Next(-0.5f, 0.5f)) + way * particles.Ring,
+            Speed = way * Pick(particles.Speed),
+            Size = Pick(particles.Size),
+            Turn = Pick(particles.Turn),
+            Spin = Pick(particles.Spin),
+            Phase = chance.Part(),
+            Frame = chance.Next(particles.Frames),
+            Tint = particles.Tints[chance.Next(particles.Tints.Length)],
+        };
+        if (particles.StaysBehind)
+        {
+            var toWorld = Node.ToWorld;
+            one.Place = Vector2.Transform(one.Place, toWorld) + (lastPlace - toWorld.Translation) * back;
+            one.Speed = Vector2.TransformNormal(one.Speed, toWorld);
+        }
+        one.Place += one.Speed * age;
+        one.Age = age;
+        if (age < one.Life) living.Add(one);
+    }
+
+    float Pick((float Low, float High) range) => range.Low == range.High ? range.Low : World.Motion.Chance.Next(range.Low, range.High);
+
+    struct Particle
+    {
+        public Vector2 Place, Speed;
+        public float Age, Life, Size, Turn, Spin, Phase;
+        public int Frame;
+        public SKColor Tint;
+    }
+}
