@@ -1,1 +1,44 @@
-Console.WriteLine("Solitaire Coralby");
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game;
+using SDL;
+using static SDL.SDL3;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+if (args is ["--help"] or ["-h"])
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+var (options, problem) = Options.Read(args);
+if (options == null) return Fail($"{problem}\n\n{Options.Help}");
+
+var (folder, trouble) = DataFolder.Open(options);
+if (folder == null) return Fail(trouble!);
+using (folder)
+{
+    SDL_SetAppMetadata("Solitaire Coralby", "1.0.0", "coralby.solitaire");
+    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
+    try
+    {
+        return new Runner(options, folder.Path).Run();
+    }
+    catch (InvalidOperationException error)
+    {
+        return Fail(error.Message);
+    }
+    finally
+    {
+        SDL_Quit();
+    }
+}
+
+static int Fail(string text)
+{
+    Console.Error.WriteLine(text);
+    return 2;
+}

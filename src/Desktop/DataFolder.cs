@@ -1,0 +1,59 @@
+namespace Coralby.Desktop;
+
+/// <summary>The folder of the saved files. Only one running game may use it.</summary>
+sealed class DataFolder : IDisposable
+{
+    readonly FileStream hold;
+    readonly bool isTemporary;
+
+    DataFolder(string path, FileStream hold, bool isTemporary)
+    {
+        Path = path;
+        this.hold = hold;
+        this.isTemporary = isTemporary;
+    }
+
+    public string Path { get; }
+
+    /// <summary>Opens the folder, or says in one sentence why it cannot be used.</summary>
+    public static (DataFolder? Folder, string? Problem) Open(Options options)
+    {
+        var path = options.Data ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
+        try
+        {
+            path = System.IO.Path.GetFullPath(path);
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            return (null, $"The folder {path} for saved games cannot be made: {error.Message} Choose another one with --data.");
+        }
+        try
+        {
+            var hold = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+            return (new(path, hold, options.UsesOwnFolder), null);
+        }
+        catch (IOException)
+        {
+            return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
+        }
+    }
+
+    static string Default => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create) is { Length: > 0 } local
+            ? local
+            : System.IO.Path.Combine(AppContext.BaseDirectory, "data"),
+        "SolitaireCoralby");
+
+    public void Dispose()
+    {
+        hold.Dispose();
+        if (!isTemporary) return;
+        try { Directory.Delete(Path, recursive: true); }
+        catch (IOException) { }
+    }
+}

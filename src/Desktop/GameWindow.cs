@@ -1,0 +1,162 @@
+using System.Numerics;
+using Coralby.Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
+sealed unsafe class GameWindow : IDisposable
+{
+    readonly World world;
+    readonly SDL_Window* window;
+    readonly IPresenter presenter;
+    SKSurface? shown;
+    bool isFullScreen;
+
+    public GameWindow(World world, int width, int height)
+    {
+        this.world = world;
+        GlPresenter.Prepare();
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
+        SDL_SetWindowMinimumSize(window, 270, 480);
+        Measure();
+    }
+
+    public GRContext? Gpu => presenter.Gpu;
+
+    /// <summary>Minimised or hidden: nothing runs until it is seen again.</summary>
+    public bool IsAway { get; private set; }
+
+    /// <summary>A height that fits the display, and the width that belongs to it.</summary>
+    public static (int Width, int Height) FittingSize()
+    {
+        SDL_Rect usable;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Clamp((int)(usable.h * 0.9f), 480, 1334) : 960;
+        return (height * 750 / 1334, height);
+    }
+
+    public void Show(bool force = false)
+    {
+        if (IsAway || !(force || world.PictureChanged)) return;
+        var size = world.Screen.Pixels;
+        shown = presenter.Begin((int)size.X, (int)size.Y);
+        shown.Canvas.Clear(SKColors.Black);
+        world.Draw(shown.Canvas);
+        presenter.Show();
+    }
+
+    public void SavePicture(string file)
+    {
+        // What was swapped to the screen is gone from the surface, so it is drawn once more.
+        var size = world.Screen.Pixels;
+        var surface = presenter.Begin((int)size.X, (int)size.Y);
+        surface.Canvas.Clear(SKColors.Black);
+        world.Draw(surface.Canvas);
+        using var picture = surface.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public void ToggleFullScreen()
+    {
+        isFullScreen = !isFullScreen;
+        SDL_SetWindowFullscreen(window, isFullScreen);
+    }
+
+    public void Handle(in SDL_Event e)
+    {
+        var input = world.Input;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EventType.SDL_EVENT_TERMINATING:
+                world.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                IsAway = true;
+                world.Notices.SendPause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                IsAway = false;
+                world.Notices.SendPause(false);
+                world.MarkChanged();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                world.Notices.SendFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                world.Notices.SendFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                world.Notices.SendLowMemory();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                world.MarkChanged();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
+                input.PointerDown(ToPixels(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
+                input.PointerUp(ToPixels(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var turned = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
+                input.Wheel(e.wheel.x * turned, e.wheel.y * turned);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
+                if (!e.key.repeat) ToggleFullScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.KeyDown((Key)(int)e.key.key, e.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.KeyUp((Key)(int)e.key.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.TextTyped(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.TextComposed(e.edit.GetText() ?? "", e.edit.start);
+                break;
+        }
+    }
+
+    public void Dispose()
+    {
+        presenter.Dispose();
+        SDL_DestroyWindow(window);
+    }
+
+    // A window made for OpenGL cannot always be drawn on in software, so it gets another one.
+    IPresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
+    {
+        world.Log.Info("No OpenGL here: drawing in software.");
+        if (window != null) SDL_DestroyWindow(window);
+        window = SDL_CreateWindow("Solitaire Coralby", width, height, flags);
+        if (window == null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        return new SoftwarePresenter(window);
+    }
+
+    void Measure()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
+    }
+
+    Vector2 ToPixels(float x, float y) => new Vector2(x, y) * SDL_GetWindowPixelDensity(window);
+}

@@ -1,0 +1,73 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>Draws through OpenGL.</summary>
+sealed unsafe class GlPresenter : IPresenter
+{
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* state;
+    readonly GRContext context;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    GlPresenter(SDL_Window* window, SDL_GLContextState* state, GRContext context)
+    {
+        this.window = window;
+        this.state = state;
+        this.context = context;
+        context.SetResourceCacheLimit(256 << 20);
+    }
+
+    public GRContext Gpu => context;
+
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    /// <summary>Nothing when the machine has no usable OpenGL.</summary>
+    public static GlPresenter? Create(SDL_Window* window)
+    {
+        var state = SDL_GL_CreateContext(window);
+        if (state == null) return null;
+        SDL_GL_SetSwapInterval(1);
+        // Under X11 Skia crashes when it is given the functions of EGL.
+        using var gl = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        var context = gl == null ? null : GRContext.CreateGl(gl);
+        if (context != null) return new(window, state, context);
+        SDL_GL_DestroyContext(state);
+        return null;
+    }
+
+    public SKSurface Begin(int width, int height)
+    {
+        if (surface != null && target!.Width == width && target.Height == height) return surface;
+        surface?.Dispose();
+        target?.Dispose();
+        target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException("The window's surface cannot be drawn on.");
+        return surface;
+    }
+
+    public void Show()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(state);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Coralby.Desktop;
+
+/// <summary>The command line. Few options, all for work on the game.</summary>
+sealed record Options
+{
+    public const string Help = """
+        Solitaire Coralby
+
+          --data DIR        folder for saved files
+          --window WxH      size of the window, for example 540x960
+          --time ISO        start the clock at this local time, for example 2026-12-24T23:59:00
+          --seed N          make chance repeat itself
+          --preview VIEW    show one window with sample data
+          --shot FILE       save a picture of the window as PNG, then quit
+          --after SECONDS   when to take it (2 unless set)
+          --language CODE   en, de, fr, es, pt, it, jp or kr
+        """;
+
+    public string? Data { get; private init; }
+    public (int Width, int Height)? Window { get; private init; }
+    public DateTime? Time { get; private init; }
+    public int? Seed { get; private init; }
+    public string? Preview { get; private init; }
+    public string? Shot { get; private init; }
+    public double After { get; private init; } = 2;
+    public string? Language { get; private init; }
+
+    /// <summary>Looking at one window must not touch the player's own game.</summary>
+    public bool UsesOwnFolder => Data == null && (Preview != null || Shot != null);
+
+    /// <summary>Reads the arguments, or says in one sentence what is wrong with them.</summary>
+    public static (Options? Options, string? Problem) Read(string[] args)
+    {
+        var options = new Options();
+        for (var i = 0; i < args.Length; i += 2)
+        {
+            var name = args[i];
+            if (i + 1 >= args.Length) return (null, $"{name} is unknown or has no value.");
+            var value = args[i + 1];
+            var next = Set(options, name, value);
+            if (next == null) return (null, $"{name} {value} is not understood.");
+            options = next;
+        }
+        return (options, null);
+    }
+
+    static Options? Set(Options options, string name, string value) => name switch
+    {
+        "--data" => options with { Data = value },
+        "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384 && height is > 0 and < 16384
+            => options with { Window = (width, height) },
+        "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) => options with { Time = time },
+        "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
+        "--preview" when Game.Previews.Has(value) => options with { Preview = value },
+        "--shot" => options with { Shot = value },
+        "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var after) && after >= 0 => options with { After = after },
+        "--language" => options with { Language = value },
+        _ => null,
+    };
+}
