@@ -12,7 +12,6 @@ sealed unsafe class GameWindow : IDisposable
     readonly World world;
     readonly SDL_Window* window;
     readonly IPresenter presenter;
-    SKSurface? shown;
     bool isFullScreen;
 
     public GameWindow(World world, int width, int height)
@@ -26,8 +25,6 @@ sealed unsafe class GameWindow : IDisposable
         Measure();
     }
 
-    public GRContext? Gpu => presenter.Gpu;
-
     /// <summary>Minimised or hidden: nothing runs until it is seen again.</summary>
     public bool IsAway { get; private set; }
 
@@ -39,13 +36,12 @@ sealed unsafe class GameWindow : IDisposable
         return (height * 750 / 1334, height);
     }
 
-    public void Show(bool force = false)
+    public void Show()
     {
-        if (IsAway || !(force || world.PictureChanged)) return;
+        if (IsAway || !world.PictureChanged) return;
         var size = world.Screen.Pixels;
-        shown = presenter.Begin((int)size.X, (int)size.Y);
-        shown.Canvas.Clear(SKColors.Black);
-        world.Draw(shown.Canvas);
+        if (presenter.Gpu is { } gpu && Pictures.Upload(gpu)) world.MarkChanged();
+        world.Draw(presenter.Begin((int)size.X, (int)size.Y).Canvas);
         presenter.Show();
     }
 
@@ -54,7 +50,6 @@ sealed unsafe class GameWindow : IDisposable
         // What was swapped to the screen is gone from the surface, so it is drawn once more.
         var size = world.Screen.Pixels;
         var surface = presenter.Begin((int)size.X, (int)size.Y);
-        surface.Canvas.Clear(SKColors.Black);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
@@ -108,11 +103,16 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.PointerLeft();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
-                input.PointerDown(ToPixels(e.button.x, e.button.y));
+                input.PointerMoved(ToPixels(e.button.x, e.button.y));
+                input.PointerDown();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
-                input.PointerUp(ToPixels(e.button.x, e.button.y));
+                input.PointerMoved(ToPixels(e.button.x, e.button.y));
+                input.PointerUp();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 var turned = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
@@ -122,10 +122,10 @@ sealed unsafe class GameWindow : IDisposable
                 if (!e.key.repeat) ToggleFullScreen();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                input.KeyDown((Key)(int)e.key.key, e.key.repeat);
+                input.KeyDown(ToKey(e.key.key), e.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                input.KeyUp((Key)(int)e.key.key);
+                input.KeyUp(ToKey(e.key.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 input.TextTyped(e.text.GetText() ?? "");
@@ -157,6 +157,24 @@ sealed unsafe class GameWindow : IDisposable
         int width, height;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
     }
+
+    // Characters have the same numbers on both sides, the others do not.
+    static Key ToKey(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
+        SDL_Keycode.SDLK_INSERT => Key.Insert,
+        SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => (Key)((int)Key.F1 + (int)(key - SDL_Keycode.SDLK_F1)),
+        SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        _ => (int)key < 128 ? (Key)(int)key : Key.None,
+    };
 
     Vector2 ToPixels(float x, float y) => new Vector2(x, y) * SDL_GetWindowPixelDensity(window);
 }

@@ -37,10 +37,10 @@ sealed record Options
         for (var i = 0; i < args.Length; i += 2)
         {
             var name = args[i];
-            if (i + 1 >= args.Length) return (null, $"{name} is unknown or has no value.");
+            if (i + 1 >= args.Length) return (null, $"{name} is unknown or lacks its value.");
             var value = args[i + 1];
             var next = Set(options, name, value);
-            if (next == null) return (null, $"{name} {value} is not understood.");
+            if (next == null) return (null, $"\"{name} {value}\" is not understood.");
             options = next;
         }
         return (options, null);

@@ -1,9 +1,5 @@
-using System.Diagnostics;
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Coralby.Desktop;
-using Coralby.Engine;
-using Coralby.Game;
 using SDL;
 using static SDL.SDL3;
 

@@ -18,7 +18,9 @@ sealed class Runner(Options options, string folder)
     {
         var clock = new Clock();
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
-        using var world = new World(new() { DataFolder = folder, Clock = clock, Seed = options.Seed, Log = Write });
+        using var device = OpenSound();
+        using var world = new World(new() { DataFolder = folder, Clock = clock, Seed = options.Seed, Log = Write, Mixer = device == null ? null : new Mixer(device) });
+        world.Renderer.PaintsAhead = true;
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         using var window = new GameWindow(world, width, height);
         using var interrupt = EndOn(PosixSignal.SIGINT);
@@ -67,6 +69,19 @@ sealed class Runner(Options options, string folder)
         var wait = (int)(seconds * 1000);
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window.Handle(e);
         while (SDL_PollEvent(&e)) window.Handle(e);
+    }
+
+    static SdlSoundDevice? OpenSound()
+    {
+        try
+        {
+            return new();
+        }
+        catch (InvalidOperationException error)
+        {
+            Write(new(LogLevel.Warn, $"There is no sound device, the game plays on in silence: {error.Message}", null));
+            return null;
+        }
     }
 
     PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>

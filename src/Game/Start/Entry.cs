@@ -1,13 +1,20 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Sounds;
 
 namespace Coralby.Game;
 
 /// <summary>The way into the game for the program and for tests.</summary>
 public static class Entry
 {
+    static Entry() => Pictures.AddSource(ArtBook.Find);
+
+    static readonly SoundLibrary Sounds = new(SoundBook.Names, SoundBook.Takes, SoundBook.Render);
+
     public static void Start(World world, StartOptions options)
     {
         using var here = world.Enter();
+        world.Sounds.Library = Sounds;
         if (options.Preview is { } preview) Previews.Open(world, preview);
     }
 }
