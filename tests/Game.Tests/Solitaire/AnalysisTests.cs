@@ -22,10 +22,12 @@ public class AnalysisTests
             Assert.InRange(Analyze(seed, new() { isDraw3 = true }).historySteps.Count, 1, 1000);
     }
 
-    [Fact]
-    public void Seed_zero_counts_only_with_the_wanted_difficulty() =>
-        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium, SolitaireHardLevel.Hard),
-            (new SolitaireController().GetHardLevelByStepCount(80), new SolitaireController().GetHardLevelByStepCount(81), new SolitaireController().GetHardLevelByStepCount(141)));
+    [Theory]
+    [InlineData(80, SolitaireHardLevel.Easy)]
+    [InlineData(81, SolitaireHardLevel.Medium)]
+    [InlineData(141, SolitaireHardLevel.Hard)]
+    public void A_deal_is_as_hard_as_its_solution_is_long(int steps, SolitaireHardLevel level) =>
+        Assert.Equal(level, new SolitaireController().GetHardLevelByStepCount(steps));
 
     [Fact]
     public void A_random_deal_is_found_that_the_engine_can_win()

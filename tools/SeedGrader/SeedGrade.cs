@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.SeedGrader;
+
+/// <summary>What playing a deal many times told about it.</summary>
+/// <param name="PassRate">How many of 100 plays with chance came out.</param>
+/// <param name="Steps">How long the play with the best moves took; 0 when it got stuck.</param>
+public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
+{
+    /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>
+    public static List<SeedGrade> Range(int first, int last, int runs, Action<string> report)
+    {
+        var count = last - first + 1;
+        var grades = new SeedGrade[count * 2];
+        var done = 0;
+        var watch = Stopwatch.StartNew();
+        using var timer = new Timer(_ => report($"{done:N0} of {count:N0} seeds"), null, 1000, 1000);
+        Parallel.For(0, count, () => (Draw1: new QuickDeal(false), Draw3: new QuickDeal(true)), (i, _, deals) =>
+        {
+            grades[i * 2] = Grade(deals.Draw1, first + i, false, runs);
+            grades[i * 2 + 1] = Grade(deals.Draw3, first + i, true, runs);
+            Interlocked.Increment(ref done);
+            return deals;
+        }, _ => { });
+        var seconds = watch.Elapsed.TotalSeconds;
+        report($"{count:N0} seeds in {seconds:0.0} s: {count / seconds:N0} seeds and {grades.Length * (runs + 1L) / seconds:N0} plays a second");
+        return [.. grades];
+    }
+
+    static SeedGrade Grade(QuickDeal deal, int seed, bool isDraw3, int runs)
+    {
+        deal.Lay(seed);
+        var best = deal.Play();
+        var won = 0;
+        for (var run = 0; run < runs; run++)
+            if (deal.Play(ChanceOf(seed, run)).IsWon)
+                won++;
+        return new(seed, isDraw3, won * 100 / runs, best.Steps, best.Deals);
+    }
+
+    /// <summary>The chance of one play, the same every time.</summary>
+    public static ulong ChanceOf(int seed, int run) => ((ulong)(uint)seed << 32 | (uint)run) * 0x9E3779B97F4A7C15;
+}

@@ -1,0 +1,110 @@
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.SeedGrader;
+
+/// <summary>Chooses the deals that ship and writes their tables. No deal is chosen twice.</summary>
+public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
+{
+    /// <summary>A difficulty: the pass rates that belong to it, how many deals it has and how many of them pass before one returns.</summary>
+    sealed record Band(SolitaireHardLevel Level, (int Low, int High) Draw1, (int Low, int High) Draw3, int Count, int NoRepeat)
+    {
+        public bool Holds(SeedGrade grade)
+        {
+            var (low, high) = grade.IsDraw3 ? Draw3 : Draw1;
+            return grade.PassRate >= low && grade.PassRate <= high;
+        }
+
+        public HardLevelConfig Row => new((int)Level, $"{Draw1.Low}-{Draw1.High}", $"{Draw3.Low}-{Draw3.High}", NoRepeat, NoRepeat);
+    }
+
+    static readonly Band[] bands =
+    [
+        new(SolitaireHardLevel.FirstLevel, (100, 100), (96, 100), Count: 20, NoRepeat: 12),
+        new(SolitaireHardLevel.Easy, (80, 99), (70, 95), Count: 250, NoRepeat: 150),
+        new(SolitaireHardLevel.Medium, (55, 79), (40, 69), Count: 250, NoRepeat: 150),
+        new(SolitaireHardLevel.Hard, (35, 54), (25, 39), Count: 100, NoRepeat: 60),
+        new(SolitaireHardLevel.Expert, (20, 34), (12, 24), Count: 100, NoRepeat: 60),
+        new(SolitaireHardLevel.Master, (8, 19), (5, 11), Count: 100, NoRepeat: 60),
+    ];
+
+    // These two don't take measured deals, so their pass rates are ones that no deal has.
+    static readonly Band allWin = new(SolitaireHardLevel.OldSolitaireAllWin, (101, 101), (101, 101), Count: 60, NoRepeat: 40);
+    static readonly Band random = new(SolitaireHardLevel.Random, (0, 0), (0, 0), Count: 0, NoRepeat: 0);
+
+    // The difficulties of the main levels, ten a line: each line is a little harder than the one before, ends with its
+    // hardest deal and begins with a kind one.
+    static readonly string[] levels =
+    [
+        "1222222223", "2222322223", "2223222323", "2232232323", "2232323233",
+        "2332323233", "2332332333", "2332332334", "2332333334", "2333332434",
+        "2333333434", "2334333434", "2343343434", "2343434344", "2343443435",
+        "2443443435", "2443444435", "2453444435", "2453445435", "2453445436",
+    ];
+
+    readonly HashSet<int> taken = [];
+    readonly List<SeedGrade> chosen = [];
+
+    /// <summary>Writes the tables, or throws and writes none when a deal is missing or can't be won.</summary>
+    public void Write(string folder)
+    {
+        // Kind deals are rare in draw three, so it chooses first.
+        var draw3 = new Choice(this, isDraw3: true, dealsADay: 1);
+        var draw1 = new Choice(this, isDraw3: false, dealsADay: 2);
+        Parallel.ForEach(chosen, grade =>
+        {
+            if (!Winner.Wins(grade.Seed, grade.IsDraw3)) throw new InvalidOperationException($"Seed {grade.Seed} was graded as won, but the rules engine can't win it.");
+        });
+
+        TableFile.Write(folder, [.. bands.Append(allWin).Append(random).Select(band => band.Row)]);
+        TableFile.Write<HardLevelSeedConfig>(folder, [new((int)allWin.Level, string.Join(',', draw1.AllWin), string.Join(',', draw3.AllWin))]);
+        TableFile.Write(folder, [.. draw1.Pool.Concat(draw3.Pool).Select(grade => new SeedConfig(grade.Seed, grade.IsDraw3 ? 1 : 0, grade.PassRate))]);
+        TableFile.Write(folder, [.. Levels.Select((level, i) => new MainLevelConfig(i + 1, (int)level, draw1.Levels[i], draw3.Levels[i]))]);
+        TableFile.Write(folder, [.. Days.Select((day, i) => new DailyChallengeLevelConfig(day, draw1.Days[i * 2], draw1.Days[i * 2 + 1], 0, draw3.Days[i]))]);
+    }
+
+    static IEnumerable<SolitaireHardLevel> Levels => levels.SelectMany(line => line).Select(level => (SolitaireHardLevel)(level - '0'));
+
+    // Every day that a year can have.
+    static IEnumerable<int> Days =>
+        from month in Enumerable.Range(1, 12)
+        from day in Enumerable.Range(1, DateTime.DaysInMonth(2024, month))
+        select month * 100 + day;
+
+    /// <summary>The deals of one draw mode.</summary>
+    sealed class Choice
+    {
+        public List<SeedGrade> Pool { get; } = [];
+        public List<int> AllWin { get; }
+        public List<int> Levels { get; }
+        public List<int> Days { get; }
+
+        public Choice(SeedTables tables, bool isDraw3, int dealsADay)
+        {
+            var ofLevels = bands.ToDictionary(band => band.Level, band =>
+            {
+                var count = SeedTables.Levels.Count(level => level == band.Level);
+                return new Queue<SeedGrade>(tables.Take(band, isDraw3, count).OrderByDescending(grade => grade.PassRate));
+            });
+            Levels = [.. SeedTables.Levels.Select(level => ofLevels[level].Dequeue().Seed)];
+            foreach (var band in bands) Pool.AddRange(tables.Take(band, isDraw3, band.Count));
+            AllWin = Seeds(tables.Take(bands[0], isDraw3, allWin.Count));
+            Days = Seeds(tables.Take(bands[2], isDraw3, SeedTables.Days.Count() * dealsADay));
+        }
+
+        static List<int> Seeds(List<SeedGrade> grades) => grades.ConvertAll(grade => grade.Seed);
+    }
+
+    List<SeedGrade> Take(Band band, bool isDraw3, int count)
+    {
+        var fitting = grades.Where(grade => grade.IsDraw3 == isDraw3 && band.Holds(grade) && !taken.Contains(grade.Seed));
+        // A first deal should also be a short one.
+        if (band.Level == SolitaireHardLevel.FirstLevel) fitting = fitting.Where(grade => grade.Steps > 0).OrderBy(grade => grade.Steps);
+        var result = fitting.Take(count).ToList();
+        if (result.Count < count)
+            throw new InvalidOperationException($"{band.Level}, draw {(isDraw3 ? 3 : 1)}: {count} deals are needed, but only {result.Count} are left. Grade more seeds.");
+        taken.UnionWith(result.Select(grade => grade.Seed));
+        chosen.AddRange(result);
+        return result;
+    }
+}

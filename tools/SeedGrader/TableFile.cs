@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Text;
+
+namespace Coralby.SeedGrader;
+
+/// <summary>Writes rows as the game's tables have them: a line of field names, then a line a row.</summary>
+static class TableFile
+{
+    public static void Write<T>(string folder, IReadOnlyList<T> rows) => WriteTo(Path.Combine(folder, typeof(T).Name + "DataList.csv"), rows);
+
+    public static void WriteTo<T>(string file, IReadOnlyList<T> rows)
+    {
+        var fields = typeof(T).GetConstructors()[0].GetParameters().Select(field => typeof(T).GetProperty(field.Name!)!).ToList();
+        var text = new StringBuilder();
+        text.AppendJoin(',', fields.Select(field => field.Name)).Append('\n');
+        foreach (var row in rows) text.AppendJoin(',', fields.Select(field => Cell(field.GetValue(row)))).Append('\n');
+        File.WriteAllText(file, text.ToString());
+    }
+
+    static string Cell(object? value)
+    {
+        var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        return text.Contains(',') ? $"\"{text}\"" : text;
+    }
+}
