@@ -80,7 +80,10 @@ public sealed partial class Input
     void BeginPress()
     {
         CancelPress();
-        if (IsLocked || Topmost(Position) is not { } hit || IsDoomed(hit.Node)) return;
+        if (IsLocked) return;
+        var hit = Topmost(Position);
+        if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
+        if (hit == null || IsDoomed(hit.Node)) return;
         known.Clear();
         foreach (var layer in world.Stack.Build())
             if (layer.TakesTouch) known.Add(layer.Visual);

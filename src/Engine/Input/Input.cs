@@ -64,6 +64,9 @@ public sealed partial class Input
     /// <summary>Whether a mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyDown { get; private set; }
 
+    /// <summary>The field that is being typed in. The window gives text only while there is one, and shows an input method beside it.</summary>
+    public InputField? Field { get; internal set; }
+
     internal void Step()
     {
         AnyDown = false;
@@ -100,10 +103,18 @@ public sealed partial class Input
                 break;
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;
-                if (!notice.Flag) Keys.Press((Key)notice.Number);
+                var key = (Key)notice.Number;
+                if (Field != null && key is not (Key.Escape or >= Key.F1)) Field.Press(key);
+                else if (!notice.Flag) Keys.Press(key);
                 break;
             case Kind.KeyUp:
                 Keys.Release((Key)notice.Number);
+                break;
+            case Kind.Typed:
+                Field?.Type(notice.Text);
+                break;
+            case Kind.Composed:
+                Field?.Compose(notice.Text, notice.Number);
                 break;
             case Kind.Lost:
                 CancelPress();

@@ -53,6 +53,9 @@ public partial class TestPlay : IDisposable
     /// <summary>All that was logged, over all starts.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
+    /// <summary>Names of all sounds since the start of this run.</summary>
+    public IReadOnlyList<string> SoundsPlayed => World.Sounds.Played;
+
     /// <summary>Lets errors pass whose text has this part.</summary>
     public void Expect(string partOfError)
     {

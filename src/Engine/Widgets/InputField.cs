@@ -1,0 +1,163 @@
+using System.Text;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// One line that the player types. While it is selected, letters go only here. Every change passes first the filter, then the
+/// length limit, pasted text too.
+/// </summary>
+public sealed class InputField : Component, IFrame
+{
+    const double BlinkSeconds = 0.53;
+
+    string value = "", composed = "";
+    int cursor, composedCursor;
+    double awakeAt;
+
+    /// <summary>Shows what is typed.</summary>
+    public required Text Text { get; init; }
+
+    /// <summary>Stands where the next letter goes.</summary>
+    public Node? Caret { get; init; }
+
+    /// <summary>Shown while there is nothing else.</summary>
+    public Node? Hint { get; init; }
+
+    public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
+
+    /// <summary>Which letters are taken.</summary>
+    public Func<Rune, bool> Allows { get; set; } = static rune => !Rune.IsControl(rune);
+
+    /// <summary>Most letters, 0 = any number.</summary>
+    public int Limit { get; set; }
+
+    public string Value
+    {
+        get => value;
+        set => Put("", value, "");
+    }
+
+    public bool IsSelected => Input.Field == this;
+
+    public event Action? Selected;
+
+    public event Action? Deselected;
+
+    public event Action<string>? Changed;
+
+    /// <summary>Enter was pressed; the field is deselected already.</summary>
+    public event Action? Submitted;
+
+    public void Select()
+    {
+        if (IsSelected || !IsEnabled) return;
+        Input.Field?.Deselect();
+        Input.Field = this;
+        cursor = value.Length;
+        Show();
+        Selected?.Invoke();
+    }
+
+    public void Deselect()
+    {
+        if (!IsSelected) return;
+        // What was being composed was seen in the field, so it counts.
+        Type(composed);
+        Input.Field = null;
+        Show();
+        Deselected?.Invoke();
+    }
+
+    public void Frame()
+    {
+        if (Caret != null) Caret.Active = IsSelected && (World.RealTime - awakeAt) % (2 * BlinkSeconds) < BlinkSeconds;
+    }
+
+    internal void Type(string text)
+    {
+        (composed, composedCursor) = ("", 0);
+        Put(value[..cursor], text, value[cursor..]);
+    }
+
+    internal void Compose(string text, int cursor)
+    {
+        (composed, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
+        Show();
+    }
+
+    internal void Press(Key key)
+    {
+        // The input method uses these keys itself while it composes.
+        if (composed.Length > 0) return;
+        switch (key)
+        {
+            case Key.Backspace:
+                Put(value[..Before(cursor)], "", value[cursor..]);
+                return;
+            case Key.Delete:
+                Put(value[..cursor], "", value[After(cursor)..]);
+                return;
+            case Key.Enter:
+                Deselect();
+                Submitted?.Invoke();
+                return;
+            case Key.Left:
+                cursor = Before(cursor);
+                break;
+            case Key.Right:
+                cursor = After(cursor);
+                break;
+            case Key.Home:
+                cursor = 0;
+                break;
+            case Key.End:
+                cursor = value.Length;
+                break;
+        }
+        Show();
+    }
+
+    protected override void Created()
+    {
+        Area.Clicked += _ => Select();
+        Show();
+    }
+
+    protected override void Disabled() => Deselect();
+
+    // Of what is put in, only what the filter lets through and what there is room for.
+    void Put(string before, string text, string after)
+    {
+        var taken = new StringBuilder(before);
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (!Allows(rune)) continue;
+            if (Limit > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > Limit) break;
+            taken.Append(rune);
+        }
+        cursor = taken.Length;
+        var old = value;
+        value = taken.Append(after).ToString();
+        Show();
+        if (value != old) Changed?.Invoke(value);
+    }
+
+    int Before(int index) => index <= 0 ? 0 : index - (index > 1 && char.IsLowSurrogate(value[index - 1]) ? 2 : 1);
+
+    int After(int index) => index >= value.Length ? index : index + (char.IsHighSurrogate(value[index]) ? 2 : 1);
+
+    void Show()
+    {
+        Text.PlainText = value.Insert(cursor, composed);
+        if (Hint != null) Hint.Active = Text.PlainText.Length == 0;
+        awakeAt = World.RealTime;
+        if (Caret == null) return;
+        var (low, high) = Text.Node.Bounds;
+        var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
+        var place = start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".");
+        Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
+    }
+
+    float Width(string text) =>
+        new TextLayout(Chunk.Cut([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedSize, float.PositiveInfinity, 1).Size.X;
+}

@@ -1,0 +1,39 @@
+namespace Coralby.Engine;
+
+/// <summary>Sets a value between 0 and 1 by a knob on its node's length.</summary>
+public sealed class Slider : Component
+{
+    float value;
+
+    public required Node Knob { get; init; }
+
+    public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
+
+    /// <summary>Comes with every change, also one by code.</summary>
+    public event Action<float>? Changed;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (this.value == value) return;
+            this.value = value;
+            Show();
+            Changed?.Invoke(value);
+        }
+    }
+
+    protected override void Created()
+    {
+        Area.Down += Follow;
+        Area.DragBegan += Follow;
+        Area.Dragged += Follow;
+        Show();
+    }
+
+    void Follow(Pointer pointer) => Value = (pointer.In(Node).X - Node.Bounds.Low.X) / Node.Width;
+
+    void Show() => Knob.LocalPosition = new(Node.Bounds.Low.X + Node.Width * value, Knob.LocalPosition.Y);
+}

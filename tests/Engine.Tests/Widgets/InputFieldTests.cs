@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Coralby.Engine.Tests.Widgets;
+
+public class InputFieldTests
+{
+    static InputField Add(World world)
+    {
+        var node = world.Root.Add("Name").Place(0, 0, 300, 60);
+        world.Root.Add("Elsewhere").Place(0, 300, 100, 100).Attach<TouchArea>();
+        var text = node.Add("Text").Fill(10, 0, 10, 0).Attach(new Text { Align = Align.Left });
+        return node.Attach(new InputField { Text = text, Caret = node.Add("Caret").Place(0, 0, 2, 40), Limit = 8, Allows = rune => rune.Value != ' ' });
+    }
+
+    [Fact]
+    public void Text_passes_the_filter_first_and_then_the_limit_wherever_it_is_put()
+    {
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        play.Type("lost");
+        play.Tap("Name");
+        play.Type("a b c 🐟 def");
+        Assert.Equal("abc🐟def", field.Value);
+        play.Key(Key.Backspace);
+        play.Key(Key.Home);
+        play.Key(Key.Right);
+        play.Type("12345");
+        Assert.Equal("a1bc🐟de", field.Value);
+        play.Key(Key.End);
+        for (var i = 0; i < 3; i++) play.Key(Key.Backspace);
+        Assert.Equal("a1bc", field.Value);
+    }
+
+    [Fact]
+    public void Letters_go_only_to_the_selected_field_until_a_touch_elsewhere()
+    {
+        var keys = new List<Key>();
+        var notices = new List<string>();
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        play.World.Input.Keys.Down += keys.Add;
+        field.Selected += () => notices.Add("selected");
+        field.Deselected += () => notices.Add("deselected");
+        play.Tap("Name");
+        play.Key(Key.H);
+        play.Key(Key.Escape);
+        play.World.Input.TextComposed("か", 1);
+        play.Step();
+        Assert.Equal(("", "か"), (field.Value, field.Text.PlainText));
+        play.Tap("Elsewhere");
+        play.Key(Key.H);
+        Assert.Equal("か", field.Value);
+        Assert.Equal(["selected", "deselected"], notices);
+        Assert.Equal([Key.Escape, Key.H], keys);
+    }
+
+    [Fact]
+    public void The_caret_follows_spaces_and_moves()
+    {
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        field.Allows = _ => true;
+        play.Tap("Name");
+        var start = field.Caret!.WorldPosition;
+        Assert.Equal(new Vector2(-140, 0), start);
+        play.Type("ab");
+        var before = field.Caret.WorldPosition.X;
+        play.Type(" ");
+        Assert.InRange(field.Caret.WorldPosition.X, before + 3, before + 20);
+        play.Key(Key.Home);
+        Assert.Equal(start.X, field.Caret.WorldPosition.X, 0.5f);
+    }
+}
