@@ -1,0 +1,131 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Paints things that stand in the sea: it knows how far away they are, and the water between.</summary>
+sealed class Brush(SKCanvas canvas, SKColor haze = default)
+{
+    static readonly SKColor Seabed = Hex("0B3A5B");
+
+    public SKCanvas Canvas => canvas;
+
+    public SKColor Haze => haze;
+
+    /// <summary>0 at the glass, 1 lost in the water.</summary>
+    public float Depth { get; private set; }
+
+    /// <summary>How strong edges, gloss and shadows are at this distance.</summary>
+    public float Near => 1 - Depth * .8f;
+
+    /// <summary>Lines are divided by it, so that a small coral and a large one have equal edges.</summary>
+    public float Scale { get; private set; } = 1;
+
+    public SKColor Seen(SKColor colour) => colour.Through(haze, Depth);
+
+    /// <summary>Paints in a place of its own. Things inside things share the depth of the outer one.</summary>
+    public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool mirrored = false)
+    {
+        var (outerScale, outerDepth) = (Scale, Depth);
+        (Scale, Depth) = (Scale * scale, Math.Max(Depth, depth));
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(mirrored ? -scale : scale, scale);
+        canvas.RotateDegrees(turn);
+        paint();
+        canvas.Restore();
+        (Scale, Depth) = (outerScale, outerDepth);
+    }
+
+    /// <summary>Paints only where the shape is.</summary>
+    public void Inside(SKPath shape, Action paint)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        paint();
+        canvas.Restore();
+    }
+
+    public void Fill(SKPath shape, SKColor colour, float blur = 0)
+    {
+        using var paint = Ink.Fill(colour, blur);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Uses the paint up.</summary>
+    public void Fill(SKPath shape, SKPaint paint)
+    {
+        using (paint) canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Uses the paint up.</summary>
+    public void Fill(SKRect box, SKPaint paint)
+    {
+        using (paint) canvas.DrawRect(box, paint);
+    }
+
+    public void Dot(float x, float y, float rx, float ry, SKColor colour, float blur = 0)
+    {
+        using var paint = Ink.Fill(colour, blur);
+        canvas.DrawOval(x, y, rx, ry, paint);
+    }
+
+    public void Dot(float x, float y, float radius, SKColor colour) => Dot(x, y, radius, radius, colour);
+
+    public void Line(SKPath line, SKColor colour, float width, float blur = 0)
+    {
+        using var pen = Pen(colour, width, blur);
+        canvas.DrawPath(line, pen);
+    }
+
+    public void Line(SKPath line, SKPaint fill, float width)
+    {
+        using var pen = Pen(SKColors.White, width);
+        using (fill) pen.Shader = fill.Shader;
+        canvas.DrawPath(line, pen);
+    }
+
+    public void Line(float x0, float y0, float x1, float y1, SKColor colour, float width)
+    {
+        using var pen = Pen(colour, width, 0);
+        canvas.DrawLine(x0, y0, x1, y1, pen);
+    }
+
+    /// <summary>Light that is added to what lies below.</summary>
+    public void Lit(float x, float y, float radius, SKColor colour, float strength = .8f) =>
+        Fill(Oval(x, y, radius), Glow(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)], [0, .45f, 1]).Added());
+
+    /// <summary>
+    /// The one way to shade a solid: lit from above, a soft dark rim inside at the lower right, a light one at the upper left,
+    /// and a thin edge of the same hue.
+    /// </summary>
+    public void Solid(SKPath shape, SKColor colour, float soft = 15, float edge = 2.8f, float gloss = .55f)
+    {
+        var box = shape.TightBounds;
+        colour = Seen(colour);
+        Fill(shape, Down(box.Top, box.Bottom, Mix(colour, colour.Light(.38f), Near), colour, Mix(colour, colour.Dark(.30f), Near)));
+        Inside(shape, () =>
+        {
+            canvas.Translate(-soft * .35f, -soft * .55f);
+            Line(shape, colour.Dark(.55f).A(.62f * Near), soft * 1.3f, soft * .42f);
+            canvas.Translate(soft * .57f, soft * .91f);
+            Line(shape, SKColors.White.A(gloss * Near), soft * .62f, soft * .20f);
+        });
+        if (edge > 0) Line(shape, colour.Dark(.5f).A(.35f + .65f * Near), edge / Scale);
+    }
+
+    /// <summary>The shadow of a thing where it stands on the sand.</summary>
+    public void Contact(float width, float strength = .35f)
+    {
+        if (Depth <= .5f) Dot(0, 2, width, width * .13f, Mix(Seabed, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
+    }
+
+    public void Bubble(float x, float y, float radius, float alpha = 1)
+    {
+        Fill(Oval(x, y, radius, radius), Glow(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
+        Dot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * alpha));
+        Dot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * alpha));
+    }
+}

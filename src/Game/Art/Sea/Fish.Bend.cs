@@ -1,0 +1,152 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+// Parts, and how they follow the spine.
+partial class Fish
+{
+    /// <summary>Fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
+    enum On { Plate, Skin, Flank }
+
+    sealed class Part
+    {
+        public required SKPoint[] Points { get; init; }
+
+        /// <summary>When the points are several outlines: how many each has.</summary>
+        public int[]? Cuts { get; init; }
+        public bool IsOpen { get; init; }
+        public On On { get; init; }
+        public SKPaint? Fill { get; init; }
+        public SKPaint? Line { get; init; }
+        public float Flutter { get; init; }
+
+        /// <summary>Paired fins beat about a hinge, by so many radians.</summary>
+        public SKPoint Hinge { get; init; }
+        public float Flap { get; init; }
+        public float Side { get; init; } = 1;
+    }
+
+    const int Joints = 58;
+    const float Foremost = 160, Gap = 8;
+
+    readonly float width, stiffness, tilt;
+    readonly float[] spineX = new float[Joints], spineY = new float[Joints], spineZ = new float[Joints];
+    readonly float[] cos = new float[Joints], sin = new float[Joints];
+    float time, cosYaw, sinYaw;
+
+    void Pose(float beat, float yaw, float turn, float effort)
+    {
+        (time, cosYaw, sinYaw) = (beat, MathF.Cos(yaw), MathF.Sin(yaw));
+        if (isHorse) PoseUpright();
+        else PoseLevel(yaw, turn, effort);
+    }
+
+    // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags the head by .8 of a beat.
+    void PoseLevel(float yaw, float turn, float effort)
+    {
+        const float waves = MathF.Tau * .8f;
+        float x = 0, z = 0;
+        var middle = 0;
+        for (var i = 0; i < Joints; i++)
+        {
+            var rest = Foremost - i * Gap;
+            var along = Math.Max(0, (100 - rest) / 200);
+            var swing = stiffness * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
+            var slope = swing * waves / 200 * MathF.Cos(MathF.Tau * time - waves * along);
+            var angle = yaw + turn * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
+            (cos[i], sin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
+            (spineX[i], spineZ[i]) = (x, z);
+            x -= cos[i] * Gap;
+            z -= sin[i] * Gap;
+            if (rest >= 10) middle = i;
+        }
+        Centre(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
+    }
+
+    // The upright body: the spine bends in the picture plane instead, and the tail coils.
+    void PoseUpright()
+    {
+        for (var i = 0; i < Joints; i++)
+        {
+            var x = Foremost - i * Gap;
+            var coil = 400 * Step(-90, -300, x) * (1 + .05f * MathF.Sin(MathF.Tau * time));
+            var angle = (4 + 84 * Step(88, 40, x) + 22 * Step(40, -10, x) - 42 * Step(-10, -90, x) + coil) * MathF.PI / 180;
+            (cos[i], sin[i]) = (-MathF.Cos(angle), MathF.Sin(angle));
+            spineX[i] = i == 0 ? 0 : spineX[i - 1] + cos[i] * Gap;
+            spineY[i] = i == 0 ? 0 : spineY[i - 1] + sin[i] * Gap;
+        }
+        const int chest = 19;
+        Centre(spineX[chest] + 4, spineY[chest] + 16, 0);
+    }
+
+    void Centre(float x, float y, float z)
+    {
+        for (var i = 0; i < Joints; i++)
+        {
+            spineX[i] -= x;
+            spineY[i] -= y;
+            spineZ[i] -= z;
+        }
+    }
+
+    SKPath Path(Part part, float side = 1)
+    {
+        var bent = new SKPoint[part.Points.Length];
+        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(part.Points[i], part, part.Side * side);
+        using var path = new SKPathBuilder();
+        var from = 0;
+        foreach (var count in part.Cuts ?? [bent.Length])
+        {
+            Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
+            from += count;
+        }
+        return path.Detach();
+    }
+
+    SKPoint Bend(SKPoint point, Part part, float side)
+    {
+        if (part.Flap != 0) point = Flapped(point, part, side);
+        var joint = Math.Clamp((Foremost - point.X) / Gap, 0, Joints - 1.01f);
+        var i = (int)joint;
+        var rest = joint - i;
+        var x = Lerp(spineX[i], spineX[i + 1], rest);
+        if (isHorse)
+        {
+            var (c, s) = (Lerp(cos[i], cos[i + 1], rest), Lerp(sin[i], sin[i + 1], rest));
+            var length = MathF.Sqrt(c * c + s * s);
+            return new(x + s / length * point.Y, Lerp(spineY[i], spineY[i + 1], rest) - c / length * point.Y + 4 * MathF.Sin(MathF.Tau * time));
+        }
+
+        var z = Lerp(spineZ[i], spineZ[i + 1], rest);
+        if (part.Flutter != 0)
+        {
+            var reach = Math.Max(0, Math.Abs(point.Y) - half * .6f) + Math.Max(0, root - point.X);
+            x += part.Flutter * reach * .10f * MathF.Sin(MathF.Tau * (time - .35f) + point.Y * .02f);
+        }
+        var y = point.Y;
+        if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
+        if (part.On == On.Plate || sinYaw < .02f) return new(x, y + tilt * z);
+
+        var ahead = Math.Clamp((point.X - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
+        var sink = tilt * z * cosYaw * cosYaw;
+        if (part.On == On.Skin)
+        {
+            var thick = width * sinYaw * ahead;
+            var round = Math.Sign(y) * half * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
+            return new(MathF.Sqrt(x * x + thick * thick) * Math.Sign(ahead), Lerp(y, round, MathF.Pow(sinYaw, 4)) + sink);
+        }
+        var deep = width * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f - y * y / (half * half) * .8f));
+        return new(x - side * deep * sin[i], y + sink);
+    }
+
+    SKPoint Flapped(SKPoint point, Part part, float side)
+    {
+        var (s, c) = MathF.SinCos(part.Flap * MathF.Sin(MathF.Tau * time + (side < 0 ? 1.2f : 0)));
+        var x = (point.X - part.Hinge.X) * (1 - .18f * MathF.Cos(MathF.Tau * time));
+        var y = point.Y - part.Hinge.Y;
+        return new(part.Hinge.X + x * c - y * s, part.Hinge.Y + x * s + y * c);
+    }
+}

@@ -1,0 +1,145 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+// What some fish wear or carry.
+partial class Fish
+{
+    static readonly SKColor Brass = Hex("B8741A");
+
+    void AddExtra(string name)
+    {
+        switch (name)
+        {
+            case "spikes": AddSpikes(); break;
+            case "lantern": AddLantern(); break;
+            case "whiskers": AddWhiskers(); break;
+            case "sword": Add(Sharp(At(.06f, -.7f), new(nose + 74, 2), At(.05f, .5f)), Down(-10, 12, backColour.Light(.35f), sideColour), edge, 3); break;
+            case "horn": AddHorn(); break;
+            case "bow": AddBow(); break;
+            case "hat": AddHat(); break;
+            case "spout": AddSpout(); break;
+            case "gills": AddGills(); break;
+            case "crown": AddCrown(); break;
+            case "flower": AddFlower(); break;
+            case "pearls": AddPearls(); break;
+        }
+    }
+
+    void Add(SKPoint[] points, SKPaint fill, SKColor line, float width, float flutter = 0) =>
+        back.Add(new() { Points = points, Fill = fill, Line = Pen(line, width), Flutter = flutter });
+
+    void Add(SKPoint[] points, SKColor fill, SKColor? line = null, float width = 3, float flutter = 0) =>
+        back.Add(new() { Points = points, Fill = Fill(fill), Line = line is { } ink ? Pen(ink, width) : null, Flutter = flutter });
+
+    void AddThread(SKPoint[] points, SKColor colour, float width, float flutter) =>
+        back.Add(new() { Points = points, IsOpen = true, Line = Pen(colour, width), Flutter = flutter });
+
+    void AddSpikes()
+    {
+        var spikes = new List<SKPoint[]>();
+        for (var i = 0; i < 11; i++)
+            foreach (var side in (int[])[-1, 1])
+            {
+                var along = .16f + i * .072f;
+                var foot = At(along, side * .94f);
+                var lean = (along < .45f ? 9 : -9) * Math.Abs(along - .45f) * 3;
+                spikes.Add(Sharp(From(foot, 6, 0, lean, side * 17, -6, 0)));
+            }
+        back.Add(new() { Points = [.. spikes.SelectMany(spike => spike)], Cuts = [.. spikes.Select(spike => spike.Length)], On = On.Skin, Fill = Fill(finColour.Light(.3f)), Line = Pen(edge, 2.6f) });
+    }
+
+    void AddLantern()
+    {
+        var foot = At(.22f, -.95f);
+        AddThread(From(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
+        var lamp = new SKPoint(foot.X + 54, foot.Y - 38);
+        var light = Hex("FFE56B");
+        back.Add(new() { Points = From(lamp, 0, -34, 34, 0, 0, 34, -34, 0), Fill = Glow(lamp.X, lamp.Y, 34, 34, [Hex("FFF6A8").A(.9f), light.A(.35f), light.A(0)]), Flutter = .5f });
+        Add(From(lamp, 0, -12, 12, 0, 0, 12, -12, 0), Glow(lamp.X - 3, lamp.Y - 4, 16, 16, [SKColors.White, Hex("FFEF8A"), Hex("FFB52E")]), Brass, 2.4f, .5f);
+    }
+
+    void AddWhiskers()
+    {
+        AddThread(From(At(.07f, .62f), 0, 0, 6, 16, -4, 34, -16, 42), edge, 4.2f, 1);
+        AddThread(From(At(.07f, .85f), 0, 0, 6, 16, -4, 26, -16, 34), edge, 4.2f, 1);
+    }
+
+    void AddHorn()
+    {
+        var foot = At(.13f, -.9f);
+        var tip = new SKPoint(foot.X + 30, foot.Y - 52);
+        Add(Sharp(foot, tip, At(.25f, -.9f)), Across(At(.25f, -.9f).X, tip.X, Hex("FFE9A8"), Hex("FFB83A")), Brass, 3);
+    }
+
+    void AddBow()
+    {
+        var knot = At(.24f, -1);
+        foreach (var side in (int[])[-1, 1])
+            Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2), Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
+        Add(From(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
+    }
+
+    void AddHat()
+    {
+        var brim = At(.27f, -.93f);
+        var felt = Hex("161B3E");
+        Add(Sharp(From(brim, -20, 2, -23, -42, 23, -42, 20, 2)), Across(brim.X - 24, brim.X + 24, Hex("4A5690"), Hex("2A3160")), felt, 3);
+        Add(Sharp(From(brim, -21, -4, -22, -15, 22, -15, 21, -4)), Hex("FF5F6A"));
+        Add(From(brim, -38, 2, 0, -6, 38, 2, 0, 9), Hex("3A4580"), felt);
+    }
+
+    void AddSpout()
+    {
+        var hole = At(.34f, -.98f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var jet = From(hole, 0, 2, side * 3, -26, side * 18, -42, side * 36, -30);
+            AddThread(jet, Hex("2E9AD0"), 12, .3f);
+            AddThread(jet, Hex("BFF4FF"), 7, .3f);
+        }
+    }
+
+    void AddGills()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var foot = At(.33f + i * .05f, -.70f);
+            var (s, c) = MathF.SinCos((-70 - i * 30) * MathF.PI / 180);
+            var length = 60 - i * 4;
+            SKPoint Tuft(float out_, float wide) => new(foot.X + c * length * out_ - s * wide, foot.Y + s * length * out_ + c * wide);
+            Add([Tuft(0, -5), Tuft(.45f, -12), Tuft(.85f, -9), Tuft(1, 0), Tuft(.85f, 9), Tuft(.45f, 12), Tuft(0, 5)], markColour, markColour.Dark(.45f), 3, .5f);
+        }
+    }
+
+    void AddCrown()
+    {
+        var foot = At(isHorse ? .125f : .22f, -.98f);
+        Add(Sharp(From(foot, -20, 8, -23, -20, -11, -8, 0, -28, 11, -8, 23, -20, 20, 8)), Down(foot.Y - 28, foot.Y + 6, Hex("FFF0A0"), Hex("FFC12E"), Hex("F08F14")), Hex("9A5A08"), 2.8f);
+    }
+
+    void AddFlower()
+    {
+        var middle = From(At(.25f, -.96f), 0, -6)[0];
+        for (var i = 0; i < 5; i++)
+        {
+            var (s, c) = MathF.SinCos(i * MathF.Tau / 5 - .3f);
+            var petal = new SKPoint(middle.X + c * 13, middle.Y + s * 13);
+            Add(From(petal, 0, -10, 10, 0, 0, 10, -10, 0), markColour.Light(.25f), markColour.Dark(.45f), 2.6f);
+        }
+        Add(From(middle, 0, -8, 8, 0, 0, 8, -8, 0), Hex("FFD84A"), Brass, 2.4f);
+    }
+
+    // A string around the neck, nearer than the fins.
+    void AddPearls()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var at = At(.40f + .05f * MathF.Sin(i / 6f * MathF.PI), -.55f + i * .235f);
+            front.Add(new() { Points = From(at, 0, -6, 6, 0, 0, 6, -6, 0), On = On.Flank, Fill = Glow(at.X - 2, at.Y - 2, 9, 9, [SKColors.White, Hex("FFF0F6"), Hex("D8B8DC")]), Line = Pen(Hex("A880B8"), 1.8f) });
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+partial class Fish
+{
+    /// <summary>What makes a fish a character: a large eye that can blink and look, with a blush below it.</summary>
+    sealed class Eye
+    {
+        readonly Fish fish;
+        readonly float radius, lidShut, lidSlant;
+        readonly bool hasLashes;
+        readonly SKPoint place, cheek;
+        readonly Part near = new() { Points = [], On = On.Flank };
+        readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
+
+        /// <param name="Blink">0 open, 1 shut.</param>
+        /// <param name="Look">Where the eyes point, -1 to 1.</param>
+        /// <param name="IsMirrored">The light comes from the same side for both ways.</param>
+        /// <param name="Front">How far the head reaches.</param>
+        public readonly record struct Glance(float Blink, SKPoint Look, bool IsMirrored, float Front);
+
+        public Eye(Fish fish)
+        {
+            this.fish = fish;
+            var face = fish.row.Face.Split(' ');
+            var size = fish.isHorse ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
+            radius = size * (face.Length > 2 ? Number(face[2]) : 1);
+            var along = fish.row.Body switch
+            {
+                "eel" => .10f,
+                "torpedo" => .17f,
+                "long" => .205f,
+                "puffer" or "dolphin" => .27f,
+                "whale" => .25f,
+                _ => .262f,
+            };
+            place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.50f) : fish.At(along, -.24f);
+            cheek = fish.isHorse ? fish.At(.19f, .55f) : fish.At(along + .05f, .50f);
+            (lidShut, lidSlant) = face[0] switch
+            {
+                "sleepy" => (.40f, 0f),
+                "grump" => (.30f, 16f),
+                "shy" => (.22f, -14f),
+                "cool" => (.34f, 6f),
+                _ => (.10f, -5f),
+            };
+            hasLashes = face[0] == "lash";
+
+            var r = radius;
+            white = Down(-r, r, Hex("C9DDF0"), SKColors.White, SKColors.White);
+            rim = Fill(fish.edge.Dark(.2f));
+            iris = Glow(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Light(.45f), fish.irisColour, fish.irisColour.Dark(.62f)], [0, .5f, 1]);
+            pupil = Fill(Hex("10142B"));
+            light = Fill(SKColors.White);
+            lid = Down(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Light(.18f), Mix(fish.backColour, fish.sideColour, .5f));
+            lidLine = Pen(fish.edge.Dark(.25f), 2.6f);
+            var rose = Hex("FF5F7E");
+            blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
+        }
+
+        /// <summary>Side 1 is the near eye, -1 the far one, which shows only in a turn. The other eye of a ray lies across its back.</summary>
+        public void Draw(SKCanvas canvas, Glance glance, int side, bool isOther = false)
+        {
+            var facing = .86f * side * fish.cosYaw + .62f * fish.sinYaw;
+            if (facing <= .14f) return;
+            var at = fish.Bend(isOther ? new(place.X, 4 - place.Y) : place, near, side);
+            // The far eye peeps out, but never leaves the head.
+            if (side < 0) at.X = Math.Min(at.X, glance.Front - radius * .3f);
+            if (!isOther && (side > 0 || facing > .55f)) DrawBlush(canvas, fish.Bend(cheek, near, side));
+
+            canvas.Save();
+            canvas.Translate(at.X, at.Y);
+            canvas.Scale(Step(0, .5f, facing), 1);
+            DrawBall(canvas, glance);
+            DrawLid(canvas, glance.Blink);
+            canvas.Restore();
+        }
+
+        void DrawBlush(SKCanvas canvas, SKPoint at)
+        {
+            canvas.Save();
+            canvas.Translate(at.X, at.Y);
+            canvas.DrawOval(0, 0, radius * .75f, radius * .48f, blush);
+            canvas.Restore();
+        }
+
+        void DrawBall(SKCanvas canvas, Glance glance)
+        {
+            var r = radius;
+            canvas.DrawCircle(0, 0, r + 2.8f, rim);
+            canvas.DrawCircle(0, 0, r, white);
+            var (x, y) = (r * .13f + glance.Look.X * r * .14f, r * .02f + glance.Look.Y * r * .14f);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.DrawCircle(0, 0, r * .80f, iris);
+            canvas.DrawCircle(0, 0, r * .50f, pupil);
+            canvas.Restore();
+            var left = glance.IsMirrored ? -1 : 1;
+            canvas.DrawOval(x - left * r * .24f, y - r * .34f, r * .27f, r * .24f, light);
+            canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, light);
+        }
+
+        void DrawLid(SKCanvas canvas, float blink)
+        {
+            var r = radius;
+            canvas.RotateDegrees(lidSlant * (1 - blink));
+            var y = -r + 2 * r * Lerp(lidShut, .97f, blink);
+            var x = MathF.Sqrt(Math.Max(0, r * r - y * y)) + 1;
+            var arch = y - r * .22f * (1 - blink * 2);
+            var corner = MathF.Asin(Math.Clamp(-y / r, -1, 1)) * 180 / MathF.PI;
+            using var path = new SKPathBuilder();
+            path.MoveTo(-x, y);
+            path.ArcTo(Around(0, 0, r + 1.4f, r + 1.4f), 180 + corner, 180 - 2 * corner, false);
+            path.QuadTo(0, arch, -x, y);
+            path.Close();
+            using (var skin = path.Detach()) canvas.DrawPath(skin, lid);
+            using (var fold = Quad(new(x, y), new(0, arch), new(-x, y))) canvas.DrawPath(fold, lidLine);
+            if (!hasLashes) return;
+            for (var i = 0; i < 3; i++)
+            {
+                var (s, c) = MathF.SinCos((-38 - i * 24) * MathF.PI / 180);
+                canvas.DrawLine(-c * r * 1.02f, s * r * 1.02f, -c * r * 1.42f, s * r * 1.40f - 2, lidLine);
+            }
+        }
+    }
+}

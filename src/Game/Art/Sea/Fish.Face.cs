@@ -1,0 +1,100 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+// Mouth and gloss.
+partial class Fish
+{
+    static readonly SKColor Throat = Hex("6B1231"), Tongue = Hex("FF7C8C");
+
+    readonly Eye eye;
+
+    void AddMouth(string kind)
+    {
+        var ink = edge.Dark(.35f);
+        if (isHorse)
+        {
+            var lips = At(.015f, .15f);
+            AddStroke(2.6f, ink, From(lips, 0, 0, -6, 3, -12, 1));
+            return;
+        }
+        if (isRay)
+        {
+            AddStroke(3.2f, ink, From(new(nose, 0), -16, -9, -9, -5, -7, 1, -9, 7, -16, 11));
+            return;
+        }
+
+        var size = Math.Clamp(half / 60, .62f, 1.1f);
+        var corner = row.Body switch
+        {
+            "eel" or "torpedo" or "long" or "dolphin" => At(.035f, .58f),
+            "high" => At(.04f, .50f),
+            _ => At(.045f, .50f),
+        };
+        SKPoint[] Mouth(params float[] xy) => From(corner, [.. xy.Select(number => number * size)]);
+        switch (kind)
+        {
+            case "open":
+                AddShape(Mouth(1, -3, 1, -3, -14, 1, -28, -4, -28, -4, -22, 13, -9, 14), Throat, ink);
+                AddShape(Mouth(-8, 11, -14, 6, -21, 11, -15, 13.5f), Tongue);
+                break;
+            case "teeth":
+                AddShape(Mouth(2, 0, 2, 0, -18, 5, -38, -5, -38, -5, -27, 11, -10, 12), Throat, ink);
+                for (var i = 0; i < 4; i++)
+                {
+                    var (x, y) = (-6 - i * 7.4f, 2.6f - .5f * Math.Abs(i - 1));
+                    AddShape(Sharp(Mouth(x + 3.4f, y, x - 3.4f, y + .4f, x, y + 6.4f)), SKColors.White);
+                }
+                break;
+            case "lips":
+                foreach (var side in (int[])[-1, 1])
+                {
+                    var lip = new SKPoint(nose - 3, corner.Y - 4 + side * 6.2f * size);
+                    var shape = From(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);
+                    front.Add(new() { Points = shape, On = On.Flank, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")), Line = Pen(Hex("A81E4B"), 2.4f) });
+                }
+                break;
+            case "o":
+                AddShape(From(new(nose - 6 * size, corner.Y - 3 * size), 6 * size, 0, 0, -7 * size, -6 * size, 0, 0, 7 * size), Throat, ink);
+                break;
+            case "beak":
+                AddBeak(corner.Y, size);
+                break;
+            default:
+                AddStroke(3.4f, ink, Mouth(1, -1, -8, 5, -17, 5, -25, -2));
+                AddStroke(2.8f, ink, Mouth(-28.5f, 0, -25, -3, -21.5f, -4));
+                break;
+        }
+    }
+
+    void AddBeak(float y, float size)
+    {
+        var tip = new SKPoint(nose + 13 * size, y - 3 * size);
+        front.Insert(0, new()
+        {
+            Points = [At(.13f, -.45f), new(nose + 4, y - 16 * size), tip, tip, new(nose + 4, y + 9 * size), At(.13f, .75f), At(.15f, .1f)],
+            On = On.Flank,
+            Fill = Down(y - 20, y + 14, Hex("FFF3C4"), Hex("FFC24A")),
+            Line = Pen(Hex("B06A12"), 2.6f),
+        });
+        AddStroke(2.6f, edge.Dark(.35f), [new(nose + 10 * size, y - 2 * size), new(nose - 4, y + 1), new(nose - 17 * size, y - 3 * size)]);
+    }
+
+    void AddGloss()
+    {
+        if (isHorse) return;
+        var (from, to) = isEel ? (.22f, .5f) : (.33f, .66f);
+        var light = Down(-half * .95f, -half * .2f, SKColors.White.A(.85f), SKColors.White.A(.12f));
+        var middle = (from + to) / 2;
+        front.Insert(0, new() { Points = Spots(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f, from + .03f, -.52f), On = On.Flank, Fill = light });
+        front.Insert(1, new() { Points = Spots(to + .07f, -.72f, to + .10f, -.72f, to + .12f, -.62f, to + .08f, -.58f), On = On.Flank, Fill = light });
+    }
+
+    void AddStroke(float width, SKColor colour, SKPoint[] points) => front.Add(new() { Points = points, IsOpen = true, On = On.Flank, Line = Pen(colour, width) });
+
+    void AddShape(SKPoint[] points, SKColor fill, SKColor? line = null) =>
+        front.Add(new() { Points = points, On = On.Flank, Fill = Fill(fill), Line = line is { } ink ? Pen(ink, 2.6f) : null });
+}

@@ -1,0 +1,164 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>
+/// The one fish painter. It turns a row into parts (points at rest and paints); drawing bends the points and fills them.
+/// A body is about 200 units long, faces right, and has its middle at (0, 0).
+/// </summary>
+sealed partial class Fish
+{
+    readonly FishRow row;
+    readonly List<Part> back = [], marks = [], front = [];
+    readonly Part body;
+    readonly SKPoint[] top, bottom;
+    readonly float nose, root, half, low;
+    readonly SKColor backColour, sideColour, bellyColour, markColour, secondColour, finColour, irisColour, edge;
+    readonly SKPaint shade, rim, bounce, outline;
+    readonly bool isHorse, isRay, isEel;
+    readonly Random chance;
+
+    public Fish(FishRow row)
+    {
+        this.row = row;
+        isHorse = row.Body == "horse";
+        isRay = row.Body == "ray";
+        isEel = row.Body == "eel";
+        chance = new(row.Name.Sum(letter => letter * 31));
+
+        var colours = HexRow(row.Colours);
+        (backColour, sideColour, bellyColour, markColour) = (colours[0], colours[1], colours[2], colours[3]);
+        (secondColour, finColour, irisColour) = (colours[4], colours[5], colours[6]);
+        var skin = Mix(backColour, sideColour, .4f);
+        skin.ToHsl(out _, out _, out var light);
+        // White fish borrow the hue of their fins, or they get grey edges.
+        edge = light > 86 ? finColour.Dark(.55f) : skin.Dark(.52f);
+
+        (top, bottom) = Outline(row);
+        (nose, root) = (top[0].X, top[^1].X);
+        half = top.Max(point => -point.Y);
+        low = bottom.Max(point => point.Y);
+        (width, stiffness, tilt) = Build(row.Body);
+        width *= half;
+
+        AddFins();
+        foreach (var extra in row.Extras.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddExtra(extra);
+        body = new() { Points = Ring(), On = On.Skin, Fill = BodyFill() };
+        foreach (var mark in row.Marks.Split(' ')) AddMark(mark);
+
+        var clear = Fill(SKColors.Transparent);
+        shade = isEel || isHorse ? clear : Glow((nose + root) / 2 + 16, -half * .22f, (nose - root) * .60f, (half + low) * .66f, [edge.A(0), edge.A(0), edge.A(.42f)], [0, .60f, 1]);
+        rim = isHorse
+            ? Stroked(Across(-40, 50, edge.A(.35f), SKColors.White.A(0), SKColors.White.A(.5f)), 8)
+            : Stroked(Down(-half, low, [SKColors.White.A(.62f), SKColors.White.A(.10f), edge.A(0), edge.A(.30f)], [0, .34f, .55f, 1]), 11);
+        bounce = isHorse ? clear : Stroked(Down(0, low, Hex("9FF3FF").A(0), Hex("9FF3FF").A(.55f)), 3);
+        outline = Pen(edge, 3.4f);
+
+        eye = new(this);
+        AddMouth(row.Face.Split(' ')[1]);
+        AddGloss();
+        AddNearFin();
+    }
+
+    /// <summary>All that the fish covers at a moment of its beat.</summary>
+    public SKRect Bounds(float beat = .1f, float effort = 1)
+    {
+        Pose(beat, 0, 0, effort);
+        using var skin = Path(body);
+        var box = skin.TightBounds;
+        foreach (var part in back.Concat(front))
+        {
+            using var path = Path(part);
+            box.Union(path.TightBounds);
+        }
+        return box;
+    }
+
+    /// <param name="canvas">Where to paint, the fish's middle at (0, 0).</param>
+    /// <param name="beat">Where in its beat the tail is, 0 to 1.</param>
+    /// <param name="yaw">0 faces right, pi / 2 the viewer, pi left.</param>
+    /// <param name="turn">How far the body bends into a turn.</param>
+    /// <param name="effort">How far the tail swings.</param>
+    /// <param name="blink">0 open, 1 shut.</param>
+    /// <param name="look">Where the eyes point, -1 to 1.</param>
+    public void Draw(SKCanvas canvas, float beat, float yaw = 0, float turn = 0, float effort = 1, float blink = 0, SKPoint look = default)
+    {
+        canvas.Save();
+        // Facing left is facing right in a mirror.
+        var isMirrored = yaw > MathF.PI / 2;
+        if (isMirrored)
+        {
+            canvas.Scale(-1, 1);
+            (yaw, turn, effort) = (MathF.PI - yaw, -turn, -effort);
+        }
+        if (isRay)
+        {
+            // Seen from above: it turns in the picture plane.
+            canvas.RotateDegrees(-yaw * 180 / MathF.PI);
+            yaw = turn = 0;
+        }
+        else if (isHorse || isEel)
+        {
+            canvas.Scale(MathF.Max(.30f, MathF.Cos(yaw)), 1);
+            yaw = turn = 0;
+        }
+
+        Pose(beat, yaw, turn, effort);
+        var isTurned = sinYaw > .3f;
+        foreach (var part in back) Paint(canvas, part);
+        using (var skin = Path(body))
+        {
+            PaintSkin(canvas, skin, isTurned);
+            var glance = new Eye.Glance(blink, look, isMirrored, skin.TightBounds.Right);
+            if (isTurned) eye.Draw(canvas, glance, -1);
+            eye.Draw(canvas, glance, 1);
+            if (isRay && !isTurned) eye.Draw(canvas, glance, 1, isOther: true);
+        }
+        foreach (var part in front) Paint(canvas, part);
+        canvas.Restore();
+    }
+
+    void PaintSkin(SKCanvas canvas, SKPath skin, bool isTurned)
+    {
+        canvas.DrawPath(skin, body.Fill);
+        canvas.Save();
+        // The outline hides the hard edge, and a hard clip is far cheaper.
+        canvas.ClipPath(skin);
+        foreach (var part in marks)
+        {
+            Paint(canvas, part);
+            if (isTurned) Paint(canvas, part, -1);
+        }
+        canvas.DrawPaint(shade);
+        canvas.DrawPath(skin, rim);
+        canvas.Translate(0, -5);
+        canvas.DrawPath(skin, bounce);
+        canvas.Restore();
+        canvas.DrawPath(skin, outline);
+    }
+
+    void Paint(SKCanvas canvas, Part part, float side = 1)
+    {
+        using var path = Path(part, side);
+        if (part.Fill != null) canvas.DrawPath(path, part.Fill);
+        if (part.Line != null) canvas.DrawPath(path, part.Line);
+    }
+
+    SKPaint BodyFill()
+    {
+        if (isHorse) return Across(-34, 30, backColour, sideColour, bellyColour);
+        if (isEel) return Down(-half - 34, low + 34, backColour, sideColour, bellyColour);
+        return Down(-half, low, [backColour, Mix(backColour, sideColour, .75f), sideColour, bellyColour], [.04f, .34f, .58f, .95f]);
+    }
+
+    static SKPaint Stroked(SKPaint paint, float width)
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        return paint;
+    }
+}

@@ -1,0 +1,36 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>A fish at rest, seen from the side, as large as the picture allows.</summary>
+static class FishIcon
+{
+    public const float Width = 220, Height = 180;
+
+    public static Painting Of(FishRow row) => new(Width, Height, canvas => Fit(canvas, row, new(4, 4, Width - 4, Height - 4)));
+
+    /// <summary>Only its outline in water-blue: a fish that is still to come.</summary>
+    public static Painting ShadowOf(FishRow row) => new(Width, Height, canvas =>
+    {
+        using var tint = SKColorFilter.CreateBlendMode(Hues.Hex("7FA8BE"), SKBlendMode.SrcIn);
+        using var layer = new SKPaint { ColorFilter = tint };
+        canvas.SaveLayer(layer);
+        Fit(canvas, row, new(4, 4, Width - 4, Height - 4));
+        canvas.Restore();
+    });
+
+    public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f)
+    {
+        var fish = new Fish(row);
+        var box = fish.Bounds();
+        box.Inflate(3, 3);
+        var scale = Math.Min(largest, Math.Min(into.Width / box.Width, into.Height / box.Height));
+        canvas.Save();
+        canvas.Translate(into.MidX, into.MidY);
+        canvas.Scale(scale);
+        canvas.Translate(-box.MidX, -box.MidY);
+        fish.Draw(canvas, .1f);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>How colours behave under water.</summary>
+static class Hues
+{
+    static readonly SKColor Sunlight = new(255, 252, 232);
+
+    public static SKColor Hex(string hex) => SKColor.Parse("#" + hex);
+
+    public static SKColor[] HexRow(string row) => [.. row.Split(' ').Select(Hex)];
+
+    /// <summary>Shadows turn towards violet-blue and stay strong, never black or grey; only pastels lose strength, or their edges go neon.</summary>
+    public static SKColor Dark(this SKColor colour, float t = .45f)
+    {
+        const float violet = 255;
+        colour.ToHsl(out var hue, out var strength, out var light);
+        var turn = (violet - hue + 540) % 360 - 180;
+        var pastel = Step(62, 92, light);
+        return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t) * (1 - .62f * t * pastel)), light * (1 - t), colour.Alpha);
+    }
+
+    /// <summary>Lights turn towards warm white.</summary>
+    public static SKColor Light(this SKColor colour, float t = .35f) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
+
+    /// <summary>A colour seen through water: depth 0 is at the glass, 1 is lost in the haze.</summary>
+    public static SKColor Through(this SKColor colour, SKColor haze, float depth)
+    {
+        if (depth <= 0) return colour;
+        colour.ToHsl(out _, out var own, out _);
+        haze.ToHsl(out _, out var water, out _);
+        Mix(colour, haze.WithAlpha(colour.Alpha), depth).ToHsl(out var hue, out var strength, out var light);
+        // Plain mixing of red with blue goes grey: give the strength back.
+        return SKColor.FromHsl(hue, Math.Max(strength, Lerp(own, water, depth) * .72f), light, colour.Alpha);
+    }
+
+    public static float Lerp(float a, float b, float t) => a + (b - a) * t;
+
+    public static float Step(float from, float to, float x)
+    {
+        x = Math.Clamp((x - from) / (to - from), 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+
+    public static float Next(this Random chance, float from, float to) => from + (to - from) * chance.NextSingle();
+}

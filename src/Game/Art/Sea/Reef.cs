@@ -1,0 +1,58 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Everything that grows or stands in a tank. Each is painted upwards from (0, 0) on the ground, about 200 units high.</summary>
+static partial class Reef
+{
+    public static readonly Dictionary<string, Action<Brush, SKColor, int>> Kinds = new()
+    {
+        ["branch"] = Branch, ["fan"] = Fan, ["anemone"] = Anemone, ["tubes"] = Tubes, ["brain"] = Brain, ["table"] = Table,
+        ["grass"] = Grass, ["kelp"] = Kelp,
+        ["rock"] = Rock, ["hill"] = Hill, ["column"] = Column, ["arch"] = Arch,
+        ["star"] = Starfish, ["shell"] = Shell, ["jelly"] = Jelly, ["glow"] = Glimmer,
+    };
+
+    /// <summary>A piece of a coral: a curved rod with round ends, and perhaps a light tip.</summary>
+    readonly record struct Rod(SKPoint From, SKPoint Over, SKPoint To, float Width, bool HasTip);
+
+    // Four passes (edge, body, tips, light), so that a whole tree of rods reads as one piece.
+    static void Rods(Brush brush, List<Rod> rods, SKColor colour, float height, SKColor? tips = null)
+    {
+        colour = brush.Seen(colour);
+        var (near, edge) = (brush.Near, 2.8f / brush.Scale);
+        var paths = rods.ConvertAll(rod => Quad(rod.From, rod.Over, rod.To));
+
+        using var outline = Pen(Mix(colour, colour.Dark(.5f), .35f + .65f * near), 1);
+        Pass(outline, width => width + 2 * edge);
+        using (var body = Down(-height, 0, colour.Light(.28f * near), colour, colour.Dark(.36f * near))) Pass(Stroke(body), width => width);
+
+        var tip = (tips is { } own ? brush.Seen(own) : colour.Light(.6f)).A(.85f * near);
+        foreach (var rod in rods)
+            if (rod.HasTip) brush.Dot(rod.To.X, rod.To.Y - rod.Width * .04f, rod.Width * .43f, tip);
+
+        using var light = Down(-height, 0, colour.Light(.20f + .22f * near), colour.Light(.10f * near));
+        Pass(Stroke(light), width => width * .15f, -.24f, -.12f);
+        paths.ForEach(path => path.Dispose());
+
+        void Pass(SKPaint pen, Func<float, float> width, float right = 0, float down = 0)
+        {
+            for (var i = 0; i < rods.Count; i++)
+            {
+                pen.StrokeWidth = width(rods[i].Width);
+                brush.Canvas.Translate(right * rods[i].Width, down * rods[i].Width);
+                brush.Canvas.DrawPath(paths[i], pen);
+                brush.Canvas.Translate(-right * rods[i].Width, -down * rods[i].Width);
+            }
+        }
+
+        static SKPaint Stroke(SKPaint paint)
+        {
+            (paint.Style, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, SKStrokeCap.Round, SKStrokeJoin.Round);
+            return paint;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using SkiaSharp;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Outlines and fills that all sea painters share.</summary>
+static class Shapes
+{
+    /// <summary>A soft line through all points (Catmull-Rom). A point given twice makes a corner.</summary>
+    public static void Smooth(SKPathBuilder to, ReadOnlySpan<SKPoint> points, bool closed)
+    {
+        var count = points.Length;
+        if (count < 2) return;
+        to.MoveTo(points[0]);
+        for (int i = 0, end = closed ? count : count - 1; i < end; i++)
+        {
+            var before = points[closed ? (i + count - 1) % count : Math.Max(0, i - 1)];
+            var from = points[i];
+            var next = points[(i + 1) % count];
+            var after = points[closed ? (i + 2) % count : Math.Min(count - 1, i + 2)];
+            if (from == next) continue;
+            to.CubicTo(from.X + (next.X - before.X) / 6, from.Y + (next.Y - before.Y) / 6, next.X - (after.X - from.X) / 6, next.Y - (after.Y - from.Y) / 6, next.X, next.Y);
+        }
+        if (closed) to.Close();
+    }
+
+    public static SKPath Smooth(ReadOnlySpan<SKPoint> points, bool closed)
+    {
+        using var path = new SKPathBuilder();
+        Smooth(path, points, closed);
+        return path.Detach();
+    }
+
+    /// <summary>A closed soft outline through x, y, x, y ...</summary>
+    public static SKPath Blob(params float[] xy) => Smooth(Points(xy), true);
+
+    /// <summary>An open soft line through x, y, x, y ...</summary>
+    public static SKPath Curve(params float[] xy) => Smooth(Points(xy), false);
+
+    /// <summary>A closed outline with straight sides.</summary>
+    public static SKPath Poly(params float[] xy)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly(Points(xy), true);
+        return path.Detach();
+    }
+
+    public static SKPath Ring(float x, float y, float rx, float ry, float innerX, float innerY)
+    {
+        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        path.AddOval(Around(x, y, rx, ry));
+        path.AddOval(Around(x, y, innerX, innerY));
+        return path.Detach();
+    }
+
+    public static SKPath Quad(SKPoint from, SKPoint over, SKPoint to)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(from);
+        path.QuadTo(over, to);
+        return path.Detach();
+    }
+
+    /// <summary>The corners of a star as x, y, x, y ..., the first tip upwards.</summary>
+    public static float[] StarCorners(float x, float y, float outer, float inner, int tips = 5, float turn = 0, float flat = 1)
+    {
+        var xy = new float[tips * 4];
+        for (var i = 0; i < tips * 2; i++)
+        {
+            var angle = i * MathF.PI / tips - MathF.PI / 2 + turn;
+            var reach = i % 2 == 0 ? outer : inner;
+            xy[2 * i] = x + MathF.Cos(angle) * reach;
+            xy[2 * i + 1] = y + MathF.Sin(angle) * reach * flat;
+        }
+        return xy;
+    }
+
+    public static SKRect Around(float x, float y, float rx, float ry) => new(x - rx, y - ry, x + rx, y + ry);
+
+    // Fills: the caller disposes them.
+
+    public static SKPaint Down(float top, float bottom, SKColor[] colours, float[] stops) =>
+        Shaded(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, stops, SKShaderTileMode.Clamp));
+
+    public static SKPaint Across(float left, float right, params SKColor[] colours) => Along(new(left, 0), new(right, 0), colours);
+
+    public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) => Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
+
+    /// <summary>Runs from the middle of an ellipse to its rim.</summary>
+    public static SKPaint Glow(float x, float y, float radiusX, float radiusY, SKColor[] colours, float[]? stops = null) =>
+        Shaded(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp, SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
+
+    /// <summary>Light that brightens what lies below, and never more than to white.</summary>
+    public static SKPaint Added(this SKPaint paint)
+    {
+        paint.BlendMode = SKBlendMode.Screen;
+        return paint;
+    }
+
+    static SKPaint Shaded(SKShader shader)
+    {
+        using (shader) return new() { IsAntialias = true, Shader = shader };
+    }
+
+    static SKPoint[] Points(float[] xy)
+    {
+        var points = new SKPoint[xy.Length / 2];
+        for (var i = 0; i < points.Length; i++) points[i] = new(xy[2 * i], xy[2 * i + 1]);
+        return points;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>
+/// An aquarium as a table: water from top to floor, haze, light, sand from far to near, and rows of what stands in it.
+/// It is painted in two pictures, behind the fish and in front of them, so that they swim between.
+/// </summary>
+sealed partial record Tank(int Id, string Name)
+{
+    public const float Width = 750, Height = 1334, Floor = 868;
+
+    /// <summary>Where the near plants begin; nothing in front of the fish reaches higher.</summary>
+    public const float NearTop = 930;
+
+    /// <summary>Where the four decorations stand, and how large.</summary>
+    public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
+
+    public required string Water { get; init; }
+    public required string Haze { get; init; }
+    public required string Light { get; init; }
+    public required string Sand { get; init; }
+    public required float SunX { get; init; }
+    public bool IsNight { get; init; }
+
+    /// <summary>Kinds and colours of the low growth that hides the line where sand meets water.</summary>
+    public required string Hedge { get; init; }
+    public required string Far { get; init; }
+    public required string Middle { get; init; }
+    public required string Near { get; init; }
+
+    public SKColor[] WaterColours => HexRow(Water);
+
+    public SKColor[] SandColours => HexRow(Sand);
+
+    /// <summary>Water, ridges, sand and reef: all that the fish swim in front of.</summary>
+    public void PaintBehind(SKCanvas canvas)
+    {
+        var brush = new Brush(canvas, Hex(Haze));
+        var chance = new Random(Id);
+        PaintWater(brush, chance);
+        foreach (var thing in Read(Far)) Put(brush, thing);
+        PaintSchool(brush, chance);
+        PaintShafts(canvas);
+        PaintSand(brush, chance);
+        PaintHedge(brush, chance);
+        foreach (var thing in Read(Middle))
+        {
+            Put(brush, thing);
+            // Sand drifts over the foot of a rock.
+            if (thing.Kind == "rock") brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
+        }
+        var deep = WaterColours[^1];
+        brush.Fill(SKRect.Create(Width, Height), Glow(Width / 2, 560, 640, 960, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
+    }
+
+    /// <summary>The plants at the glass.</summary>
+    public void PaintFront(SKCanvas canvas)
+    {
+        var brush = new Brush(canvas, Hex(Haze));
+        foreach (var thing in Read(Near)) Put(brush, thing);
+    }
+
+    readonly record struct Thing(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
+
+    static IEnumerable<Thing> Read(string rows)
+    {
+        foreach (var row in rows.Split('\n'))
+        {
+            var cells = row.Split(' ');
+            yield return new(cells[0], Number(1), Number(2), Number(3), Hex(cells[4]), Number(5), (int)Number(6), cells.Length > 7 ? Number(7) : 0);
+
+            float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
+        }
+    }
+
+    static void Put(Brush brush, Thing thing) => brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);
+}

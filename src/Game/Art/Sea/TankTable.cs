@@ -1,0 +1,184 @@
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>
+/// All tanks. What stands in one is a row: kind, x, y of the foot, size, colour, depth (0 at the glass, 1 lost in the haze), seed, and a turn if it leans.
+/// </summary>
+static class TankTable
+{
+    public static readonly Tank[] All =
+    [
+        new(41001, "Coral Garden")
+        {
+            Water = "A8F4EC 4FD8E0 22AED2 1787BE", Haze = "4CC8DE", Light = "FFFBD0", Sand = "FFF3CC F9E2A8 E9BE80", SunX = 430,
+            Hedge = "branch:FF7A6A grass:5FCB5A brain:FFC04A tubes:C07FE8 rock:8F88C0 grass:4FC08A anemone:FF8FB8 fan:FF9A4A",
+            Far = """
+                hill 120 900 1.45 2C8FCC .30 3
+                hill 650 900 1.35 2C8FCC .30 5
+                table 560 712 .8 4A9FE0 .62 2
+                fan 190 672 .8 8F7FE8 .60 4
+                branch 92 690 .9 4A9FE0 .60 6
+                tubes 664 690 .7 7A8FE8 .58 2
+                hill 20 900 1.05 1B72B4 .10 9
+                hill 740 900 1.05 1B72B4 .10 7
+                branch 238 872 .62 D87FE0 .42 8
+                brain 512 880 .55 FFA86A .40 1
+                fan 588 872 .72 FF7FB0 .36 3
+                """,
+            Middle = """
+                rock 36 905 1.25 7E78B8 .16 3
+                rock 724 905 1.2 7E78B8 .16 8
+                fan 40 770 1.1 FF5F9A .10 7 -8
+                table 712 790 .95 FFA23A .10 2
+                tubes 118 890 .72 FFC83A .08 4
+                branch 644 898 .78 FF5A4A .06 5
+                brain 40 925 .72 5FD08A .05 2
+                anemone 712 935 .66 C06FF0 .05 4
+                grass 214 890 .42 5FCB5A .12 3
+                grass 560 888 .40 5FCB5A .12 6
+                star 392 965 .62 FF7A4A 0 1
+                shell 232 1012 .5 FFB0C0 0 1
+                """,
+            Near = """
+                rock 22 1084 .36 8F88C0 0 3
+                grass 64 1088 .40 5FCB5A 0 6
+                tubes 700 1076 .34 FFB84A 0 3
+                grass 738 1080 .40 5FCB5A 0 9
+                branch 10 1290 1.35 FF6F61 0 12 6
+                anemone 96 1326 .95 FF7FC0 0 3
+                tubes 726 1310 1.25 8F6FF0 0 6
+                brain 640 1334 .75 FFB93A 0 5
+                grass 172 1334 .7 4FBF5A 0 8
+                grass 566 1334 .62 4FBF5A 0 2
+                star 250 1190 .7 FFA03A 0 2
+                shell 520 1085 .5 FFC0A8 0 1
+                """,
+        },
+        new(41002, "Sunken Ruins")
+        {
+            Water = "D8F6D0 7FDCC8 2FAFBA 14748E", Haze = "7FD4C4", Light = "FFF4B8", Sand = "FFF0C4 F2D69A D9AC72", SunX = 300,
+            Hedge = "rock:C8B090 grass:6FBF5A grass:5FB88A branch:F09A6A rock:B8A890 tubes:8FC8D0 anemone:F0B05A",
+            Far = """
+                column 90 800 .8 7AB8A8 .70 1
+                column 200 810 .72 7AB8A8 .72 1
+                column 545 800 .72 7AB8A8 .72 2
+                column 660 800 .85 7AB8A8 .68 1
+                hill 40 900 1.1 3A9C9C .50 3
+                hill 720 900 1.1 3A9C9C .50 5
+                arch 385 868 .82 B8C8A0 .48 1
+                """,
+            Middle = """
+                column 52 930 1.45 F2DDB0 .12 1
+                column 700 925 1.3 F2DDB0 .12 2
+                rock 690 930 .62 C8A888 .08 4
+                rock 130 915 .5 C8A888 .10 6
+                branch 150 900 .5 FF8A5A .08 3
+                fan 640 905 .58 E86FA0 .08 6
+                grass 24 945 .6 6FBF5A .05 4
+                grass 232 892 .36 6FBF5A .14 2
+                grass 742 950 .6 6FBF5A .05 5
+                tubes 566 892 .36 7FC8E0 .16 3
+                shell 390 968 .55 FFD8B0 0 1
+                """,
+            Near = """
+                rock 24 1080 .34 C8A888 0 3
+                grass 66 1084 .40 6FBF5A 0 6
+                anemone 706 1082 .34 FF9A5A 0 3
+                rock 20 1345 1.1 B89A80 0 5
+                anemone 84 1330 .8 FFA04A 0 2
+                grass 160 1338 .75 5FB85A 0 3
+                column 735 1350 1.0 E8CFA0 0 2 14
+                branch 640 1338 .8 E8587A 0 9
+                grass 566 1338 .55 5FB85A 0 6
+                shell 230 1180 .6 FFE0C0 0 1
+                star 530 1090 .6 E8786A 0 3
+                """,
+        },
+        new(41003, "Kelp Forest")
+        {
+            Water = "F4FBB0 A8E27A 3FB48A 12787A", Haze = "84D49A", Light = "FFFFC0", Sand = "FBF2C0 EBDEA0 CBBE78", SunX = 470,
+            Hedge = "grass:8FCB4A grass:6FBF5A rock:8AA888 grass:A8D05A anemone:FFA06A tubes:E8B84A grass:5FB87A",
+            Far = """
+                kelp 250 880 1.15 4FA87A .66 3
+                kelp 330 880 1.25 4FA87A .72 5
+                kelp 560 880 1.2 4FA87A .68 8
+                kelp 480 880 1.05 4FA87A .74 2
+                hill 30 900 1.1 2E8F78 .42 4
+                hill 730 900 1.15 2E8F78 .42 6
+                kelp 170 890 1.3 5FA84A .42 11
+                kelp 634 890 1.3 5FA84A .42 13
+                """,
+            Middle = """
+                rock 50 915 1.05 7E9A78 .12 2
+                rock 706 920 1.1 7E9A78 .12 9
+                kelp 78 890 1.42 A8B83A .08 21
+                kelp 12 900 1.5 8FAE3A .04 23
+                kelp 690 895 1.42 A8B83A .08 27
+                kelp 748 900 1.5 8FAE3A .04 29
+                tubes 150 908 .46 FFB04A .06 3
+                anemone 628 912 .48 FF8A6A .06 5
+                grass 226 892 .42 8FCB4A .10 7
+                grass 388 884 .34 8FCB4A .18 5
+                grass 552 890 .42 8FCB4A .10 9
+                star 392 966 .6 E8587A 0 2
+                """,
+            Near = """
+                grass 30 1086 .46 9FD04A 0 6
+                brain 76 1084 .26 FFB04A 0 4
+                grass 722 1084 .44 9FD04A 0 3
+                rock 10 1345 1.0 6E8A70 0 6
+                grass 70 1338 1.1 9FD04A 0 4
+                brain 160 1340 .6 E8A04A 0 3
+                rock 735 1345 1.0 6E8A70 0 4
+                grass 690 1338 1.1 9FD04A 0 12
+                fan 610 1340 .62 FF7A6A 0 2
+                shell 236 1176 .6 FFE8B0 0 1
+                star 520 1090 .6 FF8A4A 0 4
+                """,
+        },
+        new(41004, "Moonlit Reef")
+        {
+            Water = "5F7FE8 3F55C0 2A3798 1C2270", Haze = "4A5CC8", Light = "B8CCFF", Sand = "A8A4E8 7F78C8 4A4498", SunX = 250, IsNight = true,
+            Hedge = "branch:3FC8E8 grass:3FB8B8 brain:8F7FF0 tubes:FF8FD0 rock:5A5AB0 anemone:7FA8FF fan:E87FE0",
+            Far = """
+                hill 120 890 1.5 2A3A9A .35 3
+                hill 640 890 1.35 2A3A9A .30 5
+                branch 560 730 .8 5F6FD8 .55 2
+                fan 170 700 .85 7A5FD8 .55 4
+                table 660 760 .75 4F7FE0 .50 3
+                jelly 520 380 .62 7FE0FF .12 1
+                jelly 610 500 .40 FF9FE8 .25 1
+                jelly 150 470 .50 C09FFF .18 1
+                """,
+            Middle = """
+                rock 30 910 1.2 4A4A9E .08 3
+                rock 726 910 1.2 4A4A9E .08 8
+                glow 60 780 1.0 FF5FC8 0
+                fan 50 770 1.05 FF5FC0 .05 5 -6
+                glow 700 790 1.0 3FE8E0 0
+                branch 704 800 .9 2FE0D8 .04 4
+                glow 130 880 .6 FFC05F 0
+                tubes 128 898 .6 FFB84A .06 4
+                glow 640 890 .7 A07FFF 0
+                anemone 634 912 .58 A87FFF .03 6
+                grass 224 892 .42 3FC8B8 .12 3
+                grass 556 890 .42 3FC8B8 .12 6
+                star 392 966 .6 FFD05F 0 3
+                """,
+            Near = """
+                glow 30 1070 .5 FF7FE0 0
+                anemone 34 1082 .36 FF7FE0 0 3
+                glow 716 1066 .5 5FE8E0 0
+                branch 716 1080 .34 4FE0D8 0 3
+                glow 20 1200 1.3 3FD8FF 0
+                branch 14 1300 1.25 3FB8FF 0 12 6
+                anemone 104 1330 .9 FF6FD0 0 3
+                glow 720 1200 1.2 C07FFF 0
+                tubes 724 1320 1.15 B06FFF 0 6
+                brain 632 1338 .7 3FD8B8 0 5
+                grass 566 1338 .6 3FB8C8 0 2
+                star 240 1180 .7 7FE8FF 0 2
+                shell 524 1088 .55 FFA8E0 0 1
+                """,
+        },
+    ];
+}
