@@ -5,7 +5,10 @@ namespace Coralby.Game.Art;
 /// <summary>Every picture of the game by its catalogue name. Each family of pictures has its own table; here they come together.</summary>
 public static class ArtBook
 {
-    static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families = [];
+    static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families =
+    [
+        (Sea.SeaArt.Find, Sea.SeaArt.Names),
+    ];
 
     public static IEnumerable<string> Names => families.SelectMany(family => family.Names);
 

@@ -62,6 +62,17 @@ partial class Fish
             blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 
+        /// <summary>What it covers with its lashes, in the fish's last pose.</summary>
+        public SKRect Bounds
+        {
+            get
+            {
+                var at = fish.Bend(place, near, 1);
+                var reach = hasLashes ? radius * 1.5f : radius + 3;
+                return Around(at.X, at.Y, reach, reach);
+            }
+        }
+
         /// <summary>Side 1 is the near eye, -1 the far one, which shows only in a turn. The other eye of a ray lies across its back.</summary>
         public void Draw(SKCanvas canvas, Glance glance, int side, bool isOther = false)
         {

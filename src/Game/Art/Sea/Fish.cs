@@ -74,6 +74,7 @@ sealed partial class Fish
             using var path = Path(part);
             box.Union(path.TightBounds);
         }
+        box.Union(eye.Bounds);
         return box;
     }
 

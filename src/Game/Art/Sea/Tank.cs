@@ -72,7 +72,7 @@ sealed partial record Tank(int Id, string Name)
         foreach (var row in rows.Split('\n'))
         {
             var cells = row.Split(' ');
-            yield return new(cells[0], Number(1), Number(2), Number(3), Hex(cells[4]), Number(5), (int)Number(6), cells.Length > 7 ? Number(7) : 0);
+            yield return new(cells[0], Number(1), Number(2), Number(3), Hex(cells[4]), Number(5), cells.Length > 6 ? (int)Number(6) : 1, cells.Length > 7 ? Number(7) : 0);
 
             float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
         }
