@@ -12,6 +12,9 @@ public sealed partial class World
     public Renderer Renderer { get; private set; } = null!;
     public Assets Assets { get; private set; } = null!;
     public Sounds Sounds { get; private set; } = null!;
+    public Store Store { get; private set; } = null!;
+    public Preferences Preferences { get; private set; } = null!;
+    public Device Device { get; private set; } = null!;
 
     /// <summary>Instances of the catalogue's templates, the last idle one first.</summary>
     public Pool Pool { get; private set; } = null!;
@@ -44,11 +47,15 @@ public sealed partial class World
         Assets = new(this);
         Pool = new(this, "AAPoolRoot");
         Sounds = new(this);
+        Store = new(this);
+        Preferences = new(this);
+        Device = new(this);
     }
 
     void RemoveParts()
     {
         Sounds.StopAll();
+        Store.Finish();
         Renderer.Dispose();
     }
 

@@ -17,6 +17,8 @@ public sealed record WorldSetup
     /// <summary>Makes the sounds heard. Without one all is silent.</summary>
     public Mixer? Mixer { get; init; }
 
+    public DeviceSetup Device { get; init; } = new();
+
     /// <summary>Gets every log entry from the first on.</summary>
     public Action<LogEntry>? Log { get; init; }
 }

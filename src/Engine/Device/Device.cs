@@ -1,0 +1,101 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Coralby.Engine;
+
+/// <summary>The player's machine.</summary>
+public sealed class Device(World world)
+{
+    readonly DeviceSetup setup = world.Setup.Device;
+
+    /// <summary>One of the game's languages: fr, de, es, pt, it, jp, kr, or else en.</summary>
+    public string Language => setup.Locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
+    {
+        "ja" => "jp",
+        "ko" => "kr",
+        "fr" or "de" or "es" or "pt" or "it" => setup.Locale[..2].ToLowerInvariant(),
+        _ => "en",
+    };
+
+    /// <summary>Says yes whatever the system says.</summary>
+    public bool IsAlwaysOnline { get; set; }
+
+    public bool IsOnline => IsAlwaysOnline || setup.HasNetwork();
+
+    /// <summary>32 hex digits that tell this installation from others. Made by chance, never logged.</summary>
+    public string InstallId
+    {
+        get
+        {
+            const string Name = "InstallId";
+            if (!world.Preferences.Has(Name)) world.Preferences.Set(Name, RandomNumberGenerator.GetHexString(32, lowercase: true));
+            return world.Preferences.Get(Name, "");
+        }
+    }
+
+    public string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
+
+    public string Model => RuntimeInformation.RuntimeIdentifier;
+
+    public string SystemName => RuntimeInformation.OSDescription;
+
+    /// <summary>Bytes in use by the game's own objects.</summary>
+    public long MemoryUsed => GC.GetTotalMemory(forceFullCollection: false);
+
+    /// <summary>Bytes that the whole program holds.</summary>
+    public long MemoryReserved => Environment.WorkingSet;
+
+    /// <summary>Bytes that the machine has for it.</summary>
+    public long MemoryInstalled => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
+
+    /// <summary>Opens a web page in the browser, or a letter in the mail program. Answers false when the address is of another kind.</summary>
+    public bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsLetter(uri))
+        {
+            world.Log.Warn($"\"{address}\" is no address that the game opens.");
+            return false;
+        }
+        setup.OpenAddress?.Invoke(uri.AbsoluteUri);
+        return true;
+    }
+
+    /// <summary>Opens a new letter in the mail program.</summary>
+    public bool WriteLetter(string to, string subject, string body) =>
+        OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+
+    /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
+    /// <param name="seconds">The longest time for all of it.</param>
+    /// <param name="bytes">The most that is taken; a longer answer is an error.</param>
+    public void Fetch(string address, Action<Fetched> answer, double seconds = 20, int bytes = 1 << 20) => Task.Run(async () =>
+    {
+        var fetched = await Fetch(address, seconds, bytes);
+        world.Post(() => answer(fetched));
+    });
+
+    async Task<Fetched> Fetch(string address, double seconds, int bytes)
+    {
+        if (setup.Http == null) return new(0, [], "There is no network.");
+        try
+        {
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri)) return new(0, [], "This is no web address.");
+            using var client = new HttpClient(setup.Http, disposeHandler: false)
+            {
+                Timeout = TimeSpan.FromSeconds(seconds),
+                MaxResponseContentBufferSize = bytes,
+            };
+            using var response = await client.GetAsync(uri);
+            return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(), response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "");
+        }
+        catch (Exception error)
+        {
+            return new(0, [], error.Message);
+        }
+    }
+
+    static bool IsWeb(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
+
+    /// <summary>Other fields than these could, for example, attach the player's files.</summary>
+    static bool IsLetter(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
+        && uri.Query.TrimStart('?').Split('&').All(static field => field == "" || field.StartsWith("subject=") || field.StartsWith("body="));
+}

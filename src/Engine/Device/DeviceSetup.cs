@@ -1,0 +1,16 @@
+namespace Coralby.Engine;
+
+/// <summary>What the machine offers. As it stands: an English machine that says it is online, but neither opens addresses nor fetches anything.</summary>
+public sealed record DeviceSetup
+{
+    /// <summary>The player's language as the system names it: "de", "pt-BR", "ja_JP.UTF-8".</summary>
+    public string Locale { get; init; } = "en";
+
+    public Func<bool> HasNetwork { get; init; } = static () => true;
+
+    /// <summary>Hands an address to the system's browser or mail program. It gets checked and encoded ones only.</summary>
+    public Action<string>? OpenAddress { get; init; }
+
+    /// <summary>Carries HTTP requests.</summary>
+    public HttpMessageHandler? Http { get; init; }
+}

@@ -1,0 +1,29 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Records as text, and back. All public fields and properties are written. What the text lacks keeps its value,
+/// what it has too much is skipped, and stored items are added to those that the constructor has put into a list.
+/// Where a member may hold derived records, its type names them with <see cref="JsonDerivedTypeAttribute"/>; no others are ever built.
+/// </summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+        AllowOutOfOrderMetadataProperties = true,
+        // One odd number must not keep a player's whole record from being saved.
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+
+    /// <summary>An empty text and "null" give none.</summary>
+    /// <exception cref="JsonException">The text is damaged.</exception>
+    public static T? Read<T>(string text) => string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+}

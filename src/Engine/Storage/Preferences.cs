@@ -1,0 +1,57 @@
+namespace Coralby.Engine;
+
+/// <summary>Small texts by name that belong to no record.</summary>
+public sealed class Preferences
+{
+    const string Key = "Preferences";
+
+    readonly World world;
+    Dictionary<string, string>? texts;
+    bool isChanged;
+
+    internal Preferences(World world)
+    {
+        this.world = world;
+        world.Notices.OnSave(Save);
+    }
+
+    /// <summary>Read at the first use.</summary>
+    Dictionary<string, string> Texts => texts ??= Load();
+
+    public bool Has(string name) => Texts.ContainsKey(name);
+
+    public string Get(string name, string otherwise) => Texts.GetValueOrDefault(name, otherwise);
+
+    public void Set(string name, string text)
+    {
+        if (Texts.TryGetValue(name, out var known) && known == text) return;
+        Texts[name] = text;
+        Write();
+    }
+
+    public void Remove(string name)
+    {
+        if (Texts.Remove(name)) Write();
+    }
+
+    void Write()
+    {
+        isChanged = false;
+        world.Store.WriteSoon(Key, Json.Write(Texts), written => isChanged |= !written);
+    }
+
+    void Save()
+    {
+        world.Store.Finish();
+        if (isChanged) isChanged = !world.Store.Write(Key, Json.Write(Texts));
+    }
+
+    Dictionary<string, string> Load()
+    {
+        // Set first: the store looks here for texts that have no file.
+        texts = [];
+        Dictionary<string, string>? stored = null;
+        world.Store.Read(Key, text => (stored = Json.Read<Dictionary<string, string>>(text)) == null ? null : text);
+        return stored ?? [];
+    }
+}

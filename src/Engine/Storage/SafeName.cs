@@ -1,0 +1,16 @@
+namespace Coralby.Engine;
+
+/// <summary>Names that become part of a file's path, and may come from a file that a player can edit.</summary>
+public static class SafeName
+{
+    /// <summary>Letters, digits, "_" and "." only: never a path.</summary>
+    public static bool IsKey(string name) =>
+        name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign is '_' or '.');
+
+    /// <summary>The same, with one folder at most.</summary>
+    public static bool IsPicture(string name)
+    {
+        var slash = name.IndexOf('/');
+        return slash < 0 ? IsKey(name) : IsKey(name[..slash]) && IsKey(name[(slash + 1)..]);
+    }
+}

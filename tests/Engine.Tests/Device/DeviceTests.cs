@@ -1,0 +1,64 @@
+using System.Net;
+
+namespace Coralby.Engine.Tests.Device;
+
+public sealed class DeviceTests
+{
+    [Theory]
+    [InlineData("de_AT.UTF-8", "de"), InlineData("ja", "jp"), InlineData("ko-KR", "kr"), InlineData("PT-br", "pt")]
+    [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en")]
+    public void The_language_is_one_of_the_games(string locale, string language)
+    {
+        using var world = new World(new() { DataFolder = "", Device = new() { Locale = locale } });
+        Assert.Equal(language, world.Device.Language);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a b?x=1&y=\"2\"", "https://example.org/a%20b?x=1&y=%222%22")]
+    [InlineData("mailto:help@example.org?subject=Hi", "mailto:help@example.org?subject=Hi")]
+    [InlineData("mailto:help@example.org?attach=/etc/passwd", null)]
+    [InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("/bin/sh", null), InlineData("javascript:alert(1)", null), InlineData("", null)]
+    public void Only_web_pages_and_letters_are_opened(string address, string? opened)
+    {
+        string? heard = null;
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => heard = text } });
+        Assert.Equal(opened != null, world.Device.OpenAddress(address));
+        Assert.Equal(opened, heard);
+    }
+
+    [Fact]
+    public void A_letter_keeps_its_text_to_itself()
+    {
+        string? heard = null;
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => heard = text } });
+        world.Device.WriteLetter("help@example.org", "A & B", "line 1\nline 2&attach=/etc/passwd");
+        Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=line%201%0Aline%202%26attach%3D%2Fetc%2Fpasswd", heard);
+    }
+
+    [Theory]
+    [InlineData(100, 0, true), InlineData(2000, 0, false), InlineData(100, 5000, false)]
+    public void Fetching_has_limits_and_always_answers(int size, int delay, bool isGood)
+    {
+        using var world = new World(new() { DataFolder = "", Device = new() { Http = new Server(size, delay) } });
+        Fetched? fetched = null;
+        world.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds: 0.5, bytes: 1000);
+        for (var i = 0; i < 500 && fetched == null; i++)
+        {
+            Thread.Sleep(10);
+            world.Step(0.01);
+        }
+        Assert.NotNull(fetched);
+        Assert.Equal(isGood, fetched.IsGood);
+        Assert.Equal(isGood ? size : 0, fetched.Body.Length);
+        Assert.Equal(isGood, fetched.Error == "");
+    }
+
+    sealed class Server(int size, int delay) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancelled)
+        {
+            await Task.Delay(delay, cancelled);
+            return new(HttpStatusCode.OK) { Content = new ByteArrayContent(new byte[size]) };
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Coralby.Engine.Tests.Storage;
+
+public class KilledSaverTests
+{
+    const int Length = 50_000;
+
+    /// <summary>Saves one version after the other until it is killed, and tells each that is safe.</summary>
+    static void Main(string[] arguments)
+    {
+        using var world = new World(new() { DataFolder = arguments[0] });
+        for (var version = int.Parse(arguments[1], CultureInfo.InvariantCulture); ; version++)
+        {
+            if (!world.Store.Write("Save", version.ToString(CultureInfo.InvariantCulture).PadLeft(Length))) return;
+            Console.WriteLine(version);
+        }
+    }
+
+    [Fact]
+    public void A_saver_killed_at_any_moment_leaves_its_last_version()
+    {
+        var folder = Directory.CreateTempSubdirectory("coralby-kill-").FullName;
+        var chance = new Random(1);
+        var safe = 0;
+        for (var round = 0; round < 10; round++)
+        {
+            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaverTests).Assembly.Location, folder, $"{safe + 1}"]) { RedirectStandardOutput = true })!;
+            safe = int.Parse(saver.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+            Thread.Sleep(TimeSpan.FromMilliseconds(chance.NextDouble() * 20));
+            saver.Kill();
+            while (saver.StandardOutput.ReadLine() is { } line)
+                if (int.TryParse(line, CultureInfo.InvariantCulture, out var version)) safe = Math.Max(safe, version);
+
+            using var world = new World(new() { DataFolder = folder });
+            var found = world.Store.Read("Save", text => text.Length == Length ? text : null);
+            Assert.False(found.IsDamaged);
+            Assert.InRange(int.Parse(found.Text, CultureInfo.InvariantCulture), safe, safe + 1);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Coralby.Engine.Tests.Storage;
+
+public sealed class StoreTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("coralby-store-").FullName;
+    readonly List<LogEntry> log = [];
+    World world;
+
+    public StoreTests() => world = Start();
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    World Start() => new(new() { DataFolder = folder, Log = log.Add });
+
+    /// <summary>A record is whole when it ends with a full stop.</summary>
+    static string? Decode(string text) => text.EndsWith('.') ? text : null;
+
+    string FileOf(string name) => Path.Combine(folder, name);
+
+    [Fact]
+    public void Nothing_stored_is_not_the_same_as_damaged()
+    {
+        Assert.True(world.Store.Read("Save", Decode).IsMissing);
+        File.WriteAllText(FileOf("Save"), "half a rec");
+        Assert.Equal(new("", IsDamaged: true), world.Store.Read("Save", Decode));
+        Assert.Equal("half a rec", File.ReadAllText(FileOf("Save.bad")));
+        Assert.Contains(log, entry => entry.Level == LogLevel.Error && entry.Text.Contains("Save"));
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_way_to_the_version_before_it_and_neither_is_lost()
+    {
+        world.Store.Write("Save", "one.");
+        world.Store.Write("Save", "two.");
+        File.WriteAllText(FileOf("Save"), "tw");
+        Assert.Equal(new("one."), world.Store.Read("Save", Decode));
+        world.Store.Write("Save", "three.");
+        Assert.Equal("one.", File.ReadAllText(FileOf("Save.bak")));
+        Assert.Equal("tw", File.ReadAllText(FileOf("Save.bad")));
+    }
+
+    [Fact]
+    public void A_failed_write_says_so_and_leaves_the_old_version()
+    {
+        world.Store.Write("Save", "one.");
+        Directory.CreateDirectory(FileOf("Save.tmp"));
+        Assert.False(world.Store.Write("Save", "two."));
+        var answers = new List<bool>();
+        world.Store.WriteSoon("Save", "three.", answers.Add);
+        world.Store.Finish();
+        Directory.Delete(FileOf("Save.tmp"));
+        world.Store.WriteSoon("Save", "four.", answers.Add);
+        Assert.Equal("four.", world.Store.Read("Save").Text);
+        Assert.Equal([false, true], answers);
+        Assert.Equal("one.", File.ReadAllText(FileOf("Save.bak")));
+    }
+
+    [Fact]
+    public void Preferences_are_kept_and_stand_in_for_a_missing_file()
+    {
+        world.Preferences.Set("Save", "old.");
+        var id = world.Device.InstallId;
+        world.Dispose();
+        world = Start();
+        Assert.Equal("old.", world.Store.Read("Save", Decode).Text);
+        Assert.Equal(id, world.Device.InstallId);
+        Assert.Matches("^[0-9a-f]{32}$", id);
+    }
+
+    [Theory]
+    [InlineData("../Save"), InlineData("a/b"), InlineData(".."), InlineData(""), InlineData("C:Save")]
+    public void A_key_is_never_a_path(string key) => Assert.Throws<ArgumentException>(() => world.Store.Write(key, "x"));
+
+    [Theory]
+    [InlineData("ui_background_01/ui_background_01", true), InlineData("plain", true)]
+    [InlineData("../secret", false), InlineData("a/b/c", false), InlineData("/etc", false), InlineData("a/..", false)]
+    public void A_picture_name_has_one_folder_at_most(string name, bool isSafe) => Assert.Equal(isSafe, SafeName.IsPicture(name));
+}
