@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
 using Coralby.Game;
+using Coralby.Game.Sounds;
 using SDL;
 using static SDL.SDL3;
 
@@ -19,7 +20,15 @@ sealed class Runner(Options options, string folder)
         var clock = new Clock();
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         using var device = OpenSound();
-        using var world = new World(new() { DataFolder = folder, Clock = clock, Seed = options.Seed, Log = Write, Mixer = device == null ? null : new Mixer(device) });
+        using var world = new World(new()
+        {
+            DataFolder = folder,
+            Clock = clock,
+            Seed = options.Seed,
+            Log = Write,
+            Mixer = device == null ? null : new Mixer(device),
+            Device = SystemDevice.Find(),
+        });
         world.Renderer.PaintsAhead = true;
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         using var window = new GameWindow(world, width, height);
@@ -28,6 +37,7 @@ sealed class Runner(Options options, string folder)
         using var hangUp = EndOn(PosixSignal.SIGHUP);
 
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
+        if (device != null) SoundBook.Library.Prepare(SoundBook.ShortNames);
         Loop(world, window);
         return 0;
     }

@@ -15,6 +15,9 @@ public static partial class SoundBook
 
     public static IReadOnlyCollection<string> Names => recipes.Keys;
 
+    /// <summary>All but the music, which is made when a window asks for it: it takes long and much memory, and fades in anyway.</summary>
+    public static IEnumerable<string> ShortNames => recipes.Where(static recipe => !recipe.Value.Loops).Select(static recipe => recipe.Key);
+
     /// <summary>Small variations of one sound, so that it does not tire when it comes often.</summary>
     public static int Takes(string name) => recipes[name].Takes;
 

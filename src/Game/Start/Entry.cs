@@ -9,12 +9,10 @@ public static class Entry
 {
     static Entry() => Pictures.AddSource(ArtBook.Find);
 
-    static readonly SoundLibrary Sounds = new(SoundBook.Names, SoundBook.Takes, SoundBook.Render);
-
     public static void Start(World world, StartOptions options)
     {
         using var here = world.Enter();
-        world.Sounds.Library = Sounds;
+        world.Sounds.Library = SoundBook.Library;
         if (options.Preview is { } preview) Previews.Open(world, preview);
     }
 }
