@@ -88,6 +88,9 @@ public sealed class Clip(string name, float length)
     /// <summary>Pictures by name, each from its time on.</summary>
     public Clip Picture(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
 
+    /// <summary>Pictures of a puppet's sheet, spread evenly over the clip.</summary>
+    public Clip Film(params ReadOnlySpan<Cel> cels) => Add(new FilmTrack(path, cels.ToArray(), length));
+
     /// <summary>Tells listeners of <see cref="Clips.Raised"/> that this point is passed.</summary>
     public Clip Event(float time, string name)
     {
@@ -135,6 +138,9 @@ abstract class Track(string path, object kind)
     public abstract void Restore(object target, object before);
 
     public abstract void Show(object target, float time);
+
+    /// <summary>On the way there from what was before, when it can be half-way.</summary>
+    public virtual void Show(object target, float time, object before, float part) => Show(target, time);
 }
 
 sealed class ValueTrack(string path, Channel channel, ValueTrack.Key[] keys) : Track(path, channel)
@@ -152,6 +158,12 @@ sealed class ValueTrack(string path, Channel channel, ValueTrack.Key[] keys) : T
     public override void Show(object target, float time)
     {
         if (keys.Length > 0) channel.Write(target, At(time));
+    }
+
+    public override void Show(object target, float time, object before, float part)
+    {
+        if (IsStepped) Show(target, time);
+        else if (keys.Length > 0) channel.Write(target, Vector4.Lerp((Vector4)before, At(time), part));
     }
 
     Vector4 At(float time)

@@ -45,7 +45,9 @@ public sealed class Clips : Component, IMover
     readonly List<Binding> states = [];
     Binding? present;
     ClipRun? run;
-    float time, eventsUntil;
+    float time, eventsUntil, blended;
+    int rounds;
+    bool skipsBlend;
 
     /// <summary>Names that clips tell on their way.</summary>
     public event Action<string>? Raised;
@@ -59,6 +61,9 @@ public sealed class Clips : Component, IMover
     /// <summary>0 = stands still.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>Seconds in which a new state takes over from the one before; 0 = its first picture holds at once.</summary>
+    public float Blend { get; set; }
+
     /// <summary>The present state, also after its end. Empty before the first one.</summary>
     public string State => present?.Clip.Name ?? "";
 
@@ -67,7 +72,7 @@ public sealed class Clips : Component, IMover
 
     public IEnumerable<Clip> All => states.Select(static known => known.Clip);
 
-    bool IsOver => present is { Clip.IsLoop: false } && time >= present.Clip.Length - Slack;
+    bool IsOver => present != null && rounds == 1 && time >= present.Clip.Length - Slack;
 
     MoverState IMover.Mover { get; } = new();
 
@@ -92,7 +97,10 @@ public sealed class Clips : Component, IMover
     /// Starts a state from its beginning, or from a part of it: 1 = its last picture. The first picture holds at once.
     /// The end comes exactly once. What the replaced clip moved and this one does not jumps to where it would have ended.
     /// </summary>
-    public ClipRun Play(string name, Action<ClipEnd>? then = null, float from = 0)
+    public ClipRun Play(string name, Action<ClipEnd>? then = null, float from = 0) => Play(name, 0, then, from);
+
+    /// <summary>Times: -1 = without end, 0 = as the clip says.</summary>
+    internal ClipRun Play(string name, int times, Action<ClipEnd>? then, float from = 0)
     {
         var started = new ClipRun(then);
         var index = IndexOf(name);
@@ -111,9 +119,13 @@ public sealed class Clips : Component, IMover
         run = started;
         time = Math.Clamp(from, 0, 1) * present.Clip.Length;
         eventsUntil = from > 0 ? time : -1;
+        rounds = present.Clip.Length <= 0 ? 1 : times != 0 ? times : present.Clip.IsLoop ? -1 : 1;
+        blended = 0;
         present.Bind(this);
+        present.Remember(Blend > 0 && oldState != null && !skipsBlend);
+        skipsBlend = false;
         if (oldRun != null && oldState != present) oldState?.LeaveTo(present);
-        present.Show(time);
+        Show();
         World.Motion.Clips.Start(this);
         End(oldRun, ClipEnd.Replaced);
         return started;
@@ -127,6 +139,8 @@ public sealed class Clips : Component, IMover
         Speed = 1;
         foreach (var known in states) known.Restore();
     }
+
+    internal void SkipBlend() => skipsBlend = true;
 
     protected override void Created()
     {
@@ -155,21 +169,25 @@ public sealed class Clips : Component, IMover
     {
         var clip = present!.Clip;
         time += seconds * Speed;
-        while (clip.IsLoop && time >= clip.Length)
+        blended += seconds;
+        while (rounds != 1 && time >= clip.Length)
         {
             if (!Tell(clip, clip.Length)) return;
+            if (rounds > 1) rounds--;
             time -= clip.Length;
             eventsUntil = -1;
         }
         var isOver = IsOver;
         if (isOver) time = clip.Length;
-        present.Show(time);
+        Show();
         if (!Tell(clip, time) || !isOver) return;
         ((IMover)this).Mover.IsRunning = false;
         var ended = run;
         run = null;
         End(ended, ClipEnd.Finished);
     }
+
+    void Show() => present!.Show(time, IsOver || Blend <= 0 ? 1 : blended / Blend);
 
     void IMover.Fail(Exception error)
     {
@@ -211,6 +229,7 @@ public sealed class Clips : Component, IMover
     sealed class Binding(Clip clip)
     {
         readonly (Node? Node, object? Target, object? Before)[] bound = new (Node?, object?, object?)[clip.Tracks.Count];
+        readonly object?[] found = new object?[clip.Tracks.Count];
 
         public Clip Clip => clip;
 
@@ -228,10 +247,25 @@ public sealed class Clips : Component, IMover
             }
         }
 
-        public void Show(float time)
+        /// <summary>Keeps what the clip finds, to blend from there.</summary>
+        public void Remember(bool blends)
         {
             for (var i = 0; i < bound.Length; i++)
-                if (bound[i].Target is { } target && bound[i].Node.Exists()) clip.Tracks[i].Show(target, time);
+                found[i] = blends && bound[i].Target is { } target && bound[i].Node.Exists() ? clip.Tracks[i].Read(target) : null;
+        }
+
+        public void Show(float time, float blend)
+        {
+            for (var i = 0; i < bound.Length; i++)
+            {
+                if (bound[i].Target is not { } target || !bound[i].Node.Exists()) continue;
+                if (found[i] is not { } before) clip.Tracks[i].Show(target, time);
+                else
+                {
+                    clip.Tracks[i].Show(target, time, before, MathF.Min(1, blend));
+                    if (blend >= 1) found[i] = null;
+                }
+            }
         }
 
         public void LeaveTo(Binding next)

@@ -1,5 +1,8 @@
 namespace Coralby.Engine;
 
+/// <summary>Tweens that move only by the time that code gives them.</summary>
+public sealed class TweenGroup;
+
 /// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles.</summary>
 public sealed class Motion(World world)
 {
@@ -7,9 +10,14 @@ public sealed class Motion(World world)
 
     internal Movers<Tween> Tweens { get; } = new(world);
 
+    /// <summary>The group whose turn it is; none in the world's own step.</summary>
+    internal TweenGroup? Advancing { get; private set; }
+
     internal Movers<Clips> Clips { get; } = new(world);
 
     internal Movers<Effect> Effects { get; } = new(world);
+
+    internal Movers<BentImage> Bent { get; } = new(world);
 
     /// <summary>Looks only: what particles draw from it changes nothing in the game.</summary>
     internal Chance Chance { get; } = new(world.Setup.Seed);
@@ -49,10 +57,20 @@ public sealed class Motion(World world)
         return false;
     }
 
+    /// <summary>Moves the tweens of a group by so many seconds.</summary>
+    public void Advance(TweenGroup group, float seconds)
+    {
+        var before = Advancing;
+        Advancing = group;
+        Tweens.Advance(seconds);
+        Advancing = before;
+    }
+
     internal void Step()
     {
         Tweens.Step();
         Clips.Step();
         Effects.Step();
+        Bent.Step();
     }
 }

@@ -39,14 +39,19 @@ sealed class Movers<T>(World world) where T : class, IMover
 
     public void Step()
     {
+        Advance(world.FrameTime);
+        list.RemoveAll(static item => !(item.Mover.IsListed = item.Mover.IsRunning));
+    }
+
+    public void Advance(float seconds)
+    {
         var count = list.Count;
         for (var i = 0; i < count; i++)
         {
             var item = list[i];
             if (!item.Mover.IsRunning) continue;
-            try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? world.FrameTime : 0); }
+            try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? seconds : 0); }
             catch (Exception error) { item.Fail(error); }
         }
-        list.RemoveAll(static item => !(item.Mover.IsListed = item.Mover.IsRunning));
     }
 }

@@ -37,6 +37,8 @@ public abstract class Tween : IEnding, IMover
 
     internal Motion Motion { get; }
 
+    internal TweenGroup? Group { get; private set; }
+
     internal MoverState Mover { get; } = new();
 
     MoverState IMover.Mover => Mover;
@@ -82,6 +84,13 @@ public abstract class Tween : IEnding, IMover
     public Tween GoOn()
     {
         IsPaused = false;
+        return this;
+    }
+
+    /// <summary>From now on it moves only when code advances its group.</summary>
+    public Tween In(TweenGroup group)
+    {
+        Group = group;
         return this;
     }
 
@@ -151,7 +160,7 @@ public abstract class Tween : IEnding, IMover
     void IMover.Advance(float seconds)
     {
         if (IsOrphan) Stop();
-        else if (!IsPaused) GoTo(Time + seconds);
+        else if (!IsPaused && Group == Motion.Advancing) GoTo(Time + seconds);
     }
 
     void IMover.Fail(Exception error)

@@ -18,6 +18,14 @@ public static class Tweens
     /// <summary>To a point of the world, wherever the node's parent lies.</summary>
     public static Tween MoveToWorld(this Node node, Vector2 point, float seconds) => Of(node, Channel.WorldPosition, new(point, 0, 0), seconds);
 
+    /// <summary>Travels a way of the parent's points; if wanted the node turns with it.</summary>
+    public static Tween MoveAlong(this Node node, Way way, float seconds, bool turns = false) => new ValueTween(node.World.Motion, node,
+        new Action<float>(part =>
+        {
+            node.Position = way.At(part);
+            if (turns) node.Rotation = way.DirectionAt(part);
+        }), Channel.Float, new(1), seconds, from: new(0));
+
     public static Tween ScaleTo(this Node node, float scale, float seconds) => node.ScaleTo(new Vector2(scale), seconds);
 
     public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Of(node, Channel.Scale, new(scale, 0, 0), seconds);

@@ -1,0 +1,118 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>How far a point of a picture is from its place, in parts of its size: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
+public delegate Vector2 Bend(Vector2 place, float time);
+
+/// <summary>Shows a painted picture that moves like something soft (fins, plants, flags), without being painted anew.</summary>
+public sealed class BentImage : Visual, IMover
+{
+    SKPoint[] points = [], texture = [];
+    ushort[] corners = [];
+    SKImage? shaded;
+    SKShader? shader;
+    Vector2 textureSize;
+    int columns = 4, rows = 10;
+
+    public Picture? Picture { get; set => Set(ref field, value); }
+
+    public Bend? Bend { get; set => Set(ref field, value); }
+
+    /// <summary>1 = as the function says, 0 = stands still.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>What the function gets; set it for a start of its own, or leave neighbours to chance.</summary>
+    public float Time { get; set => Set(ref field, value); }
+
+    MoverState IMover.Mover { get; } = new();
+
+    /// <summary>Fineness of the mesh: more pieces where the picture bends more.</summary>
+    public BentImage Pieces(int across, int up)
+    {
+        (columns, rows) = (Math.Max(1, across), Math.Max(1, up));
+        points = [];
+        return this;
+    }
+
+    /// <summary>Sways like a plant that is held at its foot: so wide at the top, in parts of the width, so often in a second.</summary>
+    public static Bend Sway(float width = 0.08f, float often = 0.25f, float waves = 0.35f) => (place, time) =>
+        new(width * place.Y * place.Y * MathF.Sin((time * often - place.Y * waves) * MathF.Tau), 0);
+
+    /// <summary>Waves like a fin or a flag that is held at its left side.</summary>
+    public static Bend Wave(float height = 0.1f, float often = 0.8f, float waves = 0.8f) => (place, time) =>
+        new(0, height * place.X * MathF.Sin((time * often - place.X * waves) * MathF.Tau));
+
+    public override void Draw(in Surface surface)
+    {
+        if (Picture == null) return;
+        var box = Node.PaintBounds;
+        if (surface.Pixels(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
+        if (points.Length == 0) MakeMesh();
+        Shade(image);
+        for (int row = 0, i = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++, i++)
+            {
+                var place = new Vector2(column / (float)columns, 1 - row / (float)rows);
+                if (Bend != null) place += Bend(place, Time);
+                points[i] = new(box.Left + place.X * box.Width, box.Bottom - place.Y * box.Height);
+            }
+        var brush = surface.Brush(Tint);
+        brush.Shader = shader;
+        surface.Canvas.DrawVertices(SKVertexMode.Triangles, points, texture, null, corners, brush);
+        brush.Shader = null;
+    }
+
+    protected override void Enabled() => World.Motion.Bent.Start(this);
+
+    protected override void Disabled() => ((IMover)this).Mover.IsRunning = false;
+
+    protected override void Destroyed()
+    {
+        shader?.Dispose();
+        shader = null;
+        shaded = null;
+    }
+
+    void IMover.Advance(float seconds) => Time += seconds * Speed;
+
+    void IMover.Fail(Exception error)
+    {
+        World.Log.Error($"{this}", error);
+        ((IMover)this).Mover.IsRunning = false;
+    }
+
+    void MakeMesh()
+    {
+        var across = columns + 1;
+        points = new SKPoint[across * (rows + 1)];
+        texture = new SKPoint[points.Length];
+        corners = new ushort[columns * rows * 6];
+        textureSize = default;
+        var i = 0;
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+            {
+                var first = row * across + column;
+                foreach (var corner in (ReadOnlySpan<int>)[first, first + 1, first + across, first + 1, first + across + 1, first + across])
+                    corners[i++] = (ushort)corner;
+            }
+    }
+
+    void Shade(SKImage image)
+    {
+        if (image != shaded)
+        {
+            shader?.Dispose();
+            shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            shaded = image;
+        }
+        var size = new Vector2(image.Width, image.Height);
+        if (size == textureSize) return;
+        textureSize = size;
+        for (int row = 0, i = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++, i++)
+                texture[i] = new(size.X * column / columns, size.Y * row / rows);
+    }
+}

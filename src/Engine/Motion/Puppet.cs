@@ -1,0 +1,138 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// One picture of a puppet's sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
+/// </summary>
+public readonly record struct Cel(SKRect Part, SKRect Box);
+
+/// <summary>
+/// A figure with animations by name. They are the clips of its node: films from a sheet of painted pictures, parts that clips move,
+/// or both. A new animation takes over within 0.05 s.
+/// </summary>
+public sealed class Puppet : Visual
+{
+    const float CrossFade = 0.05f;
+
+    Picture? first;
+    Cel cel;
+    Cel? before;
+    float fade;
+
+    /// <summary>What its films are cut from. Another sheet with the same places changes its look.</summary>
+    public Picture? Sheet { get; set => Set(ref field, value); }
+
+    /// <summary>1 = as the clips say, 0 = stands still.</summary>
+    public float Speed
+    {
+        get;
+        set
+        {
+            field = value;
+            Pace();
+        }
+    } = 1;
+
+    /// <summary>Stands still, whatever its speed.</summary>
+    public bool Frozen
+    {
+        get;
+        set
+        {
+            field = value;
+            Pace();
+        }
+    }
+
+    /// <summary>Names that the animations tell on their way.</summary>
+    public event Action<string>? Raised
+    {
+        add => Node.Clips.Raised += value;
+        remove => Node.Clips.Raised -= value;
+    }
+
+    public bool Has(string name) => Node.Clips.Has(name);
+
+    /// <summary>Seconds of one round; 0 when there is no such animation.</summary>
+    public float Length(string name) => Node.Clips.Length(name);
+
+    /// <summary>
+    /// Plays an animation so many times and then calls back; -1 = without end, 0 = calls back at once. One that is replaced does not
+    /// call back. A missing one is logged and calls back at once.
+    /// </summary>
+    public void Play(string name, int times = -1, Action? then = null)
+    {
+        if (times is 0 or < -1)
+        {
+            then?.Invoke();
+            return;
+        }
+        if (!Has(name)) World.Log.Warn($"{Node.Path} has no animation \"{name}\" and stays as it is.");
+        Node.Clips.Play(name, times, end =>
+        {
+            if (end is ClipEnd.Finished or ClipEnd.Missing) then?.Invoke();
+        });
+    }
+
+    /// <summary>The next animation begins at once, without a cross-fade.</summary>
+    public void Forget() => Node.Clips.SkipBlend();
+
+    public override void Reset()
+    {
+        Tint = SKColors.White;
+        Sheet = first;
+        Frozen = false;
+        Speed = 1;
+    }
+
+    protected override void Created()
+    {
+        first = Sheet;
+        Node.Clips.Blend = CrossFade;
+        Pace();
+    }
+
+    public override void Draw(in Surface surface)
+    {
+        if (Sheet == null || cel.Box.IsEmpty) return;
+        if (before is not { } old)
+        {
+            surface.Draw(Sheet, cel.Box, Tint, cel.Part);
+            return;
+        }
+        // The old picture stays whole below the new one, or the figure would grow pale.
+        surface.Draw(Sheet, old.Box, Tint, old.Part);
+        (surface with { Alpha = surface.Alpha * fade }).Draw(Sheet, cel.Box, Tint, cel.Part);
+    }
+
+    internal Cel Shown => cel;
+
+    internal void Show(Cel next, Cel? over = null, float part = 1)
+    {
+        if (part >= 1 || over is { Box.IsEmpty: true }) over = null;
+        if (next == cel && over == before && (over == null || part == fade)) return;
+        (cel, before, fade) = (next, over, part);
+        Changed();
+    }
+
+    void Pace()
+    {
+        if (Node != null) Node.Clips.Speed = Frozen ? 0 : Speed;
+    }
+}
+
+sealed class FilmTrack(string path, Cel[] cels, float length) : Track(path, typeof(Cel))
+{
+    public override object? Bind(Node node) => node.Get<Puppet>();
+
+    public override object Read(object target) => ((Puppet)target).Shown;
+
+    public override void Restore(object target, object before) => ((Puppet)target).Show((Cel)before);
+
+    public override void Show(object target, float time) => ((Puppet)target).Show(At(time));
+
+    public override void Show(object target, float time, object before, float part) => ((Puppet)target).Show(At(time), (Cel)before, part);
+
+    Cel At(float time) => cels.Length == 0 ? default : cels[length <= 0 ? 0 : Math.Clamp((int)(time / length * cels.Length + 1e-3f), 0, cels.Length - 1)];
+}
