@@ -13,6 +13,7 @@ sealed unsafe class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     bool isFullScreen;
+    InputField? typing;
 
     public GameWindow(World world, int width, int height)
     {
@@ -38,6 +39,7 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Show()
     {
+        FollowTyping();
         if (IsAway || !world.PictureChanged) return;
         var size = world.Screen.Pixels;
         if (presenter.Gpu is { } gpu && Pictures.Upload(gpu)) world.MarkChanged();
@@ -115,11 +117,13 @@ sealed unsafe class GameWindow : IDisposable
                 input.PointerUp();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turned = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                input.Wheel(e.wheel.x * turned, e.wheel.y * turned);
+                input.Wheel(e.wheel.x, e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
                 if (!e.key.repeat) ToggleFullScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
+                input.TextTyped(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(ToKey(e.key.key), e.key.repeat);
@@ -150,6 +154,24 @@ sealed unsafe class GameWindow : IDisposable
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         return new SoftwarePresenter(window);
+    }
+
+    // The system composes text only when asked, and shows its proposals beside the field.
+    void FollowTyping()
+    {
+        if (typing == world.Input.Field) return;
+        typing = world.Input.Field;
+        if (typing == null)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var corners = typing.Node.WorldCorners();
+        var density = SDL_GetWindowPixelDensity(window);
+        var (from, to) = (world.Screen.ToPixels(corners[1]) / density, world.Screen.ToPixels(corners[3]) / density);
+        var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
     }
 
     void Measure()

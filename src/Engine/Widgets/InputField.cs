@@ -26,7 +26,7 @@ public sealed class InputField : Component, IFrame
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
     /// <summary>Which letters are taken.</summary>
-    public Func<Rune, bool> Allows { get; set; } = static rune => !Rune.IsControl(rune);
+    public Func<Rune, bool> Allows { get; set; } = static _ => true;
 
     /// <summary>Most letters, 0 = any number.</summary>
     public int Limit { get; set; }
@@ -131,7 +131,7 @@ public sealed class InputField : Component, IFrame
         var taken = new StringBuilder(before);
         foreach (var rune in text.EnumerateRunes())
         {
-            if (!Allows(rune)) continue;
+            if (Rune.IsControl(rune) || !Allows(rune)) continue;
             if (Limit > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > Limit) break;
             taken.Append(rune);
         }
