@@ -60,7 +60,7 @@ public sealed class Renderer : IDisposable
         asked = 0;
         DrawAll(canvas);
         if (asked > 0 && Background.Alpha > 0 && WaitForPictures()) DrawAll(canvas);
-        if (missing > 0 || pictureScale != world.Screen.Scale) world.MarkChanged();
+        if (missing > 0 || PictureScale != world.Screen.Scale) world.MarkChanged();
         while (PaintShop.Failures.TryDequeue(out var failure))
             world.Log.Error($"Picture \"{failure.Name}\" could not be painted; its place stays empty.", failure.Error);
         if (world.FrameNumber % 60 == 0) Pictures.Tidy();

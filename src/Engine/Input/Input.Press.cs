@@ -112,11 +112,13 @@ public sealed partial class Input
                 FollowOutside(now, point);
                 return;
             }
-            now.Dragging = area;
             // The drag begins on the threshold, however far one fast move went.
             now.Last = now.Start + Vector2.Normalize(way) * DragThreshold;
             var pointer = At(now.Last, Vector2.Zero);
             if (now.Area != area) GiveUp(now, pointer with { Cancelled = true });
+            // What heard of the end of the press may have locked the input or closed the window.
+            if (press != now || !area.Handles(Touching.DragBegan)) return;
+            now.Dragging = area;
             area.Tell(Touching.DragBegan, pointer);
             if (press != now) return;
         }

@@ -73,7 +73,8 @@ public sealed partial class Input
         Keys.BeginFrame();
         now.AddRange(notices);
         notices.Clear();
-        foreach (var notice in now) Handle(notice);
+        // A pause that a handler brings about empties the list.
+        for (var i = 0; i < now.Count; i++) Handle(now[i]);
         now.Clear();
         if (press != null) CheckCover();
     }
@@ -133,7 +134,11 @@ public sealed partial class Input
         if (!lost) return;
         CancelPress();
         Keys.ReleaseAll();
-        if (forget) notices.Clear();
+        if (forget)
+        {
+            notices.Clear();
+            now.Clear();
+        }
         // A press that still waits in the queue may never see its release.
         else notices.Add(new(Kind.Lost));
     }

@@ -149,6 +149,18 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_drag_does_not_begin_when_the_end_of_the_press_locks_the_input()
+    {
+        using var test = new TestWorld();
+        var list = Add(test, "List", 0, 0, 400, 400, drags: true);
+        Add(test, "Row", 0, 0, 400, 100, parent: list.Node).Up += _ => test.World.Input.Lock(test.World.Root);
+        Press(test, 0, 0);
+        Move(test, 0, 100);
+        test.Step();
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void Locks_are_counted_and_die_with_their_owners()
     {
         using var test = new TestWorld();

@@ -63,6 +63,18 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_list_at_rest_lets_the_window_sleep()
+    {
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 50));
+        play.Drag(list.Node, new Vector2(13, 133.7f), seconds: 0.1);
+        play.Step(5);
+        play.Picture().Dispose();
+        play.Step(0.5);
+        Assert.False(play.World.PictureChanged);
+    }
+
+    [Fact]
     public void Scrolling_to_the_end_and_back_makes_no_new_row()
     {
         List list = null!;
