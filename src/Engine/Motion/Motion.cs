@@ -34,12 +34,7 @@ public sealed class Motion(World world)
     {
         var count = Tweens.Count;
         for (var i = 0; i < count; i++)
-        {
-            var tween = Tweens[i];
-            if (tween.Owner != node || !tween.Mover.IsRunning) continue;
-            try { tween.Finish(); }
-            catch (Exception error) { ((IMover)tween).Fail(error); }
-        }
+            if (Tweens[i].Owner == node && Tweens[i].Mover.IsRunning) Tweens[i].Finish();
     }
 
     /// <summary>Stops the tweens of a node and of all below it, where they are.</summary>

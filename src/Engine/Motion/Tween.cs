@@ -113,7 +113,8 @@ public abstract class Tween : IEnding, IMover
     {
         if (HasEnded) return;
         if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(RoundLength, Slack));
-        GoTo(Length);
+        try { GoTo(Length); }
+        catch (Exception error) { ((IMover)this).Fail(error); }
     }
 
     /// <summary>Back to the beginning, where it waits.</summary>

@@ -1,0 +1,35 @@
+using System.Collections.Concurrent;
+using Coralby.Engine;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>A fish's frames as the animations of a puppet, under the names by which the game plays them.</summary>
+public static class FishClips
+{
+    public const string Swim = "animation", Dart = "Fish_Jiasu", Turn = "turn", Blink = "blink",
+        Struggle = "putongxunhuan", Free = "zhengtuo", Freed = "zhengtuoxunhuan";
+
+    static readonly ConcurrentDictionary<int, Clip[]> Known = new();
+
+    /// <summary>The first one is what a fish does when nothing is asked of it.</summary>
+    public static Clip[] Of(int fish) => FishFrames.Of(fish) is { } frames ? Known.GetOrAdd(fish, static (_, frames) => Make(frames), frames) : [];
+
+    static Clip[] Make(FishFrames frames) =>
+    [
+        // Each beat of the tail pushes the fish on for a moment.
+        Film(Swim, frames.Swim).Event(0.1f * frames.Swim.Seconds, "jiasu").Event(0.45f * frames.Swim.Seconds, "jieshu").Loop(),
+        Film(Dart, frames.Dart).Loop(),
+        Film(Turn, frames.Turn),
+        Film(Blink, frames.Blink),
+        Film(Struggle, frames.Dart).Move((0, 0, 0), (0.25f * frames.Dart.Seconds, 4, 2), (0.75f * frames.Dart.Seconds, -4, -2), (frames.Dart.Seconds, 0, 0)).Loop(),
+        Film(Free, frames.Dart).Move((0, 0, 0), (0.5f * frames.Dart.Seconds, 10, 6), (frames.Dart.Seconds, 0, 0)),
+        Film(Freed, frames.Swim).Loop(),
+    ];
+
+    static Clip Film(string name, FishClip film)
+    {
+        var cels = new Cel[film.Count];
+        for (var i = 0; i < cels.Length; i++) cels[i] = new(film.Part(i), film.Box);
+        return new Clip(name, film.Seconds).Film(cels);
+    }
+}
