@@ -8,6 +8,7 @@ public static class ArtBook
     static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families =
     [
         (Sea.SeaArt.Find, Sea.SeaArt.Names),
+        (CardArt.Find, CardArt.Names),
     ];
 
     public static IEnumerable<string> Names => families.SelectMany(family => family.Names);

@@ -46,6 +46,42 @@ public static partial class Ink
         byte Part(byte from, byte to) => (byte)(from + (to - from) * part);
     }
 
+    /// <summary>Moves, scales and turns all that is drawn until the returned value is disposed.</summary>
+    public static SKAutoCanvasRestore Put(this SKCanvas c, float x, float y, float scale = 1, float turn = 0)
+    {
+        var before = new SKAutoCanvasRestore(c);
+        c.Translate(x, y);
+        c.Scale(scale);
+        c.RotateDegrees(turn);
+        return before;
+    }
+
+    /// <summary>The same room on all four sides.</summary>
+    public static SKRect Around(float margin) => new(margin, margin, margin, margin);
+
+    /// <summary>Keeps all that is drawn within a shape until the returned value is disposed.</summary>
+    public static SKAutoCanvasRestore Inside(this SKCanvas c, SKPath shape)
+    {
+        var before = new SKAutoCanvasRestore(c);
+        c.ClipPath(shape, SKClipOperation.Intersect, true);
+        return before;
+    }
+
+    /// <summary>
+    /// Paints what is blurred anyway at a part of the size and enlarges it: a tenth of the time, and no one sees it.
+    /// </summary>
+    public static void Coarse(SKCanvas c, SKRect area, float detail, Action<SKCanvas> paint)
+    {
+        var scale = detail * MathF.Abs(c.TotalMatrix.ScaleX);
+        var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
+        using var small = SKSurface.Create(new SKImageInfo(width, height));
+        small.Canvas.Scale(width / area.Width, height / area.Height);
+        small.Canvas.Translate(-area.Left, -area.Top);
+        paint(small.Canvas);
+        using var image = small.Snapshot();
+        c.DrawImage(image, area, new SKSamplingOptions(SKCubicResampler.CatmullRom));
+    }
+
     // Paints: the caller disposes them.
 
     public static SKPaint Fill(SKColor colour, float blur = 0) => new()
@@ -92,15 +128,23 @@ public static partial class Ink
         using (var fill = Down(bounds.Top, bounds.Bottom, Tone(colour, .3f * depth), colour, Tone(colour, -.14f * depth))) c.DrawPath(shape, fill);
         var rim = Math.Max(edge, 1.2f);
         using var around = Box(bounds.Left - 40, bounds.Top - 40, bounds.Width + 80, bounds.Height + 80);
-        c.Save();
-        c.ClipPath(shape, SKClipOperation.Intersect, true);
+        using var inside = c.Inside(shape);
         Flat(c, around.Cut(shape.At(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * depth), rim * .7f);
         if (light > 0) Flat(c, around.Cut(shape.At(rim * .35f, rim * 1.05f)), SKColors.White.A(light), rim * .18f);
-        c.Restore();
     }
 
     public static void Shadow(SKCanvas c, SKPath shape, float drop, float blur, float opacity = .3f, SKColor? colour = null) =>
         Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
+
+    /// <summary>Gives all that is drawn until the returned value is disposed one soft shadow from its outline.</summary>
+    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, float drop, float blur, float opacity = .3f)
+    {
+        var before = new SKAutoCanvasRestore(c, false);
+        using var filter = SKImageFilter.CreateDropShadow(0, drop, blur, blur, Palette.Deep.A(opacity));
+        using var paint = new SKPaint { ImageFilter = filter };
+        c.SaveLayer(paint);
+        return before;
+    }
 
     public static void Flat(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
     {

@@ -1,0 +1,101 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>Contact sheets: each family of pictures on one, to judge them side by side.</summary>
+public static class ArtSheets
+{
+    public static readonly IReadOnlyDictionary<string, Painting> All = new Dictionary<string, Painting>
+    {
+        ["table"] = Table(),
+        ["icons"] = Grid(110, 110, 12, Icons.Names.Select(name => (name, Icons.IsSign(name) ? Ui.Round(96, Sky, name) : Icons.Of(name)))),
+        ["widgets"] = Widgets(),
+        ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),
+        ["backs"] = Grid(96, 134, 10, Enumerable.Range(1, 10).Select(i => ($"{i}", Cards.Back(i)))),
+    };
+
+    /// <summary>Pictures in rows, each made to fit its cell, with its name below.</summary>
+    public static Painting Grid(float width, float height, int columns, IEnumerable<(string Name, Painting Painting)> pictures)
+    {
+        var all = pictures.ToArray();
+        float stepX = width + 24, stepY = height + 40;
+        return new(columns * stepX + 24, (all.Length + columns - 1) / columns * stepY + 24, c =>
+        {
+            using (var ground = Ink.Down(0, 1000, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
+            for (var i = 0; i < all.Length; i++)
+            {
+                var (name, painting) = all[i];
+                var scale = Math.Min(1, Math.Min(width / painting.Width, height / painting.Height));
+                var (x, y) = (24 + i % columns * stepX, 20 + i / columns * stepY);
+                Show(c, painting, x + (width - painting.Width * scale) / 2, y + (height - painting.Height * scale) / 2, scale);
+                Ink.Text(c, name, x + width / 2, y + height + 12, 12, SKColors.White, weight: Weight.Bold);
+            }
+        });
+    }
+
+    static void Show(SKCanvas c, Painting painting, float x, float y, float scale = 1)
+    {
+        using var place = c.Put(x, y, scale);
+        painting.Paint(c);
+    }
+
+    static Painting Faces(int deck) => Grid(96, 134, 13, Enumerable.Range(1, 52).Select(id => ((PokerCardId)id).ToString())
+        .Select(name => (name.Replace('_', ' '), Cards.Face(Enum.Parse<PokerCardId>(name), deck))));
+
+    /// <summary>A deal under way, as it lies on the table.</summary>
+    static Painting Table() => new(Scene.Width * 2 + 20, Scene.Height, c =>
+    {
+        Deal(c, 1, 1, 1);
+        c.Translate(Scene.Width + 20, 0);
+        Deal(c, 2, 1, 2);
+    });
+
+    static void Deal(SKCanvas c, int background, int deck, int back)
+    {
+        using var inside = c.Inside(Ink.Box(0, 0, Scene.Width, Scene.Height));
+        Show(c, Scene.Background(background), 0, 0);
+        for (var i = 0; i < 4; i++) Show(c, Cards.Slot((PokerSuit)i), 9 + i * 106, 124);
+        for (var i = 0; i < 3; i++) Show(c, Cards.Face((PokerCardId)(8 + i * 15), deck), 467 + i * 36, 124);
+        Show(c, Cards.Back(back), 645, 124);
+        for (var column = 0; column < 7; column++)
+        {
+            float x = 9 + column * 106, y = 292;
+            for (var i = 0; i < column; i++, y += 18) Show(c, Cards.Back(back), x, y);
+            for (var i = 0; i < 8 - column; i++, y += 37) Show(c, Cards.Face((PokerCardId)(13 - i + (i % 2 == 0 ? column % 2 * 13 : 26 + column % 2 * 13)), deck), x, y);
+        }
+    }
+
+    static Painting Widgets() => new(1180, 900, c =>
+    {
+        using (var ground = Ink.Down(0, 900, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
+        Show(c, Ui.Window(520, 560), 40, 40);
+        Ink.Text(c, "Reef News", 300, 87, 46, SKColors.White, outline: Ink.Tone(Sky, -.55f), width: 8);
+        Show(c, Ui.Round(72, Coral, "close"), 502, 28);
+        Show(c, Ui.Well(440, 66, 28), 80, 150);
+        Show(c, Ui.Tab(140, 52), 86, 156);
+        Show(c, Ui.Row(440, 110), 80, 240);
+        Show(c, Icons.Of("coins 2", 96), 96, 246);
+        Show(c, Ui.Ribbon(420, 92, Coral), 90, 660);
+        Show(c, Ui.Panel(460, 110, Leaf, 32, 9), 70, 770);
+        Show(c, Ui.Panel(540, 820), 600, 40);
+        foreach (var state in Enum.GetValues<WidgetState>())
+        {
+            var x = 630 + (int)state * 170;
+            Show(c, Ui.Button(150, 80, Leaf, state), x, 80);
+            Show(c, Ui.Button(150, 70, Sky, state), x, 190);
+            Show(c, Ui.Round(72, Violet, "magic stick", state), x, 290);
+            Show(c, Ui.Round(72, Gold, "pause", state), x + 78, 290);
+            Show(c, Ui.Toggle(true, state), x, 390);
+            Show(c, Ui.Toggle(false, state, 40), x, 460);
+            Show(c, Ui.Groove(150, 34, state), x, 520);
+            Show(c, Ui.Filling(100, 34, Leaf, state), x, 520);
+            Show(c, Ui.Chip(150, 52, state: state), x, 580);
+            Show(c, Ui.Badge(34, 34, Red, state), x, 660);
+            Show(c, Ui.Badge(60, 34, Leaf, state), x + 50, 660);
+            Show(c, Ui.Button(150, 100, Coral, state), x, 720);
+        }
+    });
+}

@@ -1,0 +1,55 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Art;
+
+/// <summary>The catalogue's names for cards: decks in parts, whole faces, backs, and the table behind them.</summary>
+public static class CardArt
+{
+    const int Decks = 5, Backs = 10, Backgrounds = 2;
+
+    static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
+    static readonly Dictionary<string, Painting> all = [];
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static Painting? Find(string name) => all.GetValueOrDefault(name);
+
+    /// <summary>The whole face of a card as one picture: a table draws it in one go, where the parts would take four.</summary>
+    public static string Face(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
+
+    static CardArt()
+    {
+        for (var i = 1; i <= Backs; i++) all[$"ui_card_back_{i}"] = Cards.Back(i);
+        for (var i = 1; i <= Backgrounds; i++) all[$"ui_background_0{i}"] = Scene.Background(i);
+        for (var deck = 1; deck <= Decks; deck++) AddDeck(deck, $"ui_card_deck{deck}_");
+    }
+
+    static void AddDeck(int deck, string name)
+    {
+        all[name + "bg"] = Cards.Paper(deck);
+        for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
+            foreach (var bold in new[] { true, false }) all[Face(card, deck, bold)] = Cards.Face(card, deck, bold);
+        for (var rank = 0; rank < ranks.Length; rank++)
+            foreach (var (colour, isRed) in new[] { ("red_num_", true), ("black_num_", false) })
+            {
+                all[name + colour + ranks[rank]] = Cards.Rank(deck, isRed, rank);
+                all[name + colour + "thin_" + ranks[rank]] = Cards.Rank(deck, isRed, rank, bold: false);
+            }
+        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
+        {
+            var key = suit.ToString().ToLowerInvariant();
+            all[$"{name}suit_small_{key}"] = Cards.SmallSuit(deck, suit);
+            if (deck == 5) continue;
+            all[$"{name}suit_{key}"] = Cards.Centre(deck, suit, 0);
+            for (var rank = 10; rank < ranks.Length; rank++) all[$"{name}suit_{ranks[rank]}_{key}"] = Cards.Centre(deck, suit, rank);
+        }
+        if (deck != 5) return;
+        // The fifth deck has a picture for each rank, shared by the two suits of a colour.
+        for (var rank = 0; rank < ranks.Length; rank++)
+        {
+            all[$"{name}suit_red_{ranks[rank]}"] = Cards.Centre(deck, PokerSuit.Heart, rank);
+            all[$"{name}suit_black_{ranks[rank]}"] = Cards.Centre(deck, PokerSuit.Spade, rank);
+        }
+    }
+}

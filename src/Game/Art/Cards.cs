@@ -1,0 +1,121 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>
+/// Cards of 96 x 134 units, whole and in parts. A card in a column shows its upper 37 units: rank left, suit right.
+/// The parts have fixed places, the same in all decks, so that a template need not know the deck.
+/// </summary>
+public static class Cards
+{
+    public const float Width = 96, Height = 134, Corner = 10;
+
+    /// <summary>Where the parts lie on the card.</summary>
+    public static readonly SKRect
+        RankPlace = new(4, 4, 46, 36), SuitPlace = new(62, 5, 92, 35), CentrePlace = new(3, 28, 93, 131), BonusPlace = new(56, 92, 92, 128);
+
+    static readonly string[] ranks = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
+    static readonly SKRect shadowRoom = new(5, 3, 5, 11);
+
+    /// <summary>A whole card with its shadow, painted as one picture.</summary>
+    public static Painting Face(PokerCardId card, int deck = 1, bool bold = true)
+    {
+        var (suit, rank, look) = (PorkerCardIdHelper.GetPokerSuit(card), PorkerCardIdHelper.GetPokerNum(card), Deck.Of(deck));
+        return new(Width, Height, c =>
+        {
+            Paper(c, look);
+            look.Centre(c, suit, rank);
+            Index(c, look, suit, rank, bold);
+        })
+        { Bleed = shadowRoom };
+    }
+
+    public static Painting Paper(int deck) => new(Width, Height, c => Paper(c, Deck.Of(deck))) { Bleed = shadowRoom };
+
+    public static Painting Rank(int deck, bool isRed, int rank, bool bold = true) =>
+        Part(RankPlace, c => Rank(c, Deck.Of(deck), isRed, rank, bold));
+
+    public static Painting SmallSuit(int deck, PokerSuit suit) => Part(SuitPlace, c => SmallSuit(c, Deck.Of(deck), suit));
+
+    /// <summary>The large picture in the middle. Number cards have the ace's, since all of them share it.</summary>
+    public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => Deck.Of(deck).Centre(c, suit, rank));
+
+    /// <summary>One of the backs, 1 to 10.</summary>
+    public static Painting Back(int number) => new(Width, Height, c =>
+    {
+        Blank(c, SKColors.White, Ivory, new(0xFFF7EFDD));
+        CardBacks.Paint(c, number);
+    })
+    { Bleed = shadowRoom };
+
+    /// <summary>An empty place on the table; a foundation shows its suit.</summary>
+    public static Painting Slot(PokerSuit? suit = null, string? sign = null) => new(Width, Height, c =>
+    {
+        var shape = Ink.Box(0, 0, Width, Height, Corner);
+        using (var fill = Ink.Down(0, Height, new SKColor(0xFF0E6A9C).A(.55f), new SKColor(0xFF0E6A9C).A(.34f))) c.DrawPath(shape, fill);
+        using (c.Inside(shape)) Ink.Line(c, shape.At(0, -1), Deep.A(.35f), 8, 3);
+        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1), SKColors.White.A(.5f), 2.4f);
+        if (suit is { } shown) Ink.Flat(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.42f));
+        if (sign != null) Ink.Flat(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.5f));
+    });
+
+    /// <summary>A light around a card, shown behind it: gold for a hint, green where a card may be dropped.</summary>
+    public static Painting Halo(SKColor colour) => new(Width, Height, c =>
+    {
+        var shape = Ink.Box(-2, -2, Width + 4, Height + 4, Corner + 2);
+        Ink.Line(c, shape, colour.A(.9f), 12, 6);
+        Ink.Line(c, shape, Ink.Tone(colour, .3f), 5);
+    })
+    { Bleed = Ink.Around(26), Slices = Ink.Around(Corner + 4) };
+
+    /// <summary>The deep soft shadow under a card that is lifted.</summary>
+    public static Painting LiftShadow() => new(Width, Height, c => Ink.Shadow(c, Ink.Box(4, 4, Width - 4, Height, Corner), 13, 9, .5f))
+    {
+        Bleed = new(26, 10, 26, 44),
+        Slices = Ink.Around(Corner + 20),
+        Detail = .5f,
+    };
+
+    /// <summary>The shadow, edge and ground of every card.</summary>
+    internal static void Blank(SKCanvas c, params SKColor[] ground)
+    {
+        var shape = Ink.Box(0, 0, Width, Height, Corner);
+        Ink.Shadow(c, shape, 3.5f, 3.2f, .34f);
+        Ink.Line(c, shape, Deep.A(.32f), 1.6f);
+        using var fill = Ink.Down(0, Height, ground);
+        c.DrawPath(shape, fill);
+        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1.2f), Ink.Tone(ground[0], .5f), 1.6f);
+    }
+
+    static void Paper(SKCanvas c, Deck deck)
+    {
+        Blank(c, deck.Paper);
+        deck.Ground?.Invoke(c);
+    }
+
+    static void Index(SKCanvas c, Deck deck, PokerSuit suit, int rank, bool bold)
+    {
+        Rank(c, deck, suit <= PokerSuit.Diamond, rank, bold);
+        SmallSuit(c, deck, suit);
+    }
+
+    static void Rank(SKCanvas c, Deck deck, bool isRed, int rank, bool bold)
+    {
+        var isWide = rank == 9;
+        using var font = Ink.Font(37, bold ? Weight.Black : Weight.Regular);
+        font.ScaleX = isWide ? .82f : 1;
+        using var ink = Ink.Fill(isRed ? deck.Red : deck.Black);
+        c.DrawText(ranks[rank], isWide ? 4.5f : 7, 32.6f, SKTextAlign.Left, font, ink);
+    }
+
+    static void SmallSuit(SKCanvas c, Deck deck, PokerSuit suit) => Ink.Flat(c, Suits.Of(suit).At(77, 19.6f, .262f), deck.Ink(suit));
+
+    static Painting Part(SKRect place, Action<SKCanvas> paint) => new(place.Width, place.Height, c =>
+    {
+        c.Translate(-place.Left, -place.Top);
+        paint(c);
+    });
+}

@@ -1,0 +1,38 @@
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>How the faces of one deck look: its inks, its paper from top to bottom, what is printed on the paper, and the centre of each card.</summary>
+public sealed record Deck(SKColor Red, SKColor Black, SKColor[] Paper, Action<SKCanvas>? Ground, Action<SKCanvas, PokerSuit, int> Centre)
+{
+    static readonly Deck[] all =
+    [
+        new(Palette.Red, Card, [SKColors.White, Ivory, new(0xFFF7EFDD)], null, DeckCentres.People),
+        new(new(0xFFE8362F), new(0xFF1F4FA8), [SKColors.White, SKColors.White, new(0xFFE6F6FC)], null, DeckCentres.Smiles),
+        new(new(0xFFFF8C98), new(0xFFA5F1FF), [new(0xFF1B3F6E), new(0xFF153359), new(0xFF0E2443)], Plankton, DeckCentres.Lights),
+        new(new(0xFFA92B24), new(0xFF38342E), [new(0xFFFBEBC4), new(0xFFF3DBA6), new(0xFFE4C384)], Map, DeckCentres.Treasure),
+        new(new(0xFFE5453A), new(0xFF1B5E9E), [SKColors.White, Ivory, new(0xFFF7EFDD)], null, DeckCentres.Animals),
+    ];
+
+    /// <summary>Decks count from 1.</summary>
+    public static Deck Of(int number) => all[number - 1];
+
+    public SKColor Ink(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;
+
+    static void Plankton(SKCanvas c)
+    {
+        var chance = new Random(3);
+        for (var i = 0; i < 26; i++)
+            Art.Ink.Flat(c, Art.Ink.Oval(chance.Next(7, 89), chance.Next(42, 127), .5f + chance.NextSingle() * 1.1f), new SKColor(0xFF8FE9FF).A(.15f + chance.NextSingle() * .4f));
+    }
+
+    static void Map(SKCanvas c)
+    {
+        var line = new SKColor(0xFFB98A4C);
+        Art.Ink.Line(c, Art.Ink.Box(5, 39, 86, 90, 6), line.A(.55f), 1.4f);
+        Art.Ink.Line(c, "M6,60 C18,54 20,44 32,41 M90,106 C78,110 76,122 64,128 M6,112 C16,112 22,120 24,128", line.A(.5f), 1.4f);
+        foreach (var (x, y) in new[] { (14f, 104f), (12, 94), (14, 84), (19, 75), (82, 62), (84, 72), (82, 82) }) Art.Ink.Flat(c, Art.Ink.Oval(x, y, 1.3f), new SKColor(0xFFB5322A).A(.55f));
+    }
+}

@@ -1,0 +1,103 @@
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+static partial class DeckCentres
+{
+    /// <summary>One large suit with a face; the court wears hats. For those who play in a small window.</summary>
+    public static void Smiles(SKCanvas c, PokerSuit suit, int rank)
+    {
+        var isRed = suit <= PokerSuit.Diamond;
+        var colour = suit switch { PokerSuit.Heart => new SKColor(0xFFF2453D), PokerSuit.Diamond => new(0xFFF9603A), PokerSuit.Club => new(0xFF1F82BE), _ => new(0xFF2F5FC4) };
+        using var place = rank > 9 ? c.Put(48, 97, .6f) : c.Put(48, 86, .8f);
+        Ink.Flat(c, Ink.Oval(0, 52, 34, 4), Deep.A(.16f), 2);
+        Ink.Body(c, Suits.Of(suit), colour, 2.6f, .7f);
+        var y = suit switch { PokerSuit.Heart => -12, PokerSuit.Spade => 8, PokerSuit.Club => 2, _ => -2 };
+        foreach (var side in new[] { -1, 1 })
+        {
+            Ink.Flat(c, Ink.Oval(side * 11, y, 6, 7.6f), SKColors.White);
+            Ink.Flat(c, Ink.Oval(side * 10.4f, y + 1, 3.6f, 4.8f), Card);
+            Ink.Flat(c, Ink.Oval(side * 10.4f - 1.2f, y - 1, 1.4f), SKColors.White);
+            Ink.Flat(c, Ink.Oval(side * 20, y + 10, 4.6f, 2.8f), (isRed ? SKColors.White : Pink).A(.45f));
+        }
+        Ink.Flat(c, Ink.P($"M-7,{y + 11} Q0,{y + 14} 7,{y + 11} Q5,{y + 20} 0,{y + 20} Q-5,{y + 20} -7,{y + 11}Z"), SKColors.White);
+        if (rank <= 9) return;
+        var top = suit switch { PokerSuit.Heart => -33, PokerSuit.Club => -44, _ => -38 };
+        using var hat = c.Put(0, top, 1.5f);
+        c.Translate(-48, -58);
+        (rank switch { 10 => Hats.Sailor, 11 => Hats.Shell, _ => (Action<SKCanvas>)Hats.Gems })(c);
+    }
+
+    /// <summary>Lights in the deep: thin glowing lines on dark paper.</summary>
+    public static void Lights(SKCanvas c, PokerSuit suit, int rank)
+    {
+        var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFFF7F8E) : new(0xFF6FE9FF);
+        using var place = c.Put(48, 86);
+        Ink.Shine(c, 0, 0, 42, colour.A(.3f));
+        if (rank <= 9)
+        {
+            var shape = Suits.Of(suit).At(0, 0, .62f);
+            Ink.Line(c, shape, colour.A(.7f), 5, 3);
+            Ink.Flat(c, shape, Ink.Tone(colour, -.62f).A(.75f));
+            Ink.Line(c, shape, Ink.Tone(colour, .35f), 2.2f);
+            Ink.Line(c, Suits.Of(suit).At(0, 0, .44f), colour.A(.55f), 1.3f);
+            return;
+        }
+        using (c.Put(0, -3, .72f))
+            (rank switch { 10 => Creatures.Jellyfish, 11 => Creatures.Seahorse, _ => (Action<SKCanvas, SKColor>)Creatures.Whale })(c, colour);
+        Ink.Flat(c, Suits.Of(suit).At(30, 33, .17f), Ink.Tone(colour, .4f));
+        if (rank == 12) Icons.Draw(c, "crown", -8, -31, 24, -8, 0);
+    }
+
+    /// <summary>A treasure map: suits as seals of wax, the court as what one finds on the way.</summary>
+    public static void Treasure(SKCanvas c, PokerSuit suit, int rank)
+    {
+        var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFB5322A) : new(0xFF3C4A57);
+        using var place = c.Put(48, 86);
+        if (rank <= 9)
+        {
+            Ink.Body(c, Ink.Star(38, 14, .9f, 8), colour, 2, .5f);
+            Ink.Line(c, Ink.Oval(0, 0, 27), Ink.Tone(colour, -.3f), 3);
+            Ink.Line(c, Ink.Oval(0, 1, 27), Ink.Tone(colour, .3f), 1.4f);
+            Ink.Flat(c, Suits.Of(suit).At(0, 1.4f, .36f), Ink.Tone(colour, .35f));
+            Ink.Flat(c, Suits.Of(suit).At(0, 0, .36f), new(0xFFFFEFC9));
+            return;
+        }
+        Icons.Draw(c, rank switch { 10 => "compass", 11 => "chest open", _ => "crown" }, 0, -4, 72, 0, .3f);
+        Ink.Body(c, Ink.Oval(28, 31, 10.5f), colour, 1.6f, .5f);
+        Ink.Flat(c, Suits.Of(suit).At(28, 31, .12f), new(0xFFFFEFC9));
+    }
+
+    /// <summary>An animal for each rank, warm for red and cool for black.</summary>
+    public static void Animals(SKCanvas c, PokerSuit suit, int rank)
+    {
+        var isRed = suit <= PokerSuit.Diamond;
+        var (ground, colour, second) = isRed ? (new SKColor(0xFFFFD9C2), new SKColor(0xFFFF6B57), Gold) : (new(0xFFBFE6F5), new(0xFF3C8FE0), new(0xFF8FE6E0));
+        using (var fill = Ink.Down(38, 129, Ink.Tone(ground, .6f), ground)) c.DrawPath(panel, fill);
+        using (c.Inside(panel)) Ink.Flat(c, Ink.P("M0,112 q12,-8 24,0 t24,0 t24,0 t24,0 V134 H0Z"), Ink.Tone(ground, -.1f));
+        foreach (var (x, y, radius) in new[] { (15f, 50f, 2.6f), (81, 56, 2.2f), (84, 47, 1.5f) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White, 1.1f);
+        using var place = c.Put(48, 84, .76f);
+        animals[rank](c, colour, second);
+    }
+
+    static readonly Action<SKCanvas, SKColor, SKColor>[] animals =
+    [
+        (c, colour, _) => Creatures.Oyster(c, colour), (c, colour, _) => Creatures.Crab(c, colour), (c, colour, _) => Creatures.Jellyfish(c, colour),
+        (c, colour, second) => Creatures.Fish(c, colour, second), (c, colour, _) => Creatures.Starfish(c, colour), (c, colour, _) => Creatures.Dolphin(c, colour),
+        (c, colour, _) => Creatures.Seahorse(c, colour), (c, colour, _) => Creatures.Octopus(c, colour), (c, colour, _) => Creatures.Puffer(c, colour),
+        (c, colour, _) => Creatures.Squid(c, colour),
+        (c, colour, _) => { c.Translate(0, 10); c.Scale(.86f); Creatures.Turtle(c); Hat(c, Hats.Sailor, 0, -45); },
+        (c, colour, second) => { Creatures.Angelfish(c, colour, second); Hat(c, Hats.Shell, -12, -27); },
+        (c, colour, _) => { Creatures.Whale(c, colour); Hat(c, Hats.Gems, -8, -28); },
+    ];
+
+    /// <summary>A hat with its brim at a point.</summary>
+    static void Hat(SKCanvas c, Action<SKCanvas> hat, float x, float y)
+    {
+        using var place = c.Put(x, y, .95f);
+        c.Translate(-48, -60);
+        hat(c);
+    }
+}

@@ -1,0 +1,161 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+using static Coralby.Game.Art.People;
+
+namespace Coralby.Game.Art;
+
+/// <summary>What the sea's people wear on their heads.</summary>
+public static class Hats
+{
+    public static void None(SKCanvas c) { }
+
+    public static void Spikes(SKCanvas c)
+    {
+        Crown(c, Gold, 5, 16, Sky);
+        Ball(c, 48, 55.5f, 3, Sky);
+    }
+
+    public static void Gems(SKCanvas c)
+    {
+        Crown(c, Gold, 3, 15, Red);
+        foreach (var x in new[] { 39f, 57 }) Ball(c, x, 56, 2, Lagoon);
+        Icons.Gem(c, Red, .12f, 48, 54);
+    }
+
+    public static void Corals(SKCanvas c)
+    {
+        Part(c, Ink.Rod("M48,56 L48,30 M48,44 L41,35 M48,40 L55,32 M35,56 L32,40 M33.5,48 L28,44 M61,56 L64,40 M62.5,48 L68,44", 4.6f), Coral);
+        Part(c, "M31,52 L65,52 L64,61 Q48,66 32,61Z", Gold, .8f, 2);
+        foreach (var x in new[] { 39f, 48, 57 }) Ball(c, x, 58, 2.1f, Foam);
+    }
+
+    public static void Kelp(SKCanvas c)
+    {
+        foreach (var (x, turn, scale) in new[] { (34f, -28f, .9f), (41, -12, 1.1f), (48, 0, 1.25f), (55, 12, 1.1f), (62, 28, .9f) })
+            Part(c, Ink.P("M0,2 C-7,-8 -4,-18 0,-22 C4,-18 7,-8 0,2Z").At(x, 56, scale, turn), new(0xFF6CC85A));
+        Part(c, "M31,53 L65,53 L64,61 Q48,66 32,61Z", Gold, .8f, 2);
+        Ball(c, 48, 58.5f, 2.6f, Coral);
+    }
+
+    public static void Shell(SKCanvas c)
+    {
+        Crown(c, Gold, 5, 3, Foam, 32);
+        using var place = c.Put(48, 46, .29f);
+        Creatures.Shell(c, Pink);
+    }
+
+    public static void Star(SKCanvas c)
+    {
+        Crown(c, Silver, 5, 3, Foam, 32);
+        using var place = c.Put(48, 45, .24f);
+        Creatures.Starfish(c, Gold);
+    }
+
+    public static void Pearls(SKCanvas c)
+    {
+        for (var i = -4; i <= 4; i++) Ball(c, 48 + 20 * MathF.Sin(i * .3f), 76 - 22 * MathF.Cos(i * .3f), i == 0 ? 4.6f : 3, i == 0 ? Coral : Foam);
+    }
+
+    public static void Fins(SKCanvas c)
+    {
+        Crown(c, Gold, 3, 15, Lagoon, 26);
+        Ball(c, 48, 55, 3, Lagoon);
+    }
+
+    public static void Sailor(SKCanvas c)
+    {
+        Part(c, "M30,56 C26,40 36,36 48,36 C60,36 70,40 66,56Z", SKColors.White, .9f, 3);
+        Part(c, "M29,52 C38,57 58,57 67,52 L67,60 C58,65 38,65 29,60Z", new(0xFF2D62B8), .5f, 2);
+        Ink.Flat(c, Ink.Oval(48, 58.4f, 2.4f), Gold);
+    }
+
+    public static void Bandana(SKCanvas c)
+    {
+        Part(c, "M66,58 L80,54 L76,62 L81,68 L66,64Z", Red, .4f, 2);
+        Part(c, "M28,64 C25,38 71,38 68,64 C58,57 38,57 28,64Z", Red, .6f);
+        foreach (var (x, y) in new[] { (38f, 52f), (48, 47), (58, 52), (48, 55) }) Ink.Flat(c, Ink.Oval(x, y, 1.8f), SKColors.White);
+    }
+
+    public static void Goggles(SKCanvas c)
+    {
+        Part(c, "M28,66 C30,58 66,58 68,66 L68,71 C60,65 36,65 28,71Z", Card, .2f, 1);
+        Part(c, Ink.Box(33, 51, 30, 15, 6), Gold, .8f);
+        Ink.Body(c, Ink.Box(36, 54, 24, 9, 4), Sky, .6f, .7f, 1.4f);
+        Ink.Line(c, "M41,61 L45,56", SKColors.White.A(.8f), 1.6f);
+    }
+
+    public static void Tricorn(SKCanvas c)
+    {
+        Part(c, Ink.P("M0,0 C-8,-6 -6,-20 6,-24 C10,-16 8,-4 0,0Z").At(60, 50, 1, 26), Foam);
+        Part(c, "M24,58 C26,46 34,50 38,38 C44,34 52,34 58,38 C62,50 70,46 72,58 C60,52 36,52 24,58Z", new(0xFF7A4630));
+        Ink.Line(c, "M26,56 C36,51 60,51 70,56", Gold, 2);
+        Ink.Flat(c, Ink.Star(4.4f, 5, .5f, 1).At(48, 46), Gold);
+    }
+
+    /// <summary>A band with points; each ends in a ball of the given colour.</summary>
+    static void Crown(SKCanvas c, SKColor colour, int points, float height, SKColor ball, float width = 29)
+    {
+        float left = 48 - width / 2, right = 48 + width / 2, step = (width + 4) / (points - 1);
+        var tips = Enumerable.Range(0, points)
+            .Select(i => new SKPoint(left - 2 + step * i, 46 - height * (1 - 1.6f * MathF.Abs(i - (points - 1) / 2f) / points))).ToArray();
+        var teeth = string.Join(" ", tips.Select(tip => $"L{tip.X - step / 2},51 L{tip.X},{tip.Y}").Skip(1));
+        Part(c, $"M{left},60 L{tips[0].X},{tips[0].Y} {teeth} L{right},60 Q48,65 {left},60Z", colour, .8f, 1.5f);
+        foreach (var tip in tips) Ball(c, tip.X, tip.Y, 2.6f, ball);
+        Ink.Line(c, $"M{left + 1},58.6 Q48,63 {right - 1},58.6", Ink.Tone(colour, -.3f), 1.2f);
+    }
+}
+
+/// <summary>What they hold, always at the right shoulder.</summary>
+public static class Props
+{
+    public static void Trident(SKCanvas c)
+    {
+        Staff(c, 62);
+        Part(c, Ink.Join(Ink.Rod("M72.5,50 L72.5,57 Q72.5,64 80.2,64 Q88,64 88,57 L88,50 M80.2,48 L80.2,66", 3.4f), Ink.P("M80.2,42 L84,50 L76.4,50Z")), Gold, .7f);
+    }
+
+    public static void Sceptre(SKCanvas c)
+    {
+        Staff(c, 60);
+        Ball(c, 80.2f, 56, 7, Lagoon);
+    }
+
+    public static void ShellStaff(SKCanvas c)
+    {
+        Staff(c, 60);
+        Small(c, 80, 56, .23f, _ => Creatures.Shell(c, Foam));
+    }
+
+    public static void Spyglass(SKCanvas c)
+    {
+        using var place = c.Put(79, 86, 1, 28);
+        Part(c, Ink.Box(-3, -4, 6, 24, 1.5f), Gold, .7f);
+        Part(c, Ink.Box(-4.6f, -18, 9.2f, 19, 1.5f), Wood, .6f);
+        Part(c, Ink.Box(-6, -22, 12, 6, 2), Gold, .8f);
+        Ink.Flat(c, Ink.Oval(0, -22, 4.6f, 1.8f), Sky);
+    }
+
+    public static void Anchor(SKCanvas c) => Small(c, 79, 84, .34f, Creatures.Anchor);
+
+    public static void Fish(SKCanvas c) => Creatures.Fish(c, Sky, Gold, 78, 88, .27f, 60);
+
+    public static void Starfish(SKCanvas c) => Small(c, 79, 88, .24f, _ => Creatures.Starfish(c, Coral));
+
+    public static void GoldStar(SKCanvas c) => Small(c, 81, 88, .2f, _ => Creatures.Starfish(c, Gold));
+
+    public static void Shell(SKCanvas c) => Small(c, 82, 82, .23f, _ => Creatures.Shell(c, Gold));
+
+    public static void Key(SKCanvas c) => Icons.Draw(c, "key", 79, 86, 26, -48, 0);
+
+    public static void Pearl(SKCanvas c) => Ball(c, 81, 86, 6.5f, Foam);
+
+    public static void Gem(SKCanvas c) => Icons.Draw(c, "diamond", 81, 84, 18, 8, 0);
+
+    static void Staff(SKCanvas c, float top) => Part(c, Ink.Box(78, top, 4.4f, 80, 2), Gold, .7f);
+
+    static void Small(SKCanvas c, float x, float y, float scale, Action<SKCanvas> thing)
+    {
+        using var place = c.Put(x, y, scale);
+        thing(c);
+    }
+}

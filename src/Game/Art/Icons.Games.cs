@@ -1,0 +1,112 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+public static partial class Icons
+{
+    static void Dice(SKCanvas c)
+    {
+        Ink.Body(c, Ink.P("M0,-44 L40,-23 L40,22 L0,45 L-40,22 L-40,-23Z").Soft(9), new(0xFFF2F8FB), 2.8f, 0, .3f, Ink.Tone(Coral, -.45f));
+        void Side(string p, SKColor colour) => Ink.Body(c, Ink.P(p).Soft(7), colour, 0, .5f, .7f);
+        Side("M0,-44 L40,-23 L0,-2 L-40,-23Z", Ink.Tone(Coral, .3f));
+        Side("M-40,-22 L-1,-1 L-1,45 L-40,22Z", Coral);
+        Side("M40,-22 L1,-1 L1,45 L40,22Z", Ink.Tone(Coral, -.16f));
+        void Dot(float x, float y, float rx, float ry, float turn) { Ink.Flat(c, Ink.Oval(0, 0, rx, ry).At(x, y, 1, turn), SKColors.White); }
+        Dot(0, -23, 8.5f, 4.8f, 0);
+        Dot(-29, -5, 4.6f, 5.8f, -20);
+        Dot(-20, 11, 4.6f, 5.8f, -20);
+        Dot(-11, 27, 4.6f, 5.8f, -20);
+        Dot(11, 12, 4.6f, 5.8f, 20);
+        Dot(29, 19, 4.6f, 5.8f, 20);
+        Dot(11, 31, 4.6f, 5.8f, 20);
+        Dot(29, 0, 4.6f, 5.8f, 20);
+    }
+
+    static void Bingo(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Oval(0, 0, 44), Violet, 2.8f, .5f);
+        Ink.Flat(c, Ink.Oval(2, 3, 26), Ink.Tone(Violet, -.3f));
+        Ink.Flat(c, Ink.Oval(2, 2, 25), SKColors.White);
+        Ink.Text(c, "7", 2, 2, 40, Ink.Tone(Violet, -.4f));
+        Ink.Gleam(c, -22, -27, 12, 6, -42);
+    }
+
+    static void Puzzle(SKCanvas c)
+    {
+        var shape = Ink.Join(Ink.Box(-34, -22, 58, 58, 6), Ink.Oval(-5, -31, 12.5f), Ink.Box(-11, -26, 12, 8), Ink.Oval(33, 7, 12.5f), Ink.Box(20, 1, 10, 12)).Cut(Ink.Oval(-25, 7, 12), Ink.Box(-36, 1, 10, 12), Ink.Oval(-5, 27, 12), Ink.Box(-11, 30, 12, 10)).Soft(2.4f);
+        Ink.Body(c, shape.At(0, 0, 1.1f, -8), Leaf, 2.8f, .7f);
+        Ink.Gleam(c, -27, -15, 6, 3.2f, -36);
+    }
+
+    static void Wheel(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Oval(0, 3, 45), Gold, 2.6f, .85f);
+        var ks = new[] { Coral, Foam, Lagoon, Gold, Violet, Foam, Sky, Leaf };
+        for (var i = 0; i < 8; i++) { using var fill = Ink.Fill(ks[i]); c.DrawArc(new(-36, -33, 36, 39), i * 45 - 112.5f, 45, true, fill); }
+        for (var i = 0; i < 8; i++)
+        {
+            float a = (i * 45 + 22.5f) * MathF.PI / 180;
+            Ink.Line(c, $"M0,3 L{36 * MathF.Cos(a)},{3 + 36 * MathF.Sin(a)}", SKColors.White.A(.8f), 1.4f);
+            Ink.Flat(c, Ink.Oval(40.5f * MathF.Cos(a), 3 + 40.5f * MathF.Sin(a), 2.5f), SKColors.White);
+        }
+        using (var glow = Ink.Glow(0, 3, 37, SKColors.Transparent, SKColors.Transparent, Deep.A(.28f))) c.DrawPath(Ink.Oval(0, 3, 36), glow);
+        Ball(c, 0, 3, 11, Gold, 2.2f);
+        Ink.Body(c, Ink.P("M-12,-50 L12,-50 L0,-24Z").Soft(5), Coral, 2.4f, .6f);
+    }
+
+    static void Key(SKCanvas c)
+    {
+        using var place = c.Put(0, 0, 1, -42);
+        var shape = Ink.Join(Ink.Oval(-26, 0, 22), Ink.Box(-10, -6, 58, 12, 5), Ink.Box(24, 0, 9, 20, 3), Ink.Box(38, 0, 9, 16, 3)).Cut(Ink.Oval(-28, 0, 9));
+        Ink.Body(c, shape, Gold, 2.8f, .85f);
+        Ink.Line(c, Ink.Oval(-28, 0, 9.5f), Ink.Tone(Gold, -.48f), 2);
+    }
+
+    static void Scissors(SKCanvas c)
+    {
+        for (var i = -1; i < 2; i += 2)
+        {
+            Ink.Body(c, Ink.P("M-5,8 L5,8 L4,-34 C3,-48 -6,-46 -6,-34Z").Soft(4).At(i * -2, 2, 1, i * 24), Ink.Tone(Silver, i < 0 ? -.05f : .2f), 2.4f, .9f);
+            Ink.Body(c, Ink.Oval(0, 0, 15, 17).Cut(Ink.Oval(0, 1, 7, 9)).At(i * 18, 27, 1, i * -28), Coral, 2.6f, .6f);
+        }
+        Ball(c, 0, 6, 5, Gold, 2);
+    }
+
+    static void Scroll(SKCanvas c)
+    {
+        var colour = Sand;
+        Ink.Body(c, Ink.Box(-28, -34, 56, 70, 3), colour, 2.6f, .6f, .6f);
+        foreach (var (y, w) in new[] { (-16f, 36f), (-5, 30), (6, 36) }) Ink.Line(c, $"M-18,{y} l{w},0", Ink.Tone(colour, -.45f).A(.7f), 4);
+        foreach (var y in new[] { -43f, 27f })
+        {
+            Ink.Body(c, Ink.Box(-37, y, 74, 16, 8), Ink.Tone(colour, -.05f), 2.6f, .8f);
+            Ink.Flat(c, Ink.Oval(-30, y + 8, 3, 4), Ink.Tone(colour, -.4f));
+            Ink.Flat(c, Ink.Oval(30, y + 8, 3, 4), Ink.Tone(colour, -.4f));
+        }
+        Ink.Body(c, Ink.P("M6,24 L2,44 L10,39 L18,44 L14,24Z"), Ink.Tone(Coral, -.15f), 1.8f, 0);
+        Ball(c, 10, 20, 10, Coral, 2);
+    }
+
+    static void TwoCards(SKCanvas c)
+    {
+        void One(float x, float turn, SKPath s, SKColor colour)
+        {
+            Ink.Body(c, Ink.Box(-21, -33, 42, 62, 7).At(x, 4, 1, turn), Ivory, 2.6f, 0, .4f, Ink.Tone(Palette.Sea, -.2f));
+            Ink.Flat(c, s.At(x, 2, .29f, turn), colour);
+        }
+        Ink.Body(c, Ink.Box(-21, -33, 42, 62, 7).At(-17, 6, 1, -20), Sky, 2.6f, .6f, 1, Ink.Tone(Palette.Sea, -.3f));
+        Ink.Line(c, Ink.Box(-15, -27, 30, 50, 4).At(-17, 6, 1, -20), SKColors.White.A(.75f), 2.4f);
+        One(13, 11, Suits.Spade, Card);
+    }
+
+    static void Wand(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(-6, -14, 12, 62, 5).At(-4, 4, 1, 42), Violet, 2.6f, .6f);
+        Ink.Body(c, Ink.Box(-6, 36, 12, 12, 4).At(-4, 4, 1, 42), Gold, 2, .8f);
+        Star(c, Gold, .6f, 14, -15, 14);
+        Ink.Sparkle(c, -20, -28, 11);
+        Ink.Sparkle(c, 38, 18, 9);
+        Ink.Sparkle(c, -36, -6, 6, Ink.Tone(Gold, .5f));
+    }
+}

@@ -1,0 +1,127 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+public static partial class Icons
+{
+    static void Bulb(SKCanvas c)
+    {
+        using (var glow = Ink.Glow(0, -10, 50, Gold.A(.65f), Gold.A(0))) c.DrawPath(Ink.Oval(0, -8, 50), glow);
+        Ink.Body(c, Ink.Box(-13, 20, 26, 22, 7), Slate, 2.6f, .6f);
+        Ink.Line(c, "M-12,28 L12,27 M-12,35 L12,34", Ink.Tone(Slate, -.45f), 2.4f);
+        Ink.Body(c, Ink.P("M0,-45 C20,-45 33,-30 33,-13 C33,6 17,10 14,23 L-14,23 C-17,10 -33,6 -33,-13 C-33,-30 -20,-45 0,-45Z"), Ink.Tone(Gold, .12f), 2.8f, .9f);
+        Ink.Line(c, "M-6,22 L-10,0 L0,7 L10,0 L6,22", Ink.Tone(Amber, -.1f), 3.4f);
+        Ink.Gleam(c, -15, -26, 10, 5.5f, -48, .95f);
+    }
+
+    static void Brush(SKCanvas c)
+    {
+        using var place = c.Put(0, 0, 1, 40);
+        Ink.Body(c, Ink.P("M-6,-50 C-2,-54 2,-54 6,-50 L8,2 L-8,2Z").Soft(3), Lagoon, 2.6f, .6f);
+        Ink.Body(c, Ink.Box(-11, 0, 22, 14, 3), Silver, 2.4f, .8f);
+        Ink.Body(c, Ink.P("M-11,14 L11,14 C18,28 8,38 2,51 C-6,42 -18,30 -11,14Z"), Coral, 2.6f, .7f);
+    }
+
+    static void Lock(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Rod("M-18,-4 L-18,-18 C-18,-42 18,-42 18,-18 L18,-4", 11), Silver, 2.6f, .8f);
+        Ink.Body(c, Ink.Box(-33, -8, 66, 52, 12), Gold, 2.8f, .8f);
+        Ink.Flat(c, Ink.Join(Ink.Oval(0, 13, 7.5f), Ink.P("M-3.5,14 L3.5,14 L6,29 L-6,29Z").Soft(2)), Ink.Tone(Amber, -.6f));
+    }
+
+    static void Clock(SKCanvas c)
+    {
+        foreach (var i in new[] { -1, 1 }) Ink.Body(c, Ink.Oval(0, 0, 14, 9).At(i * 25, -33, 1, i * 36), Gold, 2.4f, .8f);
+        foreach (var i in new[] { -1, 1 }) Ink.Body(c, Ink.Rod($"M{i * 24},34 L{i * 31},43", 8), Ink.Tone(Coral, -.2f), 2.2f, 0);
+        Ink.Body(c, Ink.Oval(0, 4, 40), Coral, 2.8f, .7f);
+        Ink.Flat(c, Ink.Oval(0, 4, 30), Ink.Tone(Coral, -.4f));
+        using (var fill = Ink.Down(-24, 34, new(0xFFDDEFF6), SKColors.White)) c.DrawPath(Ink.Oval(0, 5, 29), fill);
+        for (var i = 0; i < 4; i++) Ink.Flat(c, Ink.Oval(0, -18, 2.4f).At(0, 5, 1, i * 90), Slate);
+        Ink.Line(c, "M0,5 L0,-12 M0,5 L13,12", Deep, 5.5f);
+        Ink.Flat(c, Ink.Oval(0, 5, 4.5f), Coral);
+    }
+
+    static void Calendar(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(-37, -32, 74, 74, 11), Foam, 2.8f, .6f, .7f, Ink.Tone(Palette.Sea, -.2f));
+        var top = Ink.Box(-37, -32, 74, 74, 11).Within(Ink.Box(-40, -34, 80, 24));
+        Ink.Body(c, top, Coral, 0, .7f);
+        foreach (var x in new[] { -19f, 19f }) Ink.Body(c, Ink.Box(x - 4, -43, 8, 20, 4), Silver, 2.2f, .8f);
+        for (var i = 0; i < 9; i++) { float x = -21 + i % 3 * 21, y = 2 + i / 3 * 14; Ink.Flat(c, Ink.Box(x - 7, y - 5, 14, 10, 3), i == 4 ? Gold : Sky.A(.4f)); }
+        Star(c, Gold, .36f, 0, 15);
+    }
+
+    static void Missions(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(-35, -38, 70, 84, 10), Wood, 2.8f, .6f);
+        Ink.Body(c, Ink.Box(-27, -28, 54, 67, 4), SKColors.White, 0, 0, .5f);
+        Ink.Body(c, Ink.Box(-17, -47, 34, 17, 7), Silver, 2.4f, .9f);
+        for (var i = 0; i < 3; i++)
+        {
+            float y = -13 + i * 19;
+            Ink.Line(c, $"M2,{y} l16,0", Slate.A(.8f), 5);
+            if (i < 2) Ink.Line(c, $"M-20,{y - 1} l5,6 l10,-12", Leaf, 5.5f);
+            else Ink.Line(c, Ink.Box(-20, y - 6, 12, 12, 3), Slate, 3);
+        }
+    }
+
+    static void Tank(SKCanvas c)
+    {
+        var bowl = Ink.P("M-26,-36 L26,-36 C56,-16 50,40 22,42 L-22,42 C-50,40 -56,-16 -26,-36Z").Soft(3);
+        Ink.Body(c, bowl, new(0xFFD5F4FC), 2.8f, .8f, .5f, Ink.Tone(Palette.Sea, -.15f));
+        var w = bowl.At(0, 1, .9f).Within(Ink.P("M-60,-17 C-30,-24 -20,-10 0,-16 C20,-22 40,-10 60,-17 L60,60 L-60,60Z"));
+        Ink.Body(c, w, Sky, 0, .6f, 1.2f);
+        Ink.Flat(c, w.Within(Ink.P("M-60,30 C-20,22 20,32 60,26 L60,60 L-60,60Z")), Sand);
+        Ink.Line(c, "M24,30 C20,20 28,14 24,4 M30,30 C32,22 30,18 33,12", Leaf, 4.5f);
+        Creatures.Fish(c, Coral, Ink.Tone(Gold, .1f), -5, 7, .52f);
+        Ink.Flat(c, Ink.Oval(-32, -6, 2.6f), SKColors.White.A(.8f));
+        Ink.Body(c, Ink.Box(-31, -42, 62, 9, 4.5f), Foam, 2.4f, .9f, 1, Ink.Tone(Palette.Sea, -.15f));
+        Ink.Line(c, "M-36,-10 C-40,2 -39,14 -34,24", SKColors.White.A(.75f), 4);
+    }
+
+    static void Bell(SKCanvas c)
+    {
+        Ball(c, 0, 32, 10, Amber, 2.6f);
+        Ink.Body(c, Ink.Oval(0, -37, 8), Amber, 2.6f, .6f);
+        Ink.Body(c, Ink.P("M0,-38 C22,-38 27,-20 28,0 C29,14 36,18 38,27 L-38,27 C-36,18 -29,14 -28,0 C-27,-20 -22,-38 0,-38Z").Soft(5), Gold, 2.8f, .85f);
+        Ink.Line(c, "M-29,16 C-10,20 10,20 29,16", Ink.Tone(Amber, -.1f), 4);
+        Ink.Gleam(c, -13, -16, 5, 13, 14, .8f);
+    }
+
+    static void Compass(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Oval(0, -40, 8).Cut(Ink.Oval(0, -41, 3.5f)), Amber, 2.4f, .6f);
+        Ink.Body(c, Ink.Oval(0, 4, 40), Gold, 2.8f, .8f);
+        Ink.Flat(c, Ink.Oval(0, 4, 31), Ink.Tone(Amber, -.35f));
+        using (var fill = Ink.Down(-24, 34, new(0xFFFFF6DC), new(0xFFF7E2B0))) c.DrawPath(Ink.Oval(0, 5, 29), fill);
+        for (var i = 0; i < 8; i++) Ink.Flat(c, Ink.Oval(0, -20, i % 2 == 0 ? 2.4f : 1.4f).At(0, 5, 1, i * 45), Bronze);
+        foreach (var (turn, colour) in new[] { (35, Red), (215, Palette.Sea) }) Ink.Body(c, Ink.P("M-7,0 L0,-24 L7,0Z").At(0, 5, 1, turn), colour, 1.2f, .5f);
+        Ball(c, 0, 5, 4, Gold, 1.4f);
+    }
+
+    static void Mail(SKCanvas c)
+    {
+        var b = Ink.Box(-43, -28, 86, 60, 10);
+        Ink.Body(c, b, SKColors.White, 2.8f, 0, .9f, Ink.Tone(Palette.Sea, -.15f));
+        Ink.Line(c, "M-38,28 L-10,4 M38,28 L10,4", Ink.Tone(Sky, .45f), 4);
+        Ink.Body(c, Ink.P("M-42,-26 L42,-26 L6,8 C2,12 -2,12 -6,8Z").Soft(5), Ink.Tone(Foam, -.04f), 2.2f, .8f, 1, Ink.Tone(Sky, -.1f));
+        Ink.Body(c, Suits.Heart.At(0, 4, .26f), Coral, 2, .5f);
+    }
+
+    static void Check(SKCanvas c) => Ink.Body(c, Ink.Rod("M-30,4 L-9,25 L31,-24", 19), Leaf, 3, .8f);
+
+    static void Profile(SKCanvas c)
+    {
+        // a diver: the player's standard portrait
+        Ink.Body(c, Ink.P("M-38,46 C-38,18 -20,14 0,14 C20,14 38,18 38,46Z").Soft(5), Coral, 2.6f, .6f);
+        Ink.Body(c, Ink.Oval(0, -10, 33), Gold, 2.8f, .8f);
+        Ink.Flat(c, Ink.Oval(0, -9, 24), Ink.Tone(Amber, -.3f));
+        using (var fill = Ink.Down(-32, 14, new(0xFFBFF0FB), Sky)) c.DrawPath(Ink.Oval(0, -9, 22), fill);
+        Ink.Body(c, Ink.Oval(0, -5, 15, 14), new(0xFFFFD2AE), 0, 0, .5f);
+        Ink.Flat(c, Ink.P("M-16,-6 C-14,-26 14,-26 16,-6 C8,-14 -6,-16 -16,-6Z"), new(0xFF8A4B2A));
+        foreach (var x in new[] { -6f, 6f }) Ink.Flat(c, Ink.Oval(x, -4, 2.2f, 2.8f), Card);
+        Ink.Line(c, "M-4,2.5 C-2,5 2,5 4,2.5", Coral, 2);
+        Ink.Line(c, "M-17,-15 C-15,-22 -10,-26 -4,-27", SKColors.White.A(.85f), 4);
+    }
+}

@@ -1,0 +1,100 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>
+/// Everything that stands for something, found by name and drawn in a box of -50 to 50. Things have their own colours;
+/// signs are white and sit on a coloured button.
+/// </summary>
+public static partial class Icons
+{
+    static readonly Dictionary<string, Action<SKCanvas>> things = new()
+    {
+        ["coin"] = c => Coin(c, 0, 0, 46),
+        ["coins 1"] = c => Heap(c, (24, 18, 20), (4, 20, 30, 3)),
+        ["coins 2"] = c => Heap(c, (29, 25, 17), (-17, 6, 24, 4), (20, 8, 24, 3), (2, 26, 25, 2)),
+        ["coins 3"] = c => Heap(c, (-32, 28, 16), (0, -10, 22, 4), (-25, 8, 21, 4), (25, 8, 21, 5), (-12, 24, 22, 2), (18, 27, 22, 2)),
+        ["diamond"] = c => Gem(c, Sky), ["star"] = c => Star(c, Gold), ["experience"] = Experience, ["gift"] = Gift,
+        ["chest"] = c => Chest(c, false), ["chest open"] = c => Chest(c, true), ["crown"] = c => Crown(c),
+        ["trophy 1"] = c => Trophy(c, 1), ["trophy 2"] = c => Trophy(c, 2), ["trophy 3"] = c => Trophy(c, 3),
+        ["dice"] = Dice, ["bingo"] = Bingo, ["puzzle"] = Puzzle, ["piggy bank"] = Piggy, ["key"] = Key, ["scissors"] = Scissors,
+        ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
+        ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
+        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
+    };
+
+    static readonly Dictionary<string, SKPath> signs = new()
+    {
+        ["gear"] = Gear(),
+        ["sound"] = Ink.Join(Ink.P("M-42,-14 L-26,-14 L-4,-34 L-4,34 L-26,14 L-42,14Z").Soft(5), Ink.Rod("M11,-13 C18,-6 18,6 11,13 M24,-26 C40,-12 40,12 24,26", 9)),
+        ["music"] = Ink.Join(Ink.Oval(-23, 27, 14, 11), Ink.Oval(22, 19, 14, 11), Ink.Box(-17, -30, 8, 57), Ink.Box(28, -38, 8, 57), Ink.P("M-17,-30 L36,-42 L36,-24 L-17,-12Z").Soft(2)),
+        ["language"] = Ink.Join(Ink.Oval(0, 0, 41).Cut(Ink.Oval(0, 0, 33)), Ink.Rod("M0,-37 C-22,-18 -22,18 0,37 C22,18 22,-18 0,-37 M-36,-12 L36,-12 M-36,12 L36,12", 6.5f)),
+        ["help"] = Ink.Join(Ink.Rod("M-17,-20 C-15,-44 20,-42 19,-18 C18,-2 1,-4 0,12", 14), Ink.Oval(0, 34, 9)),
+        ["back"] = Ink.Join(Ink.Rod("M-20,0 L34,0", 16), Ink.P("M-44,0 L-8,-34 L-8,34Z").Soft(7)),
+        ["next"] = Ink.Join(Ink.Rod("M20,0 L-34,0", 16), Ink.P("M44,0 L8,-34 L8,34Z").Soft(7)),
+        ["left"] = Ink.Rod("M13,-28 L-15,0 L13,28", 17),
+        ["right"] = Ink.Rod("M-13,-28 L15,0 L-13,28", 17),
+        ["close"] = Ink.Rod("M-25,-25 L25,25 M25,-25 L-25,25", 17),
+        ["plus"] = Ink.Rod("M-30,0 L30,0 M0,-30 L0,30", 18),
+        ["tick"] = Ink.Rod("M-28,3 L-9,23 L29,-21", 17),
+        ["play"] = Ink.P("M-24,-36 L36,0 L-24,36Z").Soft(10),
+        ["skip"] = Ink.Join(Ink.P("M-36,-28 L4,0 L-36,28Z").Soft(7), Ink.P("M-2,-28 L38,0 L-2,28Z").Soft(7)),
+        ["video"] = Ink.Box(-44, -32, 88, 64, 14).Cut(Ink.P("M-13,-20 L22,0 L-13,20Z").Soft(5)),
+        ["pause"] = Ink.Join(Ink.Box(-27, -32, 19, 64, 7), Ink.Box(8, -32, 19, 64, 7)),
+        ["menu"] = Ink.Rod("M-30,-22 L30,-22 M-30,0 L30,0 M-30,22 L30,22", 13),
+        ["home"] = Ink.Join(Ink.P("M0,-42 L44,-4 L-44,-4Z").Soft(7), Ink.Box(-30, -14, 60, 50, 7)).Cut(Ink.P("M-10,40 L-10,16 C-10,4 10,4 10,16 L10,40Z")),
+        ["undo"] = Ink.Join(Ink.Rod("M-20,-14 L8,-14 C44,-14 44,32 8,32 L-18,32", 14), Ink.P("M-46,-14 L-17,-40 L-17,12Z").Soft(6)),
+        ["again"] = Ink.Join(Ink.Rod("M26,-20 A33,33 0 1 0 33,6", 13), Ink.P("M42,-42 L38,-5 L6,-22Z").Soft(5)),
+        ["shuffle"] = Ink.Join(Ink.Rod("M-40,-20 L-26,-20 C-6,-20 2,20 22,20 L26,20", 12),
+            Ink.Rod("M-40,20 L-26,20 C-18,20 -13,14 -9,8 M5,-9 C9,-15 14,-20 22,-20 L26,-20", 12), Ink.P("M24,-38 L46,-20 L24,-2Z").Soft(4), Ink.P("M24,38 L46,20 L24,2Z").Soft(4)),
+        ["share"] = Ink.Join(Ink.Rod("M26,-28 L-24,0 L26,28", 8), Ink.Oval(28, -28, 13), Ink.Oval(-27, 0, 13), Ink.Oval(28, 28, 13)),
+        ["pencil"] = Ink.Join(Ink.Box(-10, -40, 20, 14, 5), Ink.Box(-10, -22, 20, 42, 1), Ink.P("M-10,24 L10,24 L0,44Z").Soft(2)).At(0, 0, 1, 45),
+    };
+
+    /// <summary>Things first, signs after them.</summary>
+    public static IEnumerable<string> Names => things.Keys.Concat(signs.Keys);
+
+    public static bool IsSign(string name) => signs.ContainsKey(name);
+
+    /// <summary>The outline of a sign, for those who colour it themselves.</summary>
+    public static SKPath Shape(string sign) => signs[sign];
+
+    /// <summary>An icon as a picture of its own, with its small shadow. A sign needs the colour of what it sits on.</summary>
+    public static Painting Of(string name, float size = 104, SKColor? on = null) =>
+        new(size, size, c => Draw(c, name, size / 2, size / 2, size, on: on)) { Bleed = Ink.Around(size * .08f) };
+
+    public static void Draw(SKCanvas c, string name, float x, float y, float size, float turn = 0, float shadow = .28f, SKColor? on = null)
+    {
+        using var place = c.Put(x, y, size / 100, turn);
+        if (signs.TryGetValue(name, out var sign))
+        {
+            Sign(c, sign, on ?? Palette.Sea);
+            return;
+        }
+        using var soft = shadow > 0 ? Ink.ShadowOf(c, 5, 3, shadow) : null;
+        things[name](c);
+    }
+
+    /// <summary>A white shape on a coloured ground.</summary>
+    public static void Sign(SKCanvas c, SKPath shape, SKColor ground)
+    {
+        Ink.Line(c, shape.At(0, 3), Ink.Tone(ground, -.5f).A(.55f), 8);
+        Ink.Line(c, shape, Ink.Tone(ground, -.42f), 8);
+        using var fill = Ink.Down(shape.Bounds.Top, shape.Bounds.Bottom, SKColors.White, SKColors.White, Ink.Mix(SKColors.White, Ink.Tone(ground, .5f), .45f));
+        c.DrawPath(shape, fill);
+    }
+
+    public static void Ball(SKCanvas c, float x, float y, float radius, SKColor colour, float edge = 2.4f)
+    {
+        Ink.Body(c, Ink.Oval(x, y, radius), colour, edge, .35f);
+        Ink.Gleam(c, x - radius * .34f, y - radius * .5f, radius * .3f, radius * .17f);
+    }
+
+    static SKPath Gear()
+    {
+        var teeth = Enumerable.Range(0, 8).Select(i => Ink.P("M-10,-27 L-7,-43 L7,-43 L10,-27Z").At(0, 0, 1, i * 45));
+        return Ink.Join([Ink.Oval(0, 0, 31), .. teeth]).Soft(5).Cut(Ink.Oval(0, 0, 13));
+    }
+}

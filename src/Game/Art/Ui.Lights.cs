@@ -1,0 +1,63 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+public static partial class Ui
+{
+    /// <summary>Rays that turn behind a prize.</summary>
+    public static Painting Rays(float size, SKColor? colour = null, int count = 14) => new(size, size, c =>
+    {
+        var light = colour ?? new SKColor(0xFF7FE6FF);
+        var radius = size / 2;
+        using var rays = new SKPathBuilder();
+        for (var i = 0; i < count; i++)
+        {
+            float angle = i * MathF.Tau / count, half = MathF.PI / count * .52f;
+            rays.AddPoly([new(radius, radius), Rim(angle - half), Rim(angle + half)], true);
+        }
+        using (var fill = Ink.Glow(radius, radius, radius, light.A(.62f), light.A(.22f), light.A(0)))
+        using (var shape = rays.Detach()) c.DrawPath(shape, fill);
+        using var core = Ink.Glow(radius, radius, radius * .62f, SKColors.White.A(.6f), light.A(.25f), light.A(0));
+        c.DrawCircle(radius, radius, radius * .62f, core);
+
+        SKPoint Rim(float angle) => new(radius + radius * MathF.Cos(angle), radius + radius * MathF.Sin(angle));
+    })
+    { Detail = .6f };
+
+    /// <summary>A round soft light.</summary>
+    public static Painting Glow(float size, SKColor colour) =>
+        new(size, size, c => Ink.Shine(c, size / 2, size / 2, size / 2, colour)) { Detail = .4f };
+
+    /// <summary>Confetti all over an area, denser at the top; it keeps out of <paramref name="hole"/>.</summary>
+    public static Painting Confetti(float width, float height, int count, int seed = 11, SKRect? hole = null) => new(width, height, c =>
+    {
+        var chance = new Random(seed);
+        for (var i = 0; i < count; i++)
+        {
+            float x = chance.NextSingle() * width, y = MathF.Pow(chance.NextSingle(), 1.25f) * height;
+            var (size, turn, kind, colour) = (7 + chance.NextSingle() * 9, chance.Next(360), chance.Next(4), scraps[chance.Next(scraps.Length)]);
+            if (hole?.Contains(x, y) != true) Scrap(c, kind, colour, x, y, size, turn);
+        }
+    });
+
+    /// <summary>One piece of confetti, for bursts: a dot, a star, a streamer or a strip.</summary>
+    public static Painting Scrap(int kind, SKColor colour, float size = 12) => new(size * 2.4f, size * 2.4f, c => Scrap(c, kind, colour, size * 1.2f, size * 1.2f, size, 0));
+
+    static readonly SKColor[] scraps = [Coral, Gold, Leaf, Violet, Foam, Lagoon, Pink];
+
+    static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
+    {
+        var shape = kind switch
+        {
+            0 => Ink.Oval(0, 0, size * .5f),
+            1 => Ink.Star(size * .85f, 5, .5f, 1.5f),
+            2 => Ink.Rod($"M{-size},0 q{size * .5f},{-size * .8f} {size},0 t{size},0", size * .36f),
+            _ => Ink.Box(-size * .7f, -size * .36f, size * 1.4f, size * .72f, 1.5f),
+        };
+        Ink.Flat(c, shape.At(x, y + 3, 1, turn), Deep.A(.25f));
+        Ink.Flat(c, shape.At(x, y, 1, turn), colour);
+        if (kind == 3) Ink.Flat(c, shape.Within(Ink.Box(0, -size, size, size * 2)).At(x, y, 1, turn), Ink.Tone(colour, .4f));
+    }
+}

@@ -1,0 +1,95 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+public static partial class Ui
+{
+    /// <summary>The height of a window's head, which carries its title.</summary>
+    public const float Head = 90;
+
+    /// <summary>A light panel with a coloured rim.</summary>
+    public static Painting Panel(float width, float height, SKColor? rim = null, float corner = 38, float edge = 12) => new(width, height, c =>
+    {
+        var colour = rim ?? Sky;
+        var body = Ink.Box(0, 0, width, height, corner);
+        Ink.Shadow(c, body, 14, 16, .45f);
+        Ink.Body(c, body, colour, 3, .55f);
+        var inner = corner - edge * .7f;
+        var face = Ink.Box(edge, edge, width - 2 * edge, height - 2 * edge, inner);
+        Ink.Line(c, face, Ink.Tone(colour, -.36f), 5);
+        using (var fill = Ink.Down(0, height, SKColors.White, Foam, new(0xFFC4E9F6))) c.DrawPath(face, fill);
+        Ink.Line(c, Ink.Box(edge + 2.5f, edge + 2.5f, width - 2 * edge - 5, height - 2 * edge - 5, inner - 2), SKColors.White, 4);
+    })
+    { Bleed = new(48, 36, 48, 62), Slices = Ink.Around(corner + 6) };
+
+    /// <summary>A window: its rim grows a <see cref="Head"/> for the title.</summary>
+    public static Painting Window(float width, float height, SKColor? rim = null) => new(width, height, c =>
+    {
+        var colour = rim ?? Sky;
+        var body = Ink.Box(0, 0, width, height, 40);
+        Ink.Shadow(c, body, 16, 18, .45f);
+        Ink.Body(c, body, colour, 3, .6f, 1.1f);
+        using (var gloss = Ink.Down(0, 50, SKColors.White.A(.4f), SKColors.White.A(.06f))) c.DrawPath(Ink.Box(14, 9, width - 28, 36, 24), gloss);
+        var face = Ink.Box(13, Head, width - 26, height - Head - 13, 28);
+        Ink.Line(c, face, Ink.Tone(colour, -.38f).A(.8f), 5);
+        using var fill = Ink.Down(Head, height, SKColors.White, Foam, new(0xFFCDEDF8));
+        c.DrawPath(face, fill);
+    })
+    { Bleed = new(54, 40, 54, 70), Slices = new(46, Head + 34, 46, 46) };
+
+    /// <summary>A sunken field in a panel: rows, tabs, lists.</summary>
+    public static Painting Well(float width, float height, float corner = 24, SKColor? colour = null) => new(width, height, c =>
+    {
+        var shape = Ink.Box(0, 0, width, height, corner);
+        var ground = colour ?? new SKColor(0xFFAFDCEE);
+        Ink.Flat(c, shape.At(0, 2), SKColors.White.A(.9f));
+        Ink.Flat(c, shape, ground);
+        using var inside = c.Inside(shape);
+        Ink.Line(c, shape.At(0, -1), Ink.Tone(ground, -.4f).A(.55f), 5, 2);
+    })
+    { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(corner + 2) };
+
+    /// <summary>A raised row on a panel, for rewards and list entries.</summary>
+    public static Painting Row(float width, float height, float corner = 26, SKColor? colour = null) => new(width, height, c =>
+    {
+        var ground = colour ?? new SKColor(0xFFC2ECFA);
+        var shape = Ink.Box(0, 0, width, height, corner);
+        Ink.Flat(c, shape.At(0, 2), SKColors.White.A(.9f));
+        Ink.Flat(c, shape, Ink.Tone(ground, -.28f));
+        using var fill = Ink.Down(0, height, ground, Ink.Tone(ground, .45f));
+        c.DrawPath(Ink.Box(3, 3, width - 6, height - 6, corner - 3), fill);
+    })
+    { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(corner + 2) };
+
+    /// <summary>A bowed ribbon for titles. The size is that of its band; the tails hang out at both sides.</summary>
+    public static Painting Ribbon(float width, float height, SKColor colour) => new(width, height, c =>
+    {
+        using var place = c.Put(width / 2, height / 2);
+        float half = width / 2, tail = height * .62f, sag = height * .12f;
+        var end = Ink.P($"M{half - 26},{-height * .2f} L{half + tail},{-height * .2f + 4} L{half + tail * .62f},{height * .32f} L{half + tail},{height * .8f} L{half - 26},{height * .74f}Z").Soft(5);
+        var fold = Ink.P($"M{half - 26},{height * .48f} L{half},{height * .46f} L{half - 26},{height * .74f}Z");
+        foreach (var side in new[] { -1, 1 })
+        {
+            Ink.Shadow(c, end.At(0, 0, side, 0, 1), 6, 6);
+            Ink.Body(c, end.At(0, 0, side, 0, 1), Ink.Tone(colour, -.14f), 3, .4f);
+            Ink.Flat(c, fold.At(0, 0, side, 0, 1), Ink.Tone(colour, -.55f));
+        }
+        var band = Ink.P($"M{-half},{-height / 2 + sag} Q0,{-height / 2 - sag} {half},{-height / 2 + sag} L{half},{height / 2} Q0,{height / 2 - sag * 2} {-half},{height / 2}Z").Soft(9);
+        Ink.Shadow(c, band, 8, 7, .35f);
+        Ink.Body(c, band, colour, 3, .7f);
+        using var inside = c.Inside(band);
+        Ink.Line(c, $"M{-half},{-height / 2 + sag + 12} Q0,{-height / 2 - sag + 12} {half},{-height / 2 + sag + 12} M{-half},{height / 2 - 12} Q0,{height / 2 - sag * 2 - 12} {half},{height / 2 - 12}",
+            Ink.Tone(colour, .55f).A(.8f), 2.6f);
+    })
+    { Bleed = new(height * .62f + 24, 20, height * .62f + 24, height * .3f + 30) };
+
+    /// <summary>What lies between a window and the screen behind it.</summary>
+    public static Painting Veil(float width, float height) => new(width, height, c =>
+    {
+        using var fill = Ink.Down(0, height, new SKColor(0xFF1267B0).A(.84f), new SKColor(0xFF083A74).A(.92f));
+        c.DrawRect(0, 0, width, height, fill);
+    })
+    { Detail = .1f };
+}

@@ -1,0 +1,166 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+public enum WidgetState { Normal, Pressed, Disabled }
+
+/// <summary>
+/// The widgets' pictures at any size. Each has the size of its face; lips, rims and shadows lie around it. All but the round
+/// ones can be stretched: their corners stay. Texts are not part of them.
+/// </summary>
+public static partial class Ui
+{
+    /// <summary>The colour of a widget in its state: darker while pressed, one slate for all that is disabled.</summary>
+    public static SKColor Shade(SKColor colour, WidgetState state) => state switch
+    {
+        WidgetState.Disabled => Off,
+        WidgetState.Pressed => Ink.Tone(colour, -.13f),
+        _ => colour,
+    };
+
+    /// <summary>How far the face of a button, and what stands on it, sinks when it is pressed.</summary>
+    public static float Sink(float height) => height * .075f;
+
+    /// <summary>The outline for white letters on a widget of that colour.</summary>
+    public static SKColor Outline(SKColor colour, WidgetState state = WidgetState.Normal) =>
+        Ink.Tone(Shade(colour, state), state == WidgetState.Disabled ? -.25f : -.48f);
+
+    public static Painting Button(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal)
+    {
+        var corner = Math.Min(height * .36f, 32);
+        return new(width, height, c => Key(c, Ink.Box(0, 0, width, height, corner), colour, height * .1f, state))
+        {
+            Bleed = new(height * .15f + 3, 3, height * .15f + 3, height * .35f + 3),
+            Slices = Ink.Around(corner + 8),
+        };
+    }
+
+    /// <summary>A round button, with its icon if it has one.</summary>
+    public static Painting Round(float size, SKColor colour, string? icon = null, WidgetState state = WidgetState.Normal, float fill = 0)
+    {
+        var radius = size / 2;
+        return new(size, size, c =>
+        {
+            var face = Key(c, Ink.Oval(radius, radius, radius), colour, radius * .14f, state);
+            if (icon != null) Icon(c, icon, radius, face.MidY, radius * (fill > 0 ? fill : Icons.IsSign(icon) ? 1.16f : 1.42f), Shade(colour, state), state);
+        })
+        { Bleed = new(radius * .2f + 3, 3, radius * .2f + 3, radius * .45f + 3) };
+    }
+
+    /// <summary>An icon as it looks on a widget in that state: grey and pale when disabled.</summary>
+    public static void Icon(SKCanvas c, string name, float x, float y, float size, SKColor on, WidgetState state = WidgetState.Normal)
+    {
+        using var before = new SKAutoCanvasRestore(c);
+        if (state == WidgetState.Disabled)
+        {
+            using var pale = new SKPaint { Color = SKColors.White.A(.6f), ColorFilter = SKColorFilter.CreateColorMatrix(slate) };
+            c.SaveLayer(pale);
+        }
+        Icons.Draw(c, name, x, y, size, on: on);
+    }
+
+    /// <summary>A small pill with a white rim: red for news, green for a stock of things.</summary>
+    public static Painting Badge(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
+    {
+        var shape = Ink.Box(0, 0, width, height, height / 2);
+        Ink.Shadow(c, shape, height * .1f, height * .08f, .4f);
+        Ink.Flat(c, Ink.Box(-2.6f, -2.6f, width + 5.2f, height + 5.2f, height / 2 + 3), SKColors.White);
+        Ink.Body(c, shape, Shade(colour, state), 0, .4f);
+    })
+    { Bleed = Ink.Around(height * .25f + 3), Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+
+    public static Painting Toggle(bool on, WidgetState state = WidgetState.Normal, float height = 52)
+    {
+        var width = height * 1.9f;
+        return new(width, height, c => PaintToggle(c, width, height, on, state)) { Bleed = Ink.Around(height * .2f) };
+    }
+
+    /// <summary>A dark pill for a count, a time or a currency; its icon lies over the left end.</summary>
+    public static Painting Chip(float width, float height, SKColor? colour = null, WidgetState state = WidgetState.Normal) => new(width, height, c =>
+    {
+        var ground = colour ?? new SKColor(0xFF0B5587);
+        if (state == WidgetState.Disabled) ground = Ink.Mix(ground, Off, .6f);
+        if (state == WidgetState.Pressed) ground = Ink.Tone(ground, -.3f);
+        using (var fill = Ink.Down(0, height, Ink.Tone(ground, -.2f).A(.92f), ground.A(.86f))) c.DrawPath(Ink.Box(0, 0, width, height, height / 2), fill);
+        Ink.Line(c, Ink.Box(1, 1, width - 2, height - 2, height / 2), SKColors.White.A(.28f), 2);
+    })
+    { Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+
+    /// <summary>The empty groove of a progress bar.</summary>
+    public static Painting Groove(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
+    {
+        var off = state == WidgetState.Disabled;
+        Ink.Flat(c, Ink.Box(-3, -3, width + 6, height + 6, height), off ? Ink.Tone(Off, -.2f) : Ink.Tone(Palette.Sea, -.25f));
+        Ink.Flat(c, Ink.Box(0, 0, width, height, height / 2), off ? new(0xFFC7D6DE) : new(0xFF0E557F));
+    })
+    { Bleed = Ink.Around(3), Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+
+    /// <summary>The filled part of a progress bar; it lies on the groove and is never narrower than high.</summary>
+    public static Painting Filling(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
+    {
+        var shape = Ink.Box(2, 2, width - 4, height - 4, height / 2);
+        var shade = Shade(colour, state);
+        using (c.Inside(shape))
+        {
+            using (var fill = Ink.Down(0, height, Ink.Tone(shade, .28f), shade, Ink.Tone(shade, -.14f))) c.DrawPath(shape, fill);
+            if (state != WidgetState.Disabled)
+                for (var x = 0f; x < width + height; x += height * 1.1f)
+                    Ink.Flat(c, Ink.P($"M{x},{height} l{height * .5f},0 l{height * .6f},{-height} l{-height * .5f},0Z"), SKColors.White.A(.13f));
+        }
+        Ink.Line(c, $"M{height * .5f},{height * .3f} L{width - height * .5f},{height * .3f}", SKColors.White.A(.55f), height * .12f);
+    })
+    { Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+
+    /// <summary>The chosen tab; the others show only their text on the well.</summary>
+    public static Painting Tab(float width, float height, SKColor? colour = null) => new(width, height, c =>
+    {
+        var shape = Ink.Box(0, 0, width, height, height * .38f);
+        Ink.Shadow(c, shape, 3, 3);
+        Ink.Body(c, shape, colour ?? Gold, 1.8f, .85f);
+    })
+    { Bleed = Ink.Around(10), Slices = Ink.Around(height * .4f) };
+
+    static readonly float[] slate = [.4f, .4f, .2f, 0, 0, .35f, .45f, .2f, 0, .02f, .35f, .4f, .25f, 0, .05f, 0, 0, 0, 1, 0];
+
+    /// <summary>The key behind every button: a dark lip, a face that sinks onto it when pressed, a gloss on the upper half. Gives the face's place.</summary>
+    static SKRect Key(SKCanvas c, SKPath face, SKColor colour, float lip, WidgetState state)
+    {
+        colour = Shade(colour, state);
+        var isPressed = state == WidgetState.Pressed;
+        var drop = isPressed ? lip * .75f : 0;
+        if (state != WidgetState.Disabled) Ink.Shadow(c, face.At(0, lip), lip * .7f, lip * .7f, .34f);
+        var all = Ink.Join(face.At(0, drop), face.At(0, lip), face.At(0, lip * .5f));
+        Ink.Body(c, all, Ink.Tone(colour, -.3f), 2.2f, 0, .5f, Ink.Tone(colour, -.5f));
+
+        var top = face.At(0, drop);
+        var box = top.Bounds;
+        using (var fill = Ink.Down(box.Top, box.Bottom, Ink.Tone(colour, .22f), colour, Ink.Tone(colour, -.1f))) c.DrawPath(top, fill);
+        using var inside = c.Inside(top);
+        var inset = Math.Min(5, box.Height * .06f);
+        using (var gloss = Ink.Down(box.Top, box.Top + box.Height * .52f, SKColors.White.A(isPressed ? .12f : .42f), SKColors.White.A(.08f)))
+            c.DrawPath(Ink.Box(box.Left + inset * 1.4f, box.Top + inset, box.Width - inset * 2.8f, box.Height * .46f, Math.Min(box.Height * .5f, 40) * .8f), gloss);
+        Ink.Line(c, top, isPressed ? Ink.Tone(colour, -.35f).A(.5f) : SKColors.White.A(.55f), isPressed ? 5 : 3.4f);
+        return box;
+    }
+
+    static void PaintToggle(SKCanvas c, float width, float height, bool on, WidgetState state)
+    {
+        var colour = Shade(on ? Leaf : Slate, state);
+        var edge = Ink.Tone(colour, -.45f);
+        var off = state == WidgetState.Disabled;
+        var groove = Ink.Box(0, 0, width, height, height / 2);
+        Ink.Line(c, groove, edge, 5);
+        Ink.Flat(c, groove, Ink.Tone(colour, -.06f));
+        using (c.Inside(groove)) Ink.Line(c, groove.At(0, -1), edge.A(.7f), 9, 3);
+
+        var (x, y) = (width / 2, height / 2);
+        if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1), height * .1f);
+        else Ink.Line(c, Ink.Oval(x + width * .24f, y, height * .12f), SKColors.White.A(off ? .7f : .95f), height * .09f);
+
+        var knob = Ink.Oval(x + (on ? 1 : -1) * (width - height) / 2, y, height * (state == WidgetState.Pressed ? .517f : .47f));
+        Ink.Shadow(c, knob, 4, 3, off ? .15f : .4f);
+        Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, edge);
+    }
+}
