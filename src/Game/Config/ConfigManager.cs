@@ -28,6 +28,11 @@ public static class ConfigManager
             World.Current.Assets.Add(table.Name, table.MakeHolder);
             LoadConfig<object>(Assets.KeyOf(table.Name), LoadScriptableSuccess, isSync: false);
         }
+        foreach (var (name, text) in tables.Texts)
+        {
+            World.Current.Assets.Add(name, () => text);
+            LoadConfig<string>(Assets.KeyOf(name), LoadTextSuccess, isSync: false);
+        }
     }
 
     public static void LoadConfig<T>(string address, Action<T?, string> callBack, bool isSync) where T : class
@@ -41,6 +46,12 @@ public static class ConfigManager
     public static void LoadScriptableSuccess(object? asset, string address)
     {
         Here.ConfigAssets[address] = asset;
+        Here.LoadedCount++;
+    }
+
+    public static void LoadTextSuccess(string? text, string address)
+    {
+        if (text != null) Here.ConfigDataCache[address] = text;
         Here.LoadedCount++;
     }
 

@@ -9,7 +9,7 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
     readonly List<T> rows = [];
     readonly List<(string File, int Row)> places = [];
 
-    public string Name { get; } = typeof(T).Name + (keyOf == null ? "DataList" : "DataDictionary");
+    public string Name { get; } = typeof(T).Name + (typeof(T) == typeof(FeatureConfig) ? "" : keyOf == null ? "DataList" : "DataDictionary");
     public IReadOnlyList<T> Rows => rows;
 
     /// <summary>Says that something is wrong with a row.</summary>
@@ -45,9 +45,15 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
                 if (values[i] == null) mistakes.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {Wanted(fields[i].ParameterType)}."));
             }
             if (Array.IndexOf(values, null) >= 0) continue;
-            rows.Add((T)make.Invoke(values.AsSpan()));
-            places.Add((csv.File, row.Number));
+            Add((T)make.Invoke(values.AsSpan()), csv.File, row.Number);
         }
+    }
+
+    /// <summary>Adds a row that was not read from a table file.</summary>
+    public void Add(T row, string file, int number)
+    {
+        rows.Add(row);
+        places.Add((file, number));
     }
 
     public object MakeHolder() => keyOf == null

@@ -6,6 +6,7 @@ public sealed class ConfigTables
     static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
 
     readonly Dictionary<Type, IConfigTable> tables = [];
+    readonly Dictionary<string, string> texts = [];
 
     ConfigTables()
     {
@@ -63,8 +64,10 @@ public sealed class ConfigTables
     {
         var result = new ConfigTables();
         var mistakes = new List<ConfigMistake>();
+        result.ReadSettings(Path.Combine(folder, "settings"), mistakes);
         foreach (var table in result.tables.Values)
         {
+            if (table is ConfigTable<FeatureConfig>) continue;
             var files = table is ConfigTable<TextConfig> ? FilesIn(Path.Combine(folder, "texts")) : [Path.Combine(folder, "tables", table.Name + ".csv")];
             foreach (var file in files)
             {
@@ -75,11 +78,33 @@ public sealed class ConfigTables
         return mistakes.Count == 0 ? result : throw new ConfigException(mistakes);
     }
 
+    /// <summary>The settings that are kept as text, by name.</summary>
+    public IReadOnlyDictionary<string, string> Texts => texts;
+
     public IReadOnlyCollection<IConfigTable> All => tables.Values;
 
     public ConfigTable<T> Table<T>() where T : class => (ConfigTable<T>)tables[typeof(T)];
 
     public IReadOnlyList<T> Rows<T>() where T : class => Table<T>().Rows;
+
+    void ReadSettings(string folder, List<ConfigMistake> mistakes)
+    {
+        Try("ads_revenue_segment.csv", file => texts["ads_revenue_segment"] = File.ReadAllText(file));
+        Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file));
+        Try("FeatureConfig.bytes", file =>
+        {
+            var number = 1;
+            foreach (var row in SettingsText.Parse(Decipher(file))) Table<FeatureConfig>().Add(row, "FeatureConfig.csv", ++number);
+        });
+
+        void Try(string name, Action<string> read)
+        {
+            try { read(Path.Combine(folder, name)); }
+            catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
+        }
+
+        static string Decipher(string file) => SettingsCipher.Decipher(File.ReadAllBytes(file), GameBuildSettings.SettingsKey);
+    }
 
     static string[] FilesIn(string folder)
     {

@@ -35,8 +35,16 @@ public static class FeatureConfigMgr
     public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)
     {
         foreach (var (name, row) in otaFeatureConfigs)
-            if (Settings.Has(name)) Settings.Add(name, row.Value, replace: true);
+            if (Settings.All.ContainsKey(name)) Settings.Add(name, row.Value, replace: true);
         World.Current.Log.Info($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
         return true;
+    }
+
+    /// <summary>What would be wrong if these settings lay over the present ones.</summary>
+    public static List<(string Key, string Text)> CheckWith(IReadOnlyDictionary<string, FeatureConfig> newer)
+    {
+        var all = new Dictionary<string, string>(Settings.All);
+        foreach (var (name, row) in newer) all[name] = row.Value;
+        return SettingRules.Check(all);
     }
 }

@@ -8,7 +8,7 @@ public sealed class KeyedSettings
 {
     readonly Dictionary<string, string> values = [];
 
-    public bool Has(string name) => values.ContainsKey(name);
+    public IReadOnlyDictionary<string, string> All => values;
 
     /// <summary>The first value of a name stays, unless it is to be replaced.</summary>
     public void Add(string name, string value, bool replace)

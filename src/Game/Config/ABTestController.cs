@@ -1,0 +1,169 @@
+using System.Text.Json;
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+public enum ABLogicValue_PauseUIReplay { None, WithReplay, WithoutReplay }
+public enum ABLogicValue_FishPrice { None, Normal, Cheap }
+public enum ABLogicValue_QuickPlay { WithoutQuickPlay, WithQuickPlay }
+public enum ABLogicValue_ConfigSeed { OldUseRandomSeed, UseRandomSeed, UseConfigSeed }
+public enum ABLogicValue_CardArray { OldUserUseIntSeed, UseIntSeed, UseCardArray }
+
+/// <summary>The group of this device in one test.</summary>
+public sealed class ABTestInstanceData
+{
+    public string name { get; set; } = "";
+    public int logicGroupId { get; set; }
+    public int versionCode { get; set; }
+}
+
+public sealed class ABTestSaveData
+{
+    /// <summary>The device's own group, 1 to 4.</summary>
+    public int groupId { get; set; }
+
+    public bool hasLoginSuccess { get; set; }
+    public Dictionary<string, ABTestInstanceData> abTestDict { get; set; } = [];
+}
+
+/// <summary>What the tests need to know of the rest of the game, and whom they tell.</summary>
+public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
+
+/// <summary>Sorts the device into one group for each test and keeps it there.</summary>
+public sealed class ABTestController(ABTestLinks links)
+{
+    public const int DEFAULT_GROUP_ID = 1;
+
+    ABTestSaveData recordData = new();
+
+    public bool IsNeedSave { get; set; }
+
+    public string SaveContentKey => "ABTestSave";
+
+    public string SaveContent
+    {
+        get
+        {
+            IsNeedSave = false;
+            return JsonSerializer.Serialize(recordData);
+        }
+    }
+
+    public bool RecoverSaveData(string recordContent)
+    {
+        if (string.IsNullOrWhiteSpace(recordContent))
+        {
+            InitRecord();
+            return true;
+        }
+        try
+        {
+            if (JsonSerializer.Deserialize<ABTestSaveData>(recordContent) is { } record)
+            {
+                recordData = record;
+                return true;
+            }
+        }
+        catch (JsonException)
+        {
+            // Told and mended below, like a record that is nothing.
+        }
+        World.Current.Log.Error("Record Content error...In ABTestController RecoverSaveData");
+        InitRecord();
+        return false;
+    }
+
+    public void InitRecord()
+    {
+        recordData = new() { groupId = GroupOf(links.ClientId()) };
+        IsNeedSave = true;
+    }
+
+    /// <summary>Sorts the device into the groups of all tests. What newer settings leave as it was is not reported again.</summary>
+    public void UpdateABTest(bool fromOta)
+    {
+        var isNewPlayer = links.FinishedLevelCount() == 0;
+        var changed = Update(FeatureConfigEnum.AB_PauseUIReplay_Stay);
+        changed |= Update(FeatureConfigEnum.AB_FishPrice);
+        changed |= Update(FeatureConfigEnum.AB_QuickPlay);
+
+        // Once a level is won, the way in which deals are chosen stays.
+        changed |= Update(FeatureConfigEnum.AB_ConfigSeed, isNewPlayer,
+            (int)(isNewPlayer ? ABLogicValue_ConfigSeed.UseConfigSeed : ABLogicValue_ConfigSeed.OldUseRandomSeed));
+        changed |= Update(FeatureConfigEnum.AB_CardArray, isNewPlayer,
+            isNewPlayer ? null : (int)ABLogicValue_CardArray.OldUserUseIntSeed);
+
+        if (changed) recordData.hasLoginSuccess = IsNeedSave = true;
+        else if (fromOta) return;
+        UpdateOtherCtrl();
+        links.ReportGroups();
+    }
+
+    /// <summary>The group that the settings give this device, or nothing for a key that names no test.</summary>
+    public ABTestInstanceData? GetABTestInstanceData(FeatureConfigEnum abTestInstance)
+    {
+        if (!IsTest(abTestInstance)) return null;
+        var groups = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 3);
+        var versions = FeatureConfigMgr.GetValueListByKey<int>(abTestInstance + 4);
+        var installed = links.InstallVersion();
+        var isB = versions is [var first, var last] && first <= installed && installed <= last && groups.Contains(recordData.groupId);
+        return new()
+        {
+            name = abTestInstance.ToString(),
+            logicGroupId = FeatureConfigMgr.GetValueByKey<int>(abTestInstance + (isB ? 2 : 1)),
+            versionCode = FeatureConfigMgr.GetValueByKey<int>(abTestInstance + 5),
+        };
+    }
+
+    public int GetLogicGroupValue(FeatureConfigEnum abTestInstance)
+    {
+        if (!recordData.abTestDict.ContainsKey(abTestInstance.ToString()))
+        {
+            World.Current.Log.Error("error in GetLogicGroupValue. should update more early");
+            UpdateABTest(fromOta: false);
+        }
+        return recordData.abTestDict[abTestInstance.ToString()].logicGroupId;
+    }
+
+    public int GetPauseUIReplayLogicGroup() => GetLogicGroupValue(FeatureConfigEnum.AB_PauseUIReplay_Stay);
+    public int GetFishPriceLogicGroup() => GetLogicGroupValue(FeatureConfigEnum.AB_FishPrice);
+    public int GetQuickPlayLogicGroup() => GetLogicGroupValue(FeatureConfigEnum.AB_QuickPlay);
+    public int GetConfigSeedLogicGroup() => GetLogicGroupValue(FeatureConfigEnum.AB_ConfigSeed);
+    public int GetCardArrayLogicGroup() => GetLogicGroupValue(FeatureConfigEnum.AB_CardArray);
+
+    public int GetDeviceGroupId() => recordData.groupId;
+
+    public void BD_SetDeviceGroupId(int groupId)
+    {
+        recordData.groupId = groupId;
+        UpdateABTest(fromOta: false);
+        IsNeedSave = true;
+    }
+
+    public void UpdateOtherCtrl() => links.UpdateFishPrices();
+
+    public List<ABTestInstanceData> GetGroupDataForLog() => [.. recordData.abTestDict.Values];
+
+    static bool IsTest(FeatureConfigEnum key) => key is FeatureConfigEnum.AB_PauseUIReplay_Stay or FeatureConfigEnum.AB_FishPrice
+        or FeatureConfigEnum.AB_QuickPlay or FeatureConfigEnum.AB_ConfigSeed or FeatureConfigEnum.AB_CardArray;
+
+    /// <summary>Stores the group of a test. A first group may be given; a later one may be barred from changing.</summary>
+    bool Update(FeatureConfigEnum test, bool mayChange = true, int? firstGroup = null)
+    {
+        var found = GetABTestInstanceData(test)!;
+        if (!recordData.abTestDict.TryGetValue(found.name, out var stored))
+        {
+            found.logicGroupId = firstGroup ?? found.logicGroupId;
+            recordData.abTestDict.Add(found.name, found);
+            return true;
+        }
+        if (!mayChange || stored.logicGroupId == found.logicGroupId) return false;
+        stored.logicGroupId = found.logicGroupId;
+        stored.versionCode = found.versionCode;
+        return true;
+    }
+
+    /// <summary>1 to 4, by the last character of the device's id.</summary>
+    static int GroupOf(string clientId) =>
+        clientId.Length == 0 || !char.IsAsciiHexDigit(clientId[^1]) ? DEFAULT_GROUP_ID : Convert.ToInt32(clientId[^1..], 16) / 4 + 1;
+}

@@ -1,0 +1,173 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using Coralby.Engine;
+
+namespace Coralby.Game.Config;
+
+/// <summary>What is known of a file of newer settings.</summary>
+public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSupport = false, bool isNewerThanSaveData = false)
+{
+    public override string ToString() =>
+        $"otaVersionCode:{otaVerCode}, isClientSupport:{isClientSupport}, isNewerThanSaveData:{isNewerThanSaveData}";
+}
+
+/// <summary>Newer settings from a configuration host. They are taken whole or not at all, and only when a host is set.</summary>
+public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsChanged)
+{
+    const string Folder = "/solitaire/coralby/current_version/";
+    const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
+
+    // A file for a version far ahead would keep all later ones out.
+    const int FarthestVersion = 100;
+
+    string featureContentFromNet = "";
+    Dictionary<string, FeatureConfig> otaFeatureDict = [];
+
+    /// <summary>Gets a file, or throws. Tests put their own in place.</summary>
+    public Func<Uri, Task<byte[]>> Download { get; set; } = SettingsDownload.Get;
+
+    public string Host { get; set; } = GameBuildSettings.NewerSettingsHost;
+
+    public bool IsNeedSave { get; set; }
+
+    public string SaveContentKey => "FeautreConfigFromNet";
+
+    public string SaveContent
+    {
+        get
+        {
+            IsNeedSave = false;
+            return featureContentFromNet;
+        }
+    }
+
+    public bool RecoverSaveData(string recordContent)
+    {
+        featureContentFromNet = string.IsNullOrWhiteSpace(recordContent) ? "" : recordContent;
+        return featureContentFromNet != "";
+    }
+
+    /// <summary>Lays the kept file over the shipped settings, if it was made for this version.</summary>
+    public void ApplyKept()
+    {
+        if (featureContentFromNet != "")
+        {
+            otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
+            if (otaFeatureDict.Count == 0) World.Current.Log.Error("error in FeatureConfigOtaMgr init");
+            else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict)) FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
+        }
+        World.Current.Log.Info($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
+    }
+
+    /// <summary>The settings of a file; of two with one key the first.</summary>
+    public Dictionary<string, FeatureConfig> GetFeaturesByContent(string strContent)
+    {
+        var features = new Dictionary<string, FeatureConfig>();
+        if (strContent == "") return features;
+        try
+        {
+            foreach (var row in SettingsText.Parse(strContent)) features.TryAdd(row.Key, row);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
+        {
+            features.Clear();
+        }
+        if (features.Count == 0) World.Current.Log.Error("error in GetFeaturesByContent content: " + strContent[..Math.Min(strContent.Length, 100)]);
+        return features;
+    }
+
+    public FeatureOtaStateData CheckOtaFeatureAvailable(IReadOnlyDictionary<string, FeatureConfig> pOtaFeatureConfigs)
+    {
+        if (!pOtaFeatureConfigs.TryGetValue(VersionKey, out var row)) return new();
+        if (!TryVersion(row, out var version))
+        {
+            World.Current.Log.Error($"The newer settings have no version: \"{row.Value}\".");
+            return new();
+        }
+        var madeFor = version / 10;
+        var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryVersion(kept, out var keptVersion) || keptVersion < version;
+        return new(version, madeFor >= appVersion() && madeFor <= appVersion() + FarthestVersion, isNewer);
+    }
+
+    public FeatureOtaStateData GetCurrentOtaStateData() => CheckOtaFeatureAvailable(otaFeatureDict);
+
+    public void RequestFromNet()
+    {
+        if (Host == "") return;
+        World.Current.Routines.Run(RequestFeatureConfig(), nameof(RequestFeatureConfig));
+    }
+
+    public static string GetOtaFileName(DistChannel platform, int versionCode, bool isDebug) =>
+        $"feature_ota_{(platform == DistChannel.Apple ? "ios" : "google")}_{versionCode}.{(isDebug ? "json" : "bytes")}";
+
+    IEnumerator<Wait> RequestFeatureConfig()
+    {
+        var isApple = GameBuildSettings.DistChannel == DistChannel.Apple;
+        var version = FeatureConfigMgr.GetValueByKey<int>(isApple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
+        var address = Host + Folder + GetOtaFileName(GameBuildSettings.DistChannel, version, GameBuildSettings.IsDebug);
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
+        {
+            World.Current.Log.Warn($"Newer settings come from https addresses only, not from \"{address}\".");
+            yield break;
+        }
+
+        World.Current.Log.Info("web request ota url: " + address);
+        var request = Download(uri);
+        yield return Wait.Until(() => request.IsCompleted);
+        if (request.IsCompletedSuccessfully) Take(request.Result);
+        else World.Current.Log.Warn("ota web request failed. " + request.Exception?.InnerException?.Message);
+    }
+
+    void Take(byte[] bytes)
+    {
+        World.Current.Log.Info($"Response ota file data size: {bytes.Length}");
+        string text;
+        try
+        {
+            text = GameBuildSettings.IsDebug ? Encoding.UTF8.GetString(bytes) : SettingsCipher.Decipher(bytes, GameBuildSettings.SettingsKey);
+        }
+        catch (Exception error)
+        {
+            World.Current.Log.Error("The newer settings can't be deciphered", error);
+            return;
+        }
+
+        var features = GetFeaturesByContent(text);
+        var state = CheckOtaFeatureAvailable(features);
+        World.Current.Log.Info($"ota tempDictCount: {features.Count}");
+        World.Current.Log.Info($"ota stateInfo: {state}");
+        if (!state.isClientSupport || !state.isNewerThanSaveData || !IsSound(features)) return;
+
+        otaFeatureDict = features;
+        FeatureConfigMgr.RewriteValueByOtaConfig(features);
+        onSettingsChanged();
+        featureContentFromNet = text;
+        IsNeedSave = true;
+    }
+
+    static bool IsSound(Dictionary<string, FeatureConfig> features)
+    {
+        var mistakes = FeatureConfigMgr.CheckWith(features);
+        if (mistakes.Count == 0) return true;
+        World.Current.Log.Error($"The newer settings are refused. {mistakes[0].Key}: {mistakes[0].Text}");
+        return false;
+    }
+
+    static bool TryVersion(FeatureConfig row, out int version) => int.TryParse(row.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
+}
+
+/// <summary>Gets a small file from the network.</summary>
+static class SettingsDownload
+{
+    const int MostBytes = 1 << 20;
+
+    public static async Task<byte[]> Get(Uri address)
+    {
+        using var handler = new HttpClientHandler { AllowAutoRedirect = false };
+        using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = MostBytes };
+        using var response = await client.GetAsync(address).ConfigureAwait(false);
+        if (response.StatusCode != System.Net.HttpStatusCode.OK) throw new HttpRequestException($"The host answers {(int)response.StatusCode}.");
+        return await response.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+    }
+}

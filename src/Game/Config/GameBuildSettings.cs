@@ -1,0 +1,64 @@
+using System.Text.Json;
+
+namespace Coralby.Game.Config;
+
+public enum DistChannel { None, Apple, Google, Amazon }
+
+public enum ADSType { eADSType_ADSDK = 1, eADSType_ADMOB }
+
+/// <summary>What tells one build of the game from another. Lies beside the program and is read before anything else.</summary>
+public sealed class GameBuildSettings
+{
+    public const string SettingsPath = "Settings/";
+    public const string BuildSettingsAssetName = "BuildSettings";
+
+    static readonly Lazy<GameBuildSettings> instance = new(Load);
+
+    readonly string debugLogTags = "";
+    readonly DistChannel distChannel = DistChannel.Google;
+    readonly ADSType adsType = ADSType.eADSType_ADSDK;
+    readonly List<string> fileToEncrypt = [];
+    readonly bool isDebug;
+    readonly string settingsKey = "";
+    readonly string newerSettingsHost = "";
+
+    /// <summary>What the text leaves out keeps its default.</summary>
+    public GameBuildSettings(string json)
+    {
+        using var document = JsonDocument.Parse(json);
+        foreach (var setting in document.RootElement.EnumerateObject())
+            switch (setting.Name)
+            {
+                case nameof(debugLogTags): debugLogTags = setting.Value.GetString()!; break;
+                case nameof(distChannel): distChannel = Enum.Parse<DistChannel>(setting.Value.GetString()!); break;
+                case nameof(adsType): adsType = Enum.Parse<ADSType>(setting.Value.GetString()!); break;
+                case nameof(fileToEncrypt): fileToEncrypt = [.. setting.Value.EnumerateArray().Select(file => file.GetString()!)]; break;
+                case nameof(isDebug): isDebug = setting.Value.GetBoolean(); break;
+                case nameof(settingsKey): settingsKey = setting.Value.GetString()!; break;
+                case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
+            }
+    }
+
+    public static GameBuildSettings Instance => instance.Value;
+
+    public static DistChannel DistChannel => Instance.distChannel;
+    public static ADSType ADSType => Instance.adsType;
+    public static bool IsDebug => Instance.isDebug;
+
+    /// <summary>Tags that log in a debug build, with commas between them.</summary>
+    public static string DebugLogTags => Instance.debugLogTags;
+
+    /// <summary>The cipher key of the shipped settings.</summary>
+    public static string SettingsKey => Instance.settingsKey;
+
+    /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
+    public static string NewerSettingsHost => Instance.newerSettingsHost;
+
+    public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
+
+    static GameBuildSettings Load()
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, "content", "settings", BuildSettingsAssetName + ".json");
+        return File.Exists(file) ? new(File.ReadAllText(file)) : throw new FileNotFoundException("BuildSettings asset no create.", file);
+    }
+}

@@ -1,0 +1,28 @@
+using System.Text.Json;
+using Coralby.Game.Config;
+
+// Makes the enciphered settings that ship with the game from their plain sources. Runs in every build.
+// Encipher SETTINGS_FOLDER OUTPUT_FOLDER
+
+if (args is not [var source, var target])
+{
+    Console.Error.WriteLine("Encipher SETTINGS_FOLDER OUTPUT_FOLDER");
+    return 2;
+}
+
+using var build = JsonDocument.Parse(File.ReadAllText(Path.Combine(source, "BuildSettings.json")));
+var key = build.RootElement.GetProperty("settingsKey").GetString()!;
+Directory.CreateDirectory(target);
+foreach (var file in build.RootElement.GetProperty("fileToEncrypt").EnumerateArray())
+{
+    var name = file.GetString()!;
+    var text = File.ReadAllText(Path.Combine(source, name));
+    if (name.EndsWith(".csv")) text = ToJson(Csv.Read(name, text));
+    File.WriteAllBytes(Path.Combine(target, Path.ChangeExtension(name, ".bytes")), SettingsCipher.Encipher(text, key));
+}
+return 0;
+
+static string ToJson(Csv csv) => JsonSerializer.Serialize(csv.Rows.Select(row =>
+    Enumerable.Range(0, csv.Header.Length)
+        .Where(column => !csv.Header[column].StartsWith('#'))
+        .ToDictionary(column => csv.Header[column], column => column < row.Cells.Length ? row.Cells[column] : "")));
