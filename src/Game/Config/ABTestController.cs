@@ -12,18 +12,17 @@ public enum ABLogicValue_CardArray { OldUserUseIntSeed, UseIntSeed, UseCardArray
 /// <summary>The group of this device in one test.</summary>
 public sealed class ABTestInstanceData
 {
-    public string name { get; set; } = "";
-    public int logicGroupId { get; set; }
-    public int versionCode { get; set; }
+    public string name = "";
+    public int logicGroupId, versionCode;
 }
 
 public sealed class ABTestSaveData
 {
     /// <summary>The device's own group, 1 to 4.</summary>
-    public int groupId { get; set; }
+    public int groupId;
 
-    public bool hasLoginSuccess { get; set; }
-    public Dictionary<string, ABTestInstanceData> abTestDict { get; set; } = [];
+    public bool hasLoginSuccess;
+    public Dictionary<string, ABTestInstanceData> abTestDict = [];
 }
 
 /// <summary>What the tests need to know of the rest of the game, and whom they tell.</summary>
@@ -45,7 +44,7 @@ public sealed class ABTestController(ABTestLinks links)
         get
         {
             IsNeedSave = false;
-            return JsonSerializer.Serialize(recordData);
+            return Json.Write(recordData);
         }
     }
 
@@ -58,7 +57,7 @@ public sealed class ABTestController(ABTestLinks links)
         }
         try
         {
-            if (JsonSerializer.Deserialize<ABTestSaveData>(recordContent) is { } record)
+            if (Json.Read<ABTestSaveData>(recordContent) is { } record)
             {
                 recordData = record;
                 return true;

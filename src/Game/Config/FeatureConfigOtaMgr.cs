@@ -21,11 +21,11 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
     // A file for a version far ahead would keep all later ones out.
     const int FarthestVersion = 100;
 
+    const int MostSeconds = 20;
+    const int MostBytes = 1 << 20;
+
     string featureContentFromNet = "";
     Dictionary<string, FeatureConfig> otaFeatureDict = [];
-
-    /// <summary>Gets a file, or throws. Tests put their own in place.</summary>
-    public Func<Uri, Task<byte[]>> Download { get; set; } = SettingsDownload.Get;
 
     public string Host { get; set; } = GameBuildSettings.NewerSettingsHost;
 
@@ -94,14 +94,13 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
 
     public void RequestFromNet()
     {
-        if (Host == "") return;
-        World.Current.Routines.Run(RequestFeatureConfig(), nameof(RequestFeatureConfig));
+        if (Host != "") RequestFeatureConfig();
     }
 
     public static string GetOtaFileName(DistChannel platform, int versionCode, bool isDebug) =>
         $"feature_ota_{(platform == DistChannel.Apple ? "ios" : "google")}_{versionCode}.{(isDebug ? "json" : "bytes")}";
 
-    IEnumerator<Wait> RequestFeatureConfig()
+    void RequestFeatureConfig()
     {
         var isApple = GameBuildSettings.DistChannel == DistChannel.Apple;
         var version = FeatureConfigMgr.GetValueByKey<int>(isApple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
@@ -109,14 +108,15 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
             World.Current.Log.Warn($"Newer settings come from https addresses only, not from \"{address}\".");
-            yield break;
+            return;
         }
 
         World.Current.Log.Info("web request ota url: " + address);
-        var request = Download(uri);
-        yield return Wait.Until(() => request.IsCompleted);
-        if (request.IsCompletedSuccessfully) Take(request.Result);
-        else World.Current.Log.Warn("ota web request failed. " + request.Exception?.InnerException?.Message);
+        World.Current.Device.Fetch(address, answer =>
+        {
+            if (answer.IsGood) Take(answer.Body);
+            else World.Current.Log.Warn("ota web request failed. " + answer.Error);
+        }, MostSeconds, MostBytes);
     }
 
     void Take(byte[] bytes)
@@ -155,19 +155,4 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
     }
 
     static bool TryVersion(FeatureConfig row, out int version) => int.TryParse(row.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
-}
-
-/// <summary>Gets a small file from the network.</summary>
-static class SettingsDownload
-{
-    const int MostBytes = 1 << 20;
-
-    public static async Task<byte[]> Get(Uri address)
-    {
-        using var handler = new HttpClientHandler { AllowAutoRedirect = false };
-        using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = MostBytes };
-        using var response = await client.GetAsync(address).ConfigureAwait(false);
-        if (response.StatusCode != System.Net.HttpStatusCode.OK) throw new HttpRequestException($"The host answers {(int)response.StatusCode}.");
-        return await response.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
-    }
 }

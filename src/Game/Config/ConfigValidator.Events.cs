@@ -1,0 +1,228 @@
+namespace Coralby.Game.Config;
+
+// Events and mini-games.
+public sealed partial class ConfigValidator
+{
+    void CheckEvents()
+    {
+        var rounds = tables.Rows<DailyRewardConfig>().GroupBy(row => row.Round).ToList();
+        if (rounds.Count < 2 || rounds.Exists(round => !round.Select(row => row.Days).SequenceEqual(Enumerable.Range(1, 7))))
+            mistakes.Add(new("DailyRewardConfigDataList.csv", 0, "", "two or more rounds of seven days are needed."));
+        Gapless<DailyRewardConfig>("ID", row => row.ID);
+        Each<DailyRewardConfig>((row, at) =>
+        {
+            at.Must(new[] { row.Coins, row.Diamond, row.FishID }.Count(reward => reward > 0) == 1, nameof(row.Coins), "a day pays one thing: coins, diamonds or a fish.");
+            at.Must(row.Days != 7 || row.FishID > 0, nameof(row.FishID), "the seventh day pays a fish.");
+            if (row.FishID > 0) at.Fish(nameof(row.FishID), row.FishID);
+        });
+
+        if (tables.Rows<LuckyWheelConfig>().Count != 6) mistakes.Add(new("LuckyWheelConfigDataList.csv", 0, "", "the wheel has six fields."));
+        Gapless<LuckyWheelConfig>("Reward_ID", row => row.Reward_ID);
+        Each<LuckyWheelConfig>((row, at) =>
+        {
+            at.Must(row.Reward_ItemID is Coin or Diamond, nameof(row.Reward_ItemID), "the wheel pays coins or diamonds.");
+            at.Must(row.Reward_Times >= 2, nameof(row.Reward_Times), "a video must double the reward at least.");
+            at.Asset(nameof(row.Reward_ItemUI), row.Reward_ItemUI);
+        });
+
+        if (tables.Rows<StarRankAIConfig>().Count != Setting(FeatureConfigEnum.StarRank_Player_Num) - 1)
+            mistakes.Add(new("StarRankAIConfigDataList.csv", 0, "", "the tournament needs 49 opponents."));
+        Unique<StarRankAIConfig>("ID", row => row.ID);
+        Each<StarRankAIConfig>((row, at) => at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
+        Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
+
+        Gapless<CollectMissionConfig>("ID", row => row.ID, first: 24001);
+        Each<CollectMissionConfig>((row, at) =>
+        {
+            at.Item(nameof(row.ID), row.ID);
+            if (row.CountInLevelInfo is not [var least, var most] || least > most)
+            {
+                at.Fail(nameof(row.CountInLevelInfo), "two numbers are needed, the least and the most in a deal.");
+                return;
+            }
+            at.Must(row.SegmentCostInfo.All(cost => cost >= most), nameof(row.SegmentCostInfo), "one deal must not reach two goals.");
+            var rewards = row.SegmentRewardInfo.Split(',');
+            at.Must(rewards.Length == row.SegmentCostInfo.Count, nameof(row.SegmentRewardInfo), "each goal needs its reward.");
+            foreach (var reward in rewards)
+            {
+                at.Rewards(nameof(row.SegmentRewardInfo), reward);
+                at.Must(reward.Split('|').Any(IsMoney), nameof(row.SegmentRewardInfo), $"\"{reward}\" must hold coins or diamonds, for players who own all the rest.");
+            }
+        });
+    }
+
+    static bool IsMoney(string reward) => reward.StartsWith($"{Coin}-") || reward.StartsWith($"{Diamond}-");
+
+    void CheckMiniGames()
+    {
+        foreach (var id in Settings(FeatureConfigEnum.WeeklyChallenge_FinalRewardFishIds).Concat(Settings(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds)))
+            if (!fish.ContainsKey(id)) mistakes.Add(new("FeatureConfig.csv", 0, "", $"{id} is no fish."));
+
+        Each<MiniGamePuzzleConfig>((row, at) =>
+        {
+            at.Must(Numbers(row.CostInfo) is [var first, var second, 36] && first < second && second < 36, nameof(row.CostInfo), "three rising numbers are needed, the last 36.");
+            at.Must(Numbers(row.KeyAreaInfo) is { Length: > 2 } pieces && pieces.All(piece => piece is >= 1 and <= 36), nameof(row.KeyAreaInfo), "three or more pieces from 1 to 36 are needed.");
+            at.Rewards(nameof(row.Reward1), row.Reward1);
+            at.Rewards(nameof(row.Reward2), row.Reward2);
+            at.Fish(nameof(row.FishRewardId), row.FishRewardId);
+            at.Asset(nameof(row.FishSimpleIcon), row.FishSimpleIcon);
+            at.Asset(nameof(row.FinishedBigImage), row.FinishedBigImage);
+        });
+        CheckDice();
+        CheckBingo();
+        CheckOceanPass();
+        CheckTreasure();
+        CheckClash();
+    }
+
+    void CheckDice()
+    {
+        const int Forward = 20052;
+        var blocks = tables.Rows<MiniGameDiceBlockConfig>().ToDictionary(row => row.Id);
+        Each<MiniGameDiceBlockConfig>((row, at) => at.Item(nameof(row.RewardId), row.RewardId));
+        Each<MiniGameDiceConfig>((row, at) =>
+        {
+            at.Must(row.RewardIds.Count == 20 && row.RewardIds[0] == 0, nameof(row.RewardIds), "twenty blocks are needed, the first one empty.");
+            at.Must(row.RewardIds.All(id => id == 0 || blocks.ContainsKey(id)), nameof(row.RewardIds), "a block is not in the table of blocks.");
+            for (var i = 0; i < row.RewardIds.Count; i++)
+                at.Must(Ends(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
+            at.Must(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3), "the steps must rise.");
+            at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
+            at.Must(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
+            foreach (var id in row.FinalRewardId1.Concat(row.FinalRewardId2)) at.Item(nameof(row.FinalRewardId1), id);
+            at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
+        });
+
+        bool Ends(IReadOnlyList<int> ring, int at)
+        {
+            for (var moves = 0; moves <= ring.Count; moves++)
+            {
+                if (!blocks.TryGetValue(ring[at], out var block) || block.RewardId != Forward) return true;
+                at = (at + block.RewardNum) % ring.Count;
+            }
+            return false;
+        }
+    }
+
+    void CheckBingo()
+    {
+        const int Size = 5;
+        if (tables.Rows<MiniGameBingoConfig>().Count is var cards && (cards == 0 || cards % 4 != 0))
+            mistakes.Add(new("MiniGameBingoConfigDataList.csv", 0, "", "the cards come in rounds of four."));
+        Each<MiniGameBingoConfig>((row, at) =>
+        {
+            var marked = row.CompleteIndex.ToHashSet();
+            for (var ball = 0; ball < row.BallOrder.Count; ball++)
+            {
+                at.Must(!HasLine(marked), nameof(row.BallOrder), $"the card is complete before ball {ball + 1}.");
+                marked.Add(row.BallOrder[ball]);
+            }
+            at.Must(HasLine(marked), nameof(row.BallOrder), "the last ball must complete a line.");
+            if (row.Id % 4 == 0) at.Fish(nameof(row.RewardId1), row.RewardId1);
+            else at.Must(row.RewardId1 is Coin or Diamond, nameof(row.RewardId1), "only the fourth card pays a fish.");
+        });
+
+        static bool HasLine(HashSet<int> marked)
+        {
+            for (var line = 0; line < Size; line++)
+                if (All(marked, line * Size + 1, 1) || All(marked, line + 1, Size)) return true;
+            return All(marked, 1, Size + 1) || All(marked, Size, Size - 1);
+        }
+
+        static bool All(HashSet<int> marked, int first, int step)
+        {
+            for (var i = 0; i < Size; i++)
+                if (!marked.Contains(first + i * step)) return false;
+            return true;
+        }
+    }
+
+    void CheckOceanPass()
+    {
+        var steps = tables.Rows<MiniGameOceanPassRewardConfig>().Select(row => row.Id).ToHashSet();
+        Unique<MiniGameOceanPassRewardConfig>("Id", row => row.Id);
+        Each<MiniGameOceanPassRewardConfig>((row, at) =>
+        {
+            at.Must(row.KeyNum > 0, nameof(row.KeyNum), "a step needs keys.");
+            at.Item(nameof(row.FreeRewardId), row.FreeRewardId);
+            at.Item(nameof(row.RVRewardId1), row.RVRewardId1);
+            if (row.RVRewardId2 > 0) at.Item(nameof(row.RVRewardId2), row.RVRewardId2);
+        });
+        Each<MiniGameOceanPassConfig>((row, at) =>
+        {
+            at.Must(row.RewardIds.Count > 0 && row.RewardIds.All(steps.Contains), nameof(row.RewardIds), "a step is not in the table of steps.");
+            at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
+        });
+    }
+
+    void CheckTreasure()
+    {
+        Gapless<EndlessRVConfig>("Id", row => row.Id);
+        Gapless<EndlessRVItemConfig>("Id", row => row.Id);
+        var compasses = tables.Rows<EndlessRVItemConfig>().Sum(row =>
+            (row.Reward1 < 0 ? row.Reward1Num : 0) + (row.Reward2 < 0 ? row.Reward2Num : 0) + (row.Reward3 < 0 ? row.Reward3Num : 0));
+        Each<EndlessRVConfig>((row, at) =>
+        {
+            at.Fish(nameof(row.FishId), row.FishId);
+            at.Must(row.CompassNum > 0 && row.CompassNum <= compasses, nameof(row.CompassNum), $"the steps hold {compasses} compasses.");
+        });
+        Each<EndlessRVItemConfig>((row, at) =>
+        {
+            at.Must(row.BackgroundColor is >= 1 and <= 3, nameof(row.BackgroundColor), "a colour from 1 to 3 is needed.");
+            foreach (var id in new[] { row.Reward1, row.Reward2, row.Reward3 })
+                if (id > 0) at.Item(nameof(row.Reward1), id);
+        });
+    }
+
+    void CheckClash()
+    {
+        Gapless<FishClashConfig>("ID", row => row.ID);
+        Each<FishClashConfig>((row, at) =>
+        {
+            (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] all =
+            [
+                (row.array1_id, row.array1_value), (row.array2_id, row.array2_value), (row.array3_id, row.array3_value),
+                (row.array4_id, row.array4_value), (row.array5_id, row.array5_value), (row.array6_id, row.array6_value),
+            ];
+            if (row.array_count is < 1 or > 6)
+            {
+                at.Fail(nameof(row.array_count), "one to six columns are needed.");
+                return;
+            }
+            var columns = all[..row.array_count];
+            for (var i = 0; i < columns.Length; i++)
+            {
+                at.Must(columns[i].Ids.Count > 0 && columns[i].Ids.Count == columns[i].Values.Count, $"array{i + 1}_value", "each fish needs its strength.");
+                foreach (var id in columns[i].Ids)
+                    if (id > 4) at.Fish($"array{i + 1}_id", id);
+            }
+            at.Must(CanWin(row.hero_initial, row.last_array, columns), nameof(row.last_array), "nobody can win this round.");
+            if (row.ID == 1) at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
+        });
+    }
+
+    /// <summary>Tries every order. The hero eats what is not stronger than he, in his column or the next; a bubble multiplies him.</summary>
+    static bool CanWin(float hero, float shark, (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] columns)
+    {
+        var tried = new HashSet<(int, int, float)>();
+        return Try(-1, 0, hero);
+
+        bool Try(int column, int eaten, float strength)
+        {
+            if (!tried.Add((column, eaten, strength))) return false;
+            if (column == columns.Length - 1 && strength >= shark) return true;
+            for (var next = Math.Max(column, 0); next <= column + 1 && next < columns.Length; next++)
+            {
+                var gone = next == column ? eaten : 0;
+                for (var i = 0; i < columns[next].Ids.Count; i++)
+                {
+                    var value = columns[next].Values[i];
+                    var isBubble = columns[next].Ids[i] == 0;
+                    if ((gone & 1 << i) != 0 || !isBubble && strength < value) continue;
+                    if (Try(next, gone | 1 << i, isBubble ? strength * value : strength + value)) return true;
+                }
+            }
+            return false;
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using System.Globalization;
+
+namespace Coralby.Game.Config;
+
+/// <summary>Finds what does not fit together in the tables, settings and texts: ids, names, orders and sums.</summary>
+public sealed partial class ConfigValidator
+{
+    readonly ConfigTables tables;
+    readonly Func<string, bool> isAsset;
+    readonly List<ConfigMistake> mistakes = [];
+    readonly Dictionary<string, string> settings = [];
+    readonly HashSet<string> texts;
+    readonly HashSet<int> items;
+    readonly Dictionary<int, FishConfig> fish;
+
+    ConfigValidator(ConfigTables tables, Func<string, bool> isAsset)
+    {
+        this.tables = tables;
+        this.isAsset = isAsset;
+        foreach (var row in tables.Rows<FeatureConfig>()) settings.TryAdd(row.Key, row.Value);
+        texts = [.. tables.Rows<TextConfig>().Select(row => row.TextKey)];
+        items = [.. tables.Rows<ItemConfig>().Select(row => row.ID)];
+        fish = tables.Rows<FishConfig>().DistinctBy(row => row.ID).ToDictionary(row => row.ID);
+    }
+
+    /// <summary>Gives all mistakes. The test tells whether the game has a picture, sound, effect or template of a name.</summary>
+    public static List<ConfigMistake> Check(ConfigTables tables, Func<string, bool> isAsset)
+    {
+        var validator = new ConfigValidator(tables, isAsset);
+        validator.CheckSettings();
+        if (validator.mistakes.Count > 0) return validator.mistakes;
+        validator.CheckTexts();
+        validator.CheckScreens();
+        validator.CheckPlayer();
+        validator.CheckLevels();
+        validator.CheckAquarium();
+        validator.CheckEvents();
+        validator.CheckMiniGames();
+        return validator.mistakes;
+    }
+
+    /// <summary>Notes what is wrong with one row.</summary>
+    readonly record struct Row(ConfigValidator Validator, Func<string, string, ConfigMistake> Mistake)
+    {
+        public void Fail(string column, string text) => Validator.mistakes.Add(Mistake(column, text));
+
+        public void Must(bool holds, string column, string text)
+        {
+            if (!holds) Fail(column, text);
+        }
+
+        public void Asset(string column, string name) =>
+            Must(name == "" || Validator.isAsset(name), column, $"the game has nothing called \"{name}\".");
+
+        public void Text(string column, string key) =>
+            Must(Validator.texts.Contains(key), column, $"there is no text \"{key}\".");
+
+        public void Item(string column, int id) =>
+            Must(Validator.items.Contains(id), column, $"{id} is missing in the items.");
+
+        public void Fish(string column, int id) =>
+            Must(Validator.fish.ContainsKey(id), column, $"{id} is no fish.");
+
+        /// <summary>A reward list, "id-count" with bars between: each of a known item.</summary>
+        public void Rewards(string column, string text)
+        {
+            foreach (var reward in text.Split('|'))
+            {
+                if (reward.Split('-') is [var id, var count] && int.TryParse(id, out var item) && int.TryParse(count, out var number) && number > 0) Item(column, item);
+                else Fail(column, $"\"{reward}\" is no reward; one reads 20001-100.");
+            }
+        }
+    }
+
+    void Each<T>(Action<T, Row> check) where T : class
+    {
+        var table = tables.Table<T>();
+        for (var i = 0; i < table.Rows.Count; i++)
+        {
+            var index = i;
+            check(table.Rows[i], new(this, (column, text) => table.Mistake(index, column, text)));
+        }
+    }
+
+    void Unique<T>(string column, Func<T, object> keyOf) where T : class
+    {
+        var seen = new HashSet<object>();
+        Each<T>((row, at) => at.Must(seen.Add(keyOf(row)), column, $"{keyOf(row)} stands here twice."));
+    }
+
+    void Gapless<T>(string column, Func<T, int> idOf, int first = 1) where T : class
+    {
+        var next = first;
+        Each<T>((row, at) => at.Must(idOf(row) == next++, column, $"{next - 1} must stand here, not {idOf(row)}."));
+    }
+
+    void NotEmpty<T>() where T : class
+    {
+        var table = tables.Table<T>();
+        if (table.Rows.Count == 0) mistakes.Add(new(table.Name + ".csv", 0, "", "this table needs rows."));
+    }
+
+    int Setting(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
+
+    int[] Settings(FeatureConfigEnum key) => Numbers(settings[key.ToString()]);
+
+    static int[] Numbers(string text) =>
+        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+
+    void CheckSettings()
+    {
+        Each<FeatureConfig>((row, at) => at.Must(Enum.TryParse<FeatureConfigEnum>(row.Key, out _), nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+        Unique<FeatureConfig>("Key", row => row.Key);
+        var table = tables.Table<FeatureConfig>();
+        foreach (var (key, text) in SettingRules.Check(settings))
+        {
+            var index = table.Rows.ToList().FindIndex(row => row.Key == key);
+            mistakes.Add(index < 0 ? new("FeatureConfig.csv", 0, "", $"{key}: {text}") : table.Mistake(index, "Value", $"{key}: {text}"));
+        }
+    }
+
+    void CheckTexts()
+    {
+        Unique<TextConfig>("TextKey", row => row.TextKey);
+        Each<TextConfig>((row, at) =>
+        {
+            var places = PlacesIn(row.en);
+            foreach (var (language, text) in LanguagesOf(row))
+            {
+                at.Must(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
+                at.Must(PlacesIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
+            }
+        });
+    }
+
+    static (string Language, string Text)[] LanguagesOf(TextConfig row) =>
+        [("en", row.en), ("de", row.de), ("kr", row.kr), ("fr", row.fr), ("es", row.es), ("pt", row.pt), ("it", row.it), ("jp", row.jp)];
+
+    /// <summary>The {0}, {1} ... of a text, each once, in order.</summary>
+    static string PlacesIn(string text)
+    {
+        var places = "";
+        for (var number = 0; number < 5; number++)
+            if (text.Contains($"{{{number}}}")) places += $"{{{number}}}";
+        return places;
+    }
+
+    void CheckScreens()
+    {
+        Unique<GameViewConfig>("UIId", row => row.UIId);
+        Each<GameViewConfig>((row, at) =>
+        {
+            at.Must(row.UIType is >= 0 and <= 6, nameof(row.UIType), "a layer from 0 to 6 is needed.");
+            at.Asset(nameof(row.UIId), row.UIId.ToString());
+        });
+        foreach (var (view, layer) in new[] { (GameViewConfigEnum.GuideUI, 6), (GameViewConfigEnum.NavigationUI, 2), (GameViewConfigEnum.WaitDialogUI, 5) })
+            Each<GameViewConfig>((row, at) => at.Must(row.UIId != view || row.UIType == layer, nameof(row.UIType), $"{view} needs layer {layer}."));
+
+        Unique<SoundConfig>("AudioName", row => row.AudioName);
+        Each<SoundConfig>((row, at) => at.Asset(nameof(row.AudioName), row.AudioName.ToString()));
+
+        foreach (var key in Enum.GetNames<SolitaireArtConfigEnum>())
+            if (!tables.Rows<SolitaireArtConfig>().Any(row => row.Key == key))
+                mistakes.Add(new("SolitaireArtConfigDataList.csv", 0, "", $"{key} is missing."));
+
+        foreach (var action in Enum.GetValues<UIAnimConfigEnum>())
+            if (!tables.Rows<UIAnimConfig>().Any(row => row.ActionName == action))
+                mistakes.Add(new("UIAnimConfigDataList.csv", 0, "", $"{action} is missing."));
+        Each<UIAnimConfig>((row, at) => at.Must(row.Duration > 0, nameof(row.Duration), "an animation takes time."));
+
+        foreach (var step in new[] { 12, 13, 22, 25, 51 })
+            if (!tables.Rows<GuideConfig>().Any(row => row.ID == step && row.EventType == step))
+                mistakes.Add(new("GuideConfigDataList.csv", 0, "", $"step {step} of the event {step} is missing; without it the tutorial blocks the screen."));
+        Unique<GuideConfig>("ID", row => row.ID);
+        Each<GuideConfig>((row, at) => at.Asset(nameof(row.TemplateName), row.TemplateName));
+    }
+}

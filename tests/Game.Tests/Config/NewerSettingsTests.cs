@@ -1,0 +1,84 @@
+using System.Net;
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Tests.Config;
+
+public class NewerSettingsTests
+{
+    const string Price = """{"Key":"Shuffle_Cost","Value":"70"}""";
+
+    [Theory]
+    [InlineData("2001", Price, 70)]
+    [InlineData("2001", """{"Key":"Shuffle_Cost","Value":"70"},{"Key":"Shuffle_Cost","Value":"1"},{"Key":"Unknown","Value":"1"}""", 70)]
+    [InlineData("1999", Price, 100)]
+    [InlineData("2000000001", Price, 100)]
+    [InlineData("2001", """{"Key":"Shuffle_Cost","Value":"-5"}""", 100)]
+    [InlineData("2001", Price + """,{"Key":"Fish_LayersWeight","Value":"100"}""", 100)]
+    [InlineData("2001", Price + """,{"Key":"GDPR_PrivacyUrl","Value":"file:///bin/sh"}""", 100)]
+    [InlineData("2001", Price + ",5", 100)]
+    public void A_downloaded_file_is_taken_whole_or_not_at_all(string version, string rows, int price)
+    {
+        var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{rows}}]""";
+        var host = new Host(SettingsCipher.Encipher(text, GameBuildSettings.SettingsKey));
+        Play(host, (manager, log) =>
+        {
+            manager.RequestFromNet();
+            for (var frame = 0; frame < 1000 && !log.Exists(text => text.StartsWith("Response ota")); frame++)
+            {
+                Thread.Sleep(1);
+                World.Current.Step(0.02);
+            }
+            Assert.Equal(price, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
+            Assert.Equal(price == 70, manager.IsNeedSave);
+            Assert.Equal("https://settings.example/solitaire/coralby/current_version/feature_ota_google_200.bytes", host.Asked);
+        });
+    }
+
+    [Fact]
+    public void A_kept_file_holds_after_a_restart_and_only_a_newer_one_replaces_it()
+    {
+        Play(new([]), (manager, _) =>
+        {
+            Assert.True(manager.RecoverSaveData($$"""[{"Key":"AppOta_VersionCode","Value":"2003"},{{Price}}]"""));
+            manager.ApplyKept();
+            Assert.Equal(70, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
+            Assert.False(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2003"}]""")).isNewerThanSaveData);
+            Assert.True(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2004"}]""")).isNewerThanSaveData);
+        });
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("http://settings.example")]
+    public void Nothing_is_fetched_without_a_safe_host(string address)
+    {
+        Play(new([]), (manager, log) =>
+        {
+            manager.Host = address;
+            manager.RequestFromNet();
+            Assert.DoesNotContain(log, text => text.StartsWith("web request"));
+        });
+    }
+
+    static void Play(Host host, Action<FeatureConfigOtaMgr, List<string>> test)
+    {
+        var log = new List<string>();
+        using var world = new World(new() { DataFolder = Path.GetTempPath(), Device = new() { Http = host }, Log = entry => log.Add(entry.Text) });
+        using var here = world.Enter();
+        ConfigManager.LoadAllConfig();
+        FeatureConfigMgr.LoadDictData(false);
+        test(new(() => 200, () => { }) { Host = "https://settings.example" }, log);
+    }
+
+    sealed class Host(byte[] answer) : HttpMessageHandler
+    {
+        public string? Asked;
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        {
+            Asked = request.RequestUri!.AbsoluteUri;
+            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new ByteArrayContent(answer) });
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Tests.Config;
+
+public class ValidatorTests
+{
+    [Fact]
+    public void The_shipped_tables_fit_together()
+    {
+        // The texts of fish, tanks and products are still being written.
+        var mistakes = ConfigValidator.Check(ConfigTables.Shipped, _ => true).Where(mistake => !mistake.Text.StartsWith("there is no text"));
+        Assert.True(!mistakes.Any(), string.Join('\n', mistakes));
+    }
+
+    [Theory]
+    [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 3, column UnlockFishNum: the goals so far add up to 5.")]
+    [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 2, column FishReward: 49999 is no fish.")]
+    [InlineData("CollectMissionConfigDataList", "20004-8,12002-1|20001-100", "20004-8,12002-1", "row 3, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
+    [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3", "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
+    [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 2, column last_array: nobody can win this round.")]
+    [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 2, column BallOrder: the card is complete before ball 7.")]
+    public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected)
+    {
+        using var content = new ContentCopy();
+        content.Replace($"tables/{table}.csv", right, wrong);
+        var mistakes = ConfigValidator.Check(ConfigTables.Read(content.Folder), name => name != "ui_card_bock_3");
+        Assert.Contains($"{table}.csv, {expected}", mistakes.Select(mistake => mistake.ToString()));
+    }
+
+    [Fact]
+    public void A_broken_table_stops_the_start_and_says_why()
+    {
+        using var content = new ContentCopy();
+        content.Replace("tables/PlayerLevelConfigDataList.csv", "2,100", "2,hundred");
+        var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
+        Assert.EndsWith("PlayerLevelConfigDataList.csv, row 3, column ExpCost: \"hundred\" is not a whole number.", error.Message);
+    }
+
+    /// <summary>The shipped tables, to be spoiled.</summary>
+    sealed class ContentCopy : IDisposable
+    {
+        public ContentCopy()
+        {
+            var from = Path.Combine(AppContext.BaseDirectory, "content");
+            foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                var to = Path.Combine(Folder, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+                File.Copy(file, to);
+            }
+        }
+
+        public string Folder { get; } = Directory.CreateTempSubdirectory("coralby-tables-").FullName;
+
+        public void Replace(string file, string right, string wrong)
+        {
+            var path = Path.Combine(Folder, file);
+            var text = File.ReadAllText(path);
+            Assert.Contains(right, text);
+            File.WriteAllText(path, text.Replace(right, wrong));
+        }
+
+        public void Dispose() => Directory.Delete(Folder, recursive: true);
+    }
+}
