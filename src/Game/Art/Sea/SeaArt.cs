@@ -18,10 +18,34 @@ public static class SeaArt
             yield return new($"fish_icon_{fish.Id}", () => FishIcon.Of(fish));
             yield return new($"fish_skeleton_move_{fish.Id}", () => FishFrames.Of(fish.Id)!.Sheet);
         }
+        foreach (var (id, _, paint) in Decor.All)
+        {
+            yield return new($"deco_icon_{id}", () => Decor.Icon(paint));
+            yield return new($"deco_{id}", () => Decor.Figure(paint));
+        }
         foreach (var tank in TankTable.All)
         {
-            yield return new($"scene_{tank.Id}_Bg", () => new(Tank.Width, Tank.Height, tank.PaintBehind));
-            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height, tank.PaintFront));
+            var number = tank.Id % 10;
+            yield return new($"scene_{tank.Id}_Bg", () => new(Tank.Width, Tank.Height, tank.PaintBehind) { Slices = Tank.Stretch });
+            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas => Moved(canvas, -Tank.NearTop, tank.PaintFront)));
+            yield return new($"scene_{tank.Id}_Light", () => new(Tank.Width, 1000, canvas => tank.PaintShafts(canvas)) { Detail = .25f });
+            yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.Blurred(tank));
+            yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.Bowl(tank));
+            yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.Card(tank));
+            yield return new($"SelectAquariumItem_Level{number}", () => TankIcon.Number(tank));
         }
+        foreach (var tank in TankTable.All.Concat(TankTable.Later))
+        {
+            yield return new($"aquariums_icon_{tank.Id}", () => TankIcon.Bubble(tank));
+            yield return new($"fishtank_icon_{tank.Id}", () => TankIcon.Aquarium(tank));
+        }
+        yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
+        yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);
+    }
+
+    static void Moved(SkiaSharp.SKCanvas canvas, float down, Action<SkiaSharp.SKCanvas> paint)
+    {
+        canvas.Translate(0, down);
+        paint(canvas);
     }
 }

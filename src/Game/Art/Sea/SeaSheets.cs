@@ -13,6 +13,9 @@ public static class SeaSheets
     public static readonly Dictionary<string, Painting> All = new()
     {
         ["fish"] = FishSheet(10),
+        ["tanks"] = TankSheet(),
+        ["decorations"] = DecorationSheet(),
+        ["icons"] = NameSheet(320, 6, name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
         ["swim"] = SwimSheet("Pip", "Wiggles", "Rocket", "Duchess", "Manta", "Prince", "Pompom"),
     };
 
@@ -28,6 +31,81 @@ public static class SeaSheets
                 var (x, y) = (14 + i % columns * width, 14 + i / columns * height);
                 Cell(canvas, SKRect.Create(x + 5, y + 5, width - 10, height - 10), FishTable.All[i].Name);
                 FishIcon.Fit(canvas, FishTable.All[i], SKRect.Create(x + 14, y + 13, width - 28, 117), .74f);
+            }
+        });
+    }
+
+    // Each tank as it is, with its four decorations and some of its fish.
+    static Painting TankSheet()
+    {
+        const float gap = 20;
+        return new(4 * (Tank.Width + gap) + gap, Tank.Height + 2 * gap, canvas =>
+        {
+            canvas.Clear(Deep);
+            canvas.Translate(gap, gap);
+            foreach (var tank in TankTable.All)
+            {
+                using var frame = Box(0, 0, Tank.Width, Tank.Height, 28);
+                new Brush(canvas).Inside(frame, () => PaintAlive(canvas, tank));
+                canvas.Translate(Tank.Width + gap, 0);
+            }
+        });
+    }
+
+    static void PaintAlive(SKCanvas canvas, Tank tank)
+    {
+        tank.PaintBehind(canvas);
+        tank.PaintDecorations(canvas);
+        var brush = new Brush(canvas);
+        for (var i = 0; i < 10; i++)
+        {
+            var fish = new Fish(FishTable.All[(tank.Id * 17 + i * 9) % FishTable.All.Length]);
+            var (x, y) = (150 + i % 3 * 225 + i / 3 % 2 * 60, 230 + i / 3 * 165 + i % 3 * 34);
+            brush.At(x, y, .5f + i % 4 * .07f, () => fish.Draw(canvas, i * .13f, i % 2 * MathF.PI));
+        }
+        tank.PaintShafts(canvas, .26f);
+        tank.PaintFront(canvas);
+        Text(canvas, tank.Name, Tank.Width / 2, 1290, 46, SKColors.White, outline: tank.WaterColours[3].Dark(.3f));
+    }
+
+    static Painting DecorationSheet()
+    {
+        const float width = 320, height = 330;
+        return new(4 * width, 4 * height, canvas =>
+        {
+            for (var i = 0; i < Decor.All.Length; i++)
+            {
+                var tank = TankTable.All[i / 4];
+                var (x, y) = (i % 4 * width, i / 4 * height);
+                var box = SKRect.Create(x, y, width, height);
+                using (var water = Down(box.Top, box.Bottom, tank.WaterColours)) canvas.DrawRect(box, water);
+                using (var sand = Fill(tank.SandColours[1])) canvas.DrawRect(x, box.Bottom - 70, width, 70, sand);
+                var brush = new Brush(canvas);
+                brush.At(x + width / 2, box.Bottom - 48, 1, () => Decor.All[i].Paint(brush));
+                Text(canvas, Decor.All[i].Name, box.MidX, box.Bottom - 20, 24, SKColors.White, outline: tank.WaterColours[3].Dark(.5f));
+            }
+        });
+    }
+
+    // The pictures whose names pass, as they are.
+    static Painting NameSheet(float cell, int columns, Func<string, bool> wanted)
+    {
+        var names = SeaArt.Names.Where(wanted).ToArray();
+        var height = (names.Length + columns - 1) / columns * cell;
+        return new(columns * cell, height, canvas =>
+        {
+            Water(canvas, height);
+            for (var i = 0; i < names.Length; i++)
+            {
+                var painting = SeaArt.Find(names[i])!;
+                var scale = Math.Min(1, (cell - 20) / Math.Max(painting.Width, painting.Height));
+                var brush = new Brush(canvas);
+                brush.At(i % columns * cell + (cell - painting.Width * scale) / 2, i / columns * cell + (cell - painting.Height * scale) / 2, scale, () =>
+                {
+                    canvas.ClipRect(SKRect.Create(painting.Width, painting.Height));
+                    painting.Paint(canvas);
+                });
+                Text(canvas, names[i], (i % columns + .5f) * cell, (i / columns + 1) * cell - 10, 15, Deep);
             }
         });
     }

@@ -17,6 +17,9 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Where the near plants begin; nothing in front of the fish reaches higher.</summary>
     public const float NearTop = 930;
 
+    /// <summary>In a taller window only the open water between surface and reef grows.</summary>
+    public static readonly SKRect Stretch = new(0, 170, 0, Height - 470);
+
     /// <summary>Where the four decorations stand, and how large.</summary>
     public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
 
@@ -63,6 +66,13 @@ sealed partial record Tank(int Id, string Name)
     {
         var brush = new Brush(canvas, Hex(Haze));
         foreach (var thing in Read(Near)) Put(brush, thing);
+    }
+
+    /// <summary>All four decorations in their places, between reef and fish.</summary>
+    public void PaintDecorations(SKCanvas canvas)
+    {
+        var brush = new Brush(canvas, Hex(Haze));
+        foreach (var (decoration, (x, y, size)) in Decor.Of(this).Zip(Places)) brush.At(x, y, size, () => decoration.Paint(brush));
     }
 
     readonly record struct Thing(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);

@@ -1,0 +1,68 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>
+/// The things that a player can win for the sea floor, four for each tank. Each stands on (0, 0), is about 190 wide and 220 high,
+/// and reads at a glance: one large shape, one bright accent.
+/// </summary>
+static partial class Decor
+{
+    public static readonly (int Id, string Name, Action<Brush> Paint)[] All =
+    [
+        (42001, "Treasure Chest", Chest), (42002, "Pearl Clam", Clam), (42003, "Sand Castle", Castle), (42004, "Little Submarine", Submarine),
+        (42011, "Old Amphora", Amphora), (42012, "Fish King", Statue), (42013, "Wishing Gate", Gate), (42014, "Golden Trident", Trident),
+        (42021, "Diver's Helmet", Helmet), (42022, "Barrel House", Barrel), (42023, "Ship's Wheel", Wheel), (42024, "Glow Mushrooms", Mushrooms),
+        (42031, "Singing Crystals", Crystals), (42032, "Sleepy Moon", Moon), (42033, "Lost Anchor", Anchor), (42034, "Jelly Globe", Globe),
+    ];
+
+    /// <summary>Where a decoration stands in its two pictures: the large one with its glow, and the icon.</summary>
+    public static readonly SKPoint Foot = new(150, 290);
+
+    public static IEnumerable<(int Id, string Name, Action<Brush> Paint)> Of(Tank tank) => All.Where(item => item.Id / 10 % 10 == tank.Id % 10 - 1);
+
+    public static Painting Figure(Action<Brush> paint) => new(300, 310, canvas => Put(canvas, paint, Foot, 1));
+
+    public static Painting Icon(Action<Brush> paint) => new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => Put(canvas, paint, new(110, 212), .84f)));
+
+    static void Put(SKCanvas canvas, Action<Brush> paint, SKPoint foot, float size)
+    {
+        var brush = new Brush(canvas);
+        brush.At(foot.X, foot.Y, size, () => paint(brush));
+    }
+
+    // Glows run out at the edge of the picture.
+    static void Faded(SKCanvas canvas, SKRect box, Action paint)
+    {
+        canvas.SaveLayer();
+        paint();
+        using var mask = Fill(SKColors.White, 4);
+        using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer(keep);
+        box.Inflate(-10, -10);
+        canvas.DrawRoundRect(box, 12, 12, mask);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    static readonly SKColor Wood = Hex("CC7B3C"), Gold = Hex("FFC233"), Stone = Hex("E6D6B4"), Brass = Hex("F0AE3C"), Bronze = Hex("B8741A");
+
+    static void Coin(Brush b, float x, float y, float radius)
+    {
+        const float flat = .6f;
+        b.Solid(Oval(x, y, radius, radius * flat), Gold, 4, 2);
+        b.Line(Oval(x, y, radius * .6f, radius * .6f * flat), Hex("C87A12").A(.8f), 1.6f);
+    }
+
+    static void Gem(Brush b, float x, float y, float r, SKColor colour)
+    {
+        b.Solid(Poly(x - r, y - r * .3f, x - r * .5f, y - r, x + r * .5f, y - r, x + r, y - r * .3f, x, y + r), colour, 3, 1.8f);
+        b.Fill(Poly(x - r * .45f, y - r * .3f, x - r * .2f, y - r * .85f, x + r * .2f, y - r * .85f, x + r * .1f, y - r * .3f), SKColors.White.A(.7f));
+    }
+
+    static void Spark(Brush b, float x, float y, float radius) => Sparkle(b.Canvas, x, y, radius);
+}

@@ -1,0 +1,124 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Tanks as small things that one can own: a glass aquarium, a bowl, a bubble, a card.</summary>
+static class TankIcon
+{
+    static readonly SKColor Glass = Hex("E9FBFF"), Rim = Hex("2E8FC0");
+
+    // What the small pictures show of a tank, with its decorations and a few fish.
+    static readonly SKRect View = new(40, 470, 710, 1060);
+
+    public static Painting Aquarium(Tank tank) => new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262))));
+
+    /// <summary>A tank that nobody knows yet.</summary>
+    public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>
+    {
+        using (var water = Down(34, 262, Hex("8FD0EC"), Hex("4A90C8"), Hex("2E5FA0"))) canvas.DrawPaint(water);
+        var brush = new Brush(canvas, Hex("4A90C8"));
+        brush.At(60, 262, .5f, () => Reef.Branch(brush, Hex("3A78B8"), 4), depth: .6f);
+        brush.At(262, 262, .5f, () => Reef.Anemone(brush, Hex("3A78B8"), 4), depth: .6f);
+        PaintQuestion(canvas, 160, 150, 150);
+    }));
+
+    public static Painting Question() => new(120, 160, canvas => PaintQuestion(canvas, 60, 76, 150));
+
+    public static Painting Bubble(Tank tank) => new(220, 220, canvas =>
+    {
+        using var round = Oval(110, 110, 100);
+        Shadow(canvas, round, 4, 3);
+        new Brush(canvas).Inside(round, () => PaintView(canvas, tank, new(10, 10, 210, 210)));
+        var brush = new Brush(canvas);
+        brush.Fill(round, Glow(110, 110, 100, 100, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.7f)], [0, .78f, 1]));
+        brush.Line(Curve(34, 92, 48, 58, 82, 34), SKColors.White.A(.9f), 11);
+        brush.Dot(30, 116, 6, SKColors.White.A(.9f));
+        Line(canvas, round, Glass, 6);
+        Line(canvas, Oval(110, 110, 104), Rim, 3);
+    });
+
+    public static Painting Bowl(Tank tank) => new(300, 280, canvas =>
+    {
+        using var bowl = Blob(72, 40, 72, 40, 26, 96, 18, 168, 70, 256, 70, 256, 230, 256, 230, 256, 282, 168, 274, 96, 228, 40, 228, 40);
+        Shadow(canvas, bowl, 5, 4);
+        new Brush(canvas).Inside(bowl, () => PaintView(canvas, tank, new(8, 70, 292, 258)));
+        PaintGlass(canvas, bowl);
+        var brush = new Brush(canvas);
+        brush.Solid(Box(58, 26, 184, 20, 10), Hex("8FE0F4"), 6);
+        brush.Line(Curve(44, 176, 42, 120, 70, 76), SKColors.White.A(.85f), 9);
+    });
+
+    public static Painting Card(Tank tank) => new(320, 420, canvas =>
+    {
+        using var card = Box(8, 6, 304, 404, 30);
+        Shadow(canvas, card, 5, 4);
+        new Brush(canvas).Inside(card, () => PaintView(canvas, tank, new(8, 6, 312, 410), new(140, 420, 590, 1018)));
+        Line(canvas, card, SKColors.White.A(.9f), 7);
+    });
+
+    /// <summary>The number of a tank on a shell in its own colours.</summary>
+    public static Painting Number(Tank tank) => new(110, 110, canvas =>
+    {
+        var brush = new Brush(canvas);
+        var colour = tank.WaterColours[2];
+        brush.At(55, 98, 1.25f, () => Reef.Shell(brush, colour.Light(.2f), 1));
+        Text(canvas, $"{tank.Id % 10}", 55, 62, 50, SKColors.White, outline: colour.Dark(.5f));
+    });
+
+    /// <summary>The whole tank out of focus, for what lies behind windows.</summary>
+    public static Painting Blurred(Tank tank) => new(Tank.Width, Tank.Height, canvas =>
+    {
+        using var blur = SKImageFilter.CreateBlur(14, 14, SKShaderTileMode.Clamp);
+        using var layer = new SKPaint { ImageFilter = blur };
+        canvas.SaveLayer(SKRect.Create(Tank.Width, Tank.Height), layer);
+        tank.PaintBehind(canvas);
+        tank.PaintFront(canvas);
+        canvas.Restore();
+    })
+    { Detail = .2f };
+
+    static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null)
+    {
+        var view = part ?? View;
+        var scale = Math.Max(into.Width / view.Width, into.Height / view.Height);
+        canvas.Save();
+        canvas.Translate(into.MidX, into.MidY);
+        canvas.Scale(scale);
+        canvas.Translate(-view.MidX, -view.MidY);
+        tank.PaintBehind(canvas);
+        tank.PaintDecorations(canvas);
+        PaintFish(canvas, tank.Id, 250, 640, 1.1f);
+        PaintFish(canvas, tank.Id + 13, 500, 580, .9f, isLeft: true);
+        PaintFish(canvas, tank.Id + 37, 440, 740, .7f);
+        canvas.Restore();
+    }
+
+    static void PaintFish(SKCanvas canvas, int pick, float x, float y, float scale, bool isLeft = false) =>
+        new Brush(canvas).At(x, y, scale, () => new Fish(FishTable.All[pick % 23]).Draw(canvas, .2f, isLeft ? MathF.PI : 0));
+
+    // A glass box with a lid and a foot.
+    static void PaintAquarium(SKCanvas canvas, Action inside)
+    {
+        using var box = Box(16, 26, 288, 236, 26);
+        Shadow(canvas, box, 6, 5);
+        new Brush(canvas).Inside(box, inside);
+        PaintGlass(canvas, box);
+        var brush = new Brush(canvas);
+        brush.Solid(Box(8, 12, 304, 30, 14), Hex("FFC94A"), 8);
+        brush.Solid(Box(8, 248, 304, 22, 11), Hex("FFC94A"), 7);
+        brush.Line(38, 62, 38, 150, SKColors.White.A(.8f), 9);
+        brush.Line(38, 168, 38, 182, SKColors.White.A(.8f), 9);
+    }
+
+    static void PaintGlass(SKCanvas canvas, SKPath shape)
+    {
+        Line(canvas, shape, Rim, 10);
+        Line(canvas, shape, Glass, 5);
+    }
+
+    static void PaintQuestion(SKCanvas canvas, float x, float y, float size) => Text(canvas, "?", x, y, size, SKColors.White, outline: Hex("1E5E9A"), low: Hex("BDEBFA"));
+}
