@@ -21,6 +21,28 @@ public class SeaArtTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void The_pieces_of_a_jigsaw_fill_it_without_gap_or_overlap_and_show_its_picture()
+    {
+        using var whole = Pixels(SeaArt.Find("puzzle_25001")!, 1);
+        using var board = new SKBitmap(whole.Width, whole.Height);
+        using var canvas = new SKCanvas(board);
+        var area = 0.0;
+        for (var piece = 1; piece <= 36; piece++)
+        {
+            using var pixels = Pixels(SeaArt.Find($"puzzle_25001_{piece}")!, 1);
+            area += pixels.Pixels.Sum(pixel => pixel.Alpha / 255.0);
+            // Each piece has the same room for tabs around its cell of 100.
+            var reach = (pixels.Width - 100) / 2;
+            canvas.DrawBitmap(pixels, (piece - 1) % 6 * 100 - reach, (piece - 1) / 6 * 100 - reach, SKSamplingOptions.Default);
+        }
+        Assert.InRange(area / (600 * 600), .99, 1.025);
+
+        var (first, second) = (whole.Pixels, board.Pixels);
+        var difference = first.Zip(second, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)).Average() / 3;
+        Assert.InRange(difference, 0, 5);
+    }
+
     static (int Painted, int AtEdge) Count(SKBitmap pixels)
     {
         int painted = 0, atEdge = 0;

@@ -26,13 +26,13 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     public SKColor Seen(SKColor colour) => colour.Through(haze, Depth);
 
     /// <summary>Paints in a place of its own. Things inside things share the depth of the outer one.</summary>
-    public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool mirrored = false)
+    public void At(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
     {
         var (outerScale, outerDepth) = (Scale, Depth);
         (Scale, Depth) = (Scale * scale, Math.Max(Depth, depth));
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(mirrored ? -scale : scale, scale);
+        canvas.Scale(isMirrored ? -scale : scale, scale);
         canvas.RotateDegrees(turn);
         paint();
         canvas.Restore();

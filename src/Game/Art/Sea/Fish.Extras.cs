@@ -21,6 +21,7 @@ partial class Fish
             case "horn": AddHorn(); break;
             case "bow": AddBow(); break;
             case "hat": AddHat(); break;
+            case "party": AddPartyHat(); break;
             case "spout": AddSpout(); break;
             case "gills": AddGills(); break;
             case "crown": AddCrown(); break;
@@ -90,6 +91,14 @@ partial class Fish
         Add(Sharp(From(brim, -20, 2, -23, -42, 23, -42, 20, 2)), Across(brim.X - 24, brim.X + 24, Hex("4A5690"), Hex("2A3160")), felt, 3);
         Add(Sharp(From(brim, -21, -4, -22, -15, 22, -15, 21, -4)), Hex("FF5F6A"));
         Add(From(brim, -38, 2, 0, -6, 38, 2, 0, 9), Hex("3A4580"), felt);
+    }
+
+    void AddPartyHat()
+    {
+        var foot = At(.27f, -.93f);
+        Add(Sharp(From(foot, -21, 4, 4, -56, 21, 2)), Across(foot.X - 20, foot.X + 20, Hex("FF8FB4"), Hex("E83F78")), Hex("8A1E4A"), 3);
+        Add(Sharp(From(foot, -16, -8, -11, -20, 15, -18, 18, -8)), Hex("FFE04A"));
+        Add(From(foot, 4, -66, 13, -57, 4, -48, -5, -57), Hex("FFE04A"), Brass, 2.6f);
     }
 
     void AddSpout()

@@ -39,6 +39,15 @@ public static class SeaArt
             yield return new($"aquariums_icon_{tank.Id}", () => TankIcon.Bubble(tank));
             yield return new($"fishtank_icon_{tank.Id}", () => TankIcon.Aquarium(tank));
         }
+        foreach (var puzzle in PuzzleTable.All)
+        {
+            yield return new($"puzzle_{puzzle.Id}", () => puzzle.Whole);
+            for (var i = 1; i <= Puzzle.Columns * Puzzle.Rows; i++)
+            {
+                var number = i;
+                yield return new($"puzzle_{puzzle.Id}_{number}", () => puzzle.Piece(number));
+            }
+        }
         yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
         yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);
     }

@@ -16,6 +16,7 @@ public static class SeaSheets
         ["tanks"] = TankSheet(),
         ["decorations"] = DecorationSheet(),
         ["icons"] = NameSheet(320, 6, name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
+        ["puzzles"] = PuzzleSheet(),
         ["swim"] = SwimSheet("Pip", "Wiggles", "Rocket", "Duchess", "Manta", "Prince", "Pompom"),
     };
 
@@ -83,6 +84,27 @@ public static class SeaSheets
                 var brush = new Brush(canvas);
                 brush.At(x + width / 2, box.Bottom - 48, 1, () => Decor.All[i].Paint(brush));
                 Text(canvas, Decor.All[i].Name, box.MidX, box.Bottom - 20, 24, SKColors.White, outline: tank.WaterColours[3].Dark(.5f));
+            }
+        });
+    }
+
+    // Each picture whole, and its pieces a little apart.
+    static Painting PuzzleSheet()
+    {
+        const float size = 620, apart = 14;
+        return new(PuzzleTable.All.Length * (size + 80), 2 * size + 100, canvas =>
+        {
+            Water(canvas, 2 * size + 100);
+            var brush = new Brush(canvas);
+            for (var i = 0; i < PuzzleTable.All.Length; i++)
+            {
+                var puzzle = PuzzleTable.All[i];
+                brush.At(20 + i * (size + 80), 20, 1, () => puzzle.Whole.Paint(canvas));
+                for (var number = 1; number <= Puzzle.Columns * Puzzle.Rows; number++)
+                {
+                    var (column, row) = ((number - 1) % Puzzle.Columns, (number - 1) / Puzzle.Columns);
+                    brush.At(i * (size + 80) + column * (Puzzle.Cell + apart), size + 10 + row * (Puzzle.Cell + apart - 4), 1, () => puzzle.Piece(number).Paint(canvas));
+                }
             }
         });
     }

@@ -1,0 +1,59 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Cuts a picture into pieces that hold each other. Neighbours share one line, so they fit without a gap.</summary>
+static class JigsawCut
+{
+    // Half of a cut from corner to corner of a cell (0 to 1 along it, and aside): shoulder, neck, head. The other half mirrors it.
+    static readonly SKPoint[] Half = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f), new(.42f, -.235f)];
+
+    public static SKPath Outline(int puzzle, int column, int row)
+    {
+        const float cell = Puzzle.Cell;
+        SKPoint topLeft = new(column * cell, row * cell), topRight = new(topLeft.X + cell, topLeft.Y);
+        SKPoint bottomLeft = new(topLeft.X, topLeft.Y + cell), bottomRight = new(topRight.X, bottomLeft.Y);
+        var points = new List<SKPoint>();
+        AddCut(points, topLeft, topRight, row == 0 ? 0 : Side(puzzle, column, row, 0), false);
+        AddCut(points, topRight, bottomRight, column == Puzzle.Columns - 1 ? 0 : Side(puzzle, column + 1, row, 1), false);
+        AddCut(points, bottomLeft, bottomRight, row == Puzzle.Rows - 1 ? 0 : Side(puzzle, column, row + 1, 0), true);
+        AddCut(points, topLeft, bottomLeft, column == 0 ? 0 : Side(puzzle, column, row, 1), true);
+        return Smooth([.. points], true);
+    }
+
+    // To which side a tab points, and how far it is moved along its edge.
+    static float Side(int puzzle, int column, int row, int direction)
+    {
+        var mix = (uint)(puzzle * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
+        mix = (mix ^ mix >> 13) * 1274126177;
+        return ((mix >> 9 & 1) == 0 ? 1 : -1) * (1 + (mix >> 12 & 7) / 100f);
+    }
+
+    // Both neighbours build a cut from the same end, and one of them walks it backwards. Corners are doubled.
+    static void AddCut(List<SKPoint> to, SKPoint from, SKPoint till, float side, bool isBackwards)
+    {
+        var cut = new List<SKPoint> { from, from };
+        if (side != 0)
+        {
+            var moved = (Math.Abs(side) - 1.035f) * 1.2f;
+            foreach (var point in Half) cut.Add(Place(point.X + moved, point.Y));
+            cut.Add(Place(.5f + moved, -.262f));
+            foreach (var point in Half.Reverse()) cut.Add(Place(1 - point.X + moved, point.Y));
+        }
+        cut.Add(till);
+        cut.Add(till);
+        if (isBackwards) cut.Reverse();
+        // The next cut begins with the same corner.
+        to.AddRange(cut[..^2]);
+
+        SKPoint Place(float along, float aside)
+        {
+            var (x, y) = (till.X - from.X, till.Y - from.Y);
+            aside *= MathF.Sign(side);
+            return new(from.X + x * along - y * aside, from.Y + y * along + x * aside);
+        }
+    }
+}

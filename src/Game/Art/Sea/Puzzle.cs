@@ -1,0 +1,86 @@
+using System.Globalization;
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>A picture to complete piece by piece, cut by code into 6 x 6 interlocking pieces.</summary>
+sealed class Puzzle(int id, string name, int tank, string things)
+{
+    public const int Columns = 6, Rows = 6;
+
+    /// <summary>A piece's picture reaches this far beyond its cell, for the tabs. So all pieces have one size and stand on their cells' middles.</summary>
+    public const float Cell = 100, Reach = 28;
+
+    const float Size = Cell * Columns;
+
+    // The part of the tank that the picture shows.
+    static readonly SKRect View = new(0, 340, 750, 1090);
+
+    // Recorded once: a piece then plays only what it shows.
+    readonly Lazy<SKPicture> scene = new(() => Record(tank, things));
+
+    public int Id => id;
+
+    public string Name => name;
+
+    public Painting Whole => new(Size, Size, canvas =>
+    {
+        canvas.ClipRect(SKRect.Create(Size, Size));
+        canvas.DrawPicture(scene.Value);
+    });
+
+    /// <summary>Pieces are counted from 1, row by row from the top left.</summary>
+    public Painting Piece(int number) => new(Cell + 2 * Reach, Cell + 2 * Reach, canvas =>
+    {
+        var (column, row) = ((number - 1) % Columns, (number - 1) / Columns);
+        canvas.Translate(Reach - column * Cell, Reach - row * Cell);
+        using var outline = JigsawCut.Outline(id, column, row);
+        new Brush(canvas).Inside(outline, () =>
+        {
+            canvas.DrawPicture(scene.Value);
+            // A cardboard edge: light from the top left.
+            canvas.Translate(.9f, .9f);
+            Line(canvas, outline, SKColors.White.A(.45f), 2);
+            canvas.Translate(-1.8f, -1.8f);
+            Line(canvas, outline, Hex("0B3A5B").A(.40f), 2);
+        });
+    });
+
+    static SKPicture Record(int tank, string things)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(Size, Size), true);
+        canvas.Scale(Size / View.Width);
+        canvas.Translate(-View.Left, -View.Top);
+        var sea = TankTable.All.First(row => row.Id == tank);
+        sea.PaintBehind(canvas);
+        var brush = new Brush(canvas, Hex(sea.Haze));
+        foreach (var thing in things.Split('\n')) Put(brush, thing.Split(' '));
+        return recorder.EndRecording();
+    }
+
+    static void Put(Brush brush, string[] cells)
+    {
+        var size = Number(3);
+        var colour = cells[4] == "-" ? SKColors.White : Hex(cells[4]);
+        brush.At(Number(1), Number(2), Math.Abs(size), () => Paint(brush, cells[0], colour), cells.Length > 5 ? Number(5) : 0, isMirrored: size < 0);
+
+        float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
+    }
+
+    static void Paint(Brush brush, string kind, SKColor colour)
+    {
+        if (kind.StartsWith("fish:"))
+        {
+            var words = kind[5..].Split('+');
+            var row = FishTable.Named(words[0]);
+            new Fish(words.Length > 1 ? row with { Extras = words[1] } : row).Draw(brush.Canvas, .1f + words[0].Length * .13f % 1);
+        }
+        else if (Props.Kinds.TryGetValue(kind, out var prop)) prop(brush, colour);
+        else Reef.Kinds[kind](brush, colour, 12);
+    }
+}
