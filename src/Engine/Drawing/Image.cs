@@ -10,6 +10,7 @@ public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
 public class Image : Visual
 {
     Picture? before;
+    (Picture?, SKRect?, float) first;
     SKPath? ring;
     (float Filled, FillWay Way, SKRect Box) ringOf;
 
@@ -48,6 +49,21 @@ public class Image : Visual
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
 
+    /// <summary>Another way to draw it. Null: as it is.</summary>
+    public Look? Look
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (value?.User is { } other && other != this) throw new InvalidOperationException($"The look {value.Name} already belongs to {other}.");
+            if (field != null) field.User = null;
+            if (value != null) value.User = this;
+            field = value;
+            Changed();
+        }
+    }
+
     /// <summary>Gives the node the size in which the picture was drawn.</summary>
     public Image UseNativeSize()
     {
@@ -56,17 +72,59 @@ public class Image : Visual
         return this;
     }
 
+    public override SKRect? Reach
+    {
+        get
+        {
+            var box = Node.PaintBounds;
+            if (Picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
+            var enlarged = Math.Max(1, Math.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y));
+            return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged, box.Bottom + bleed.Bottom * enlarged);
+        }
+    }
+
     public override void Draw(in Surface surface)
     {
         if (Picture == null || Filled <= 0) return;
-        if (Draw(surface, Picture)) before = null;
-        else if (before != null) Draw(surface, before);
+        if (Look == null)
+        {
+            DrawPicture(surface);
+            return;
+        }
+        surface.Renderer.IsGrey = Look.IsGrey;
+        if (Look.IsLit?.Invoke(Look, World) == true)
+        {
+            var saved = surface.Canvas.SaveLayer(Reach!.Value, null);
+            DrawPicture(surface);
+            Look.Light!(Look, surface, Node.PaintBounds);
+            surface.Canvas.RestoreToCount(saved);
+        }
+        else DrawPicture(surface);
+        surface.Renderer.IsGrey = false;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        (Picture, Part, Filled) = first;
+    }
+
+    private protected override void Remember()
+    {
+        base.Remember();
+        first = (Picture, Part, Filled);
     }
 
     protected override void Destroyed()
     {
         ring?.Dispose();
         ring = null;
+    }
+
+    void DrawPicture(in Surface surface)
+    {
+        if (Draw(surface, Picture!)) before = null;
+        else if (before != null) Draw(surface, before);
     }
 
     bool Draw(in Surface surface, Picture picture)

@@ -1,25 +1,36 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Cuts all below its node to the node's rectangle, inner canvases and particles too.</summary>
-public sealed class Mask : Component
+/// <summary>Cuts all below its node to the node's rectangle, or to the shape of a picture in it.</summary>
+public sealed class Mask : Scope
 {
+    static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
+
     /// <summary>Radius of the corners.</summary>
-    public float Radius { get; set; }
+    public float Radius { get; set => this.Put(ref field, value); }
 
-    /// <summary>The mask around this one, as of the last walk through the tree.</summary>
-    internal Mask? Outer;
+    /// <summary>Only where this picture is solid something shows.</summary>
+    public Picture? Picture { get; set => this.Put(ref field, value); }
 
-    internal void Clip(SKCanvas canvas, SKMatrix window)
+    public override bool Shows(Vector2 worldPoint) => Node.Contains(worldPoint);
+
+    internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
     {
-        Outer?.Clip(canvas, window);
-        canvas.SetMatrix(SKMatrix.Concat(window, Renderer.ToPaint(Node.ToWorld)));
-        if (Radius > 0)
+        if (Picture != null) canvas.SaveLayer(Node.PaintBounds, null);
+        if (Radius <= 0) canvas.ClipRect(Node.PaintBounds, SKClipOperation.Intersect, antialias: true);
+        else
         {
             using var box = new SKRoundRect(Node.PaintBounds, Radius);
             canvas.ClipRoundRect(box, SKClipOperation.Intersect, antialias: true);
         }
-        else canvas.ClipRect(Node.PaintBounds, SKClipOperation.Intersect, antialias: true);
+        return canvas;
+    }
+
+    internal override void End(SKCanvas canvas, Renderer renderer)
+    {
+        if (Picture != null && renderer.Pixels(Picture, 1) is { } image)
+            canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear), Cut);
     }
 }

@@ -45,6 +45,9 @@ public sealed class Picture
         }
     }
 
+    /// <summary>Paints it anew, for painters that put it into other pictures.</summary>
+    public void Paint(SKCanvas canvas) => painting?.Paint(canvas);
+
     /// <summary>
     /// The picture's pixels, painted for so many pixels a unit. Without waiting it may be an older size of it, or nothing yet.
     /// </summary>

@@ -41,6 +41,22 @@ public static class Pictures
         }
     }
 
+    /// <summary>A blurred copy of a picture, made once. The radius is in the picture's own units.</summary>
+    public static Picture Blurred(Picture picture, float radius = 12)
+    {
+        if (picture.IsMissing) return picture;
+        // What is blurred needs few pixels.
+        var detail = Math.Clamp(4 / radius, 0.1f, 1);
+        return Of(FormattableString.Invariant($"{picture.Name} blurred {radius}"), new(picture.Size.X, picture.Size.Y, canvas =>
+        {
+            using var blur = SKImageFilter.CreateBlur(radius, radius, SKShaderTileMode.Clamp, null, new(0, 0, picture.Size.X, picture.Size.Y));
+            using var paint = new SKPaint { ImageFilter = blur };
+            canvas.SaveLayer(paint);
+            picture.Paint(canvas);
+            canvas.Restore();
+        }) { Detail = detail });
+    }
+
     /// <summary>Whether someone can paint it.</summary>
     public static bool Has(string name)
     {

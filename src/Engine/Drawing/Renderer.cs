@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Draws the world's stack onto a canvas.</summary>
-public sealed class Renderer : IDisposable
+public sealed partial class Renderer : IDisposable
 {
     // New pictures may hold up the frame in which they are first seen for so long; what takes longer appears later.
     const int Patience = 10;
@@ -14,12 +14,12 @@ public sealed class Renderer : IDisposable
     const double Rest = 0.5;
 
     readonly World world;
-    readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true },
-        pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-    SKColor brushTint = SKColors.White;
+    readonly List<(Scope Scope, SKCanvas Canvas, int Saved)> open = [];
     double resizedAt = double.NegativeInfinity;
     float pictureScale;
     int missing, asked;
+    bool isMoving;
+    SKMatrix window;
 
     internal Renderer(World world)
     {
@@ -36,6 +36,30 @@ public sealed class Renderer : IDisposable
     /// <summary>What lies under everything; a transparent one leaves what was on the canvas.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
+    /// <summary>Fills the sides of a window that is wider than the game; best a blurred picture.</summary>
+    public Picture? Backdrop
+    {
+        get;
+        set
+        {
+            if (field == value || value is { IsMissing: true }) return;
+            field = value;
+            world.MarkChanged();
+        }
+    }
+
+    /// <summary>Lines for developers, drawn after everything else.</summary>
+    public string DeveloperText
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            world.MarkChanged();
+        }
+    } = "";
+
     /// <summary>Pixels a unit for which pictures are painted. Follows the window once its size has rested.</summary>
     public float PictureScale
     {
@@ -48,52 +72,125 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        brush.Dispose();
-        colour.Dispose();
-        pen.Dispose();
-    }
-
     internal void Draw(SKCanvas canvas)
     {
         asked = 0;
         DrawAll(canvas);
-        if (asked > 0 && Background.Alpha > 0 && WaitForPictures()) DrawAll(canvas);
-        if (missing > 0 || PictureScale != world.Screen.Scale) world.MarkChanged();
+        if (asked > 0 && Background.Alpha > 0)
+        {
+            WaitForPictures();
+            DrawAll(canvas);
+        }
+        // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
+        if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         while (PaintShop.Failures.TryDequeue(out var failure))
             world.Log.Error($"Picture \"{failure.Name}\" could not be painted; its place stays empty.", failure.Error);
         if (world.FrameNumber % 60 == 0) Pictures.Tidy();
     }
 
-    void DrawAll(SKCanvas canvas)
-    {
-        missing = 0;
-        if (Background.Alpha > 0) canvas.Clear(Background);
-        var screen = world.Screen;
-        var window = SKMatrix.CreateScaleTranslation(screen.Scale, screen.Scale, screen.Pixels.X / 2, screen.Pixels.Y / 2);
-        var layers = world.Stack.Build();
-        canvas.Save();
-        for (var i = 0; i < layers.Count; i++)
-        {
-            var (visual, alpha, mask, _) = layers[i];
-            if (alpha <= 0) continue;
-            canvas.Save();
-            mask?.Clip(canvas, window);
-            canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld)));
-            try { visual.Draw(new(canvas, alpha, screen.Scale) { Renderer = this }); }
-            catch (Exception error) { world.Log.Error($"{visual}.Draw", error); }
-            canvas.Restore();
-        }
-        canvas.Restore();
-    }
-
-    /// <summary>True when something came in time.</summary>
-    static bool WaitForPictures()
+    static void WaitForPictures()
     {
         var start = Stopwatch.GetTimestamp();
         while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Patience) Thread.Sleep(1);
-        return true;
+    }
+
+    void DrawAll(SKCanvas canvas)
+    {
+        missing = 0;
+        isMoving = false;
+        var screen = world.Screen;
+        window = SKMatrix.CreateScaleTranslation(screen.Scale, screen.Scale, screen.Pixels.X / 2, screen.Pixels.Y / 2);
+        if (Background.Alpha > 0) canvas.Clear(Background);
+        var saved = canvas.Save();
+        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas);
+        DrawLayers(canvas);
+        canvas.RestoreToCount(saved);
+        if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
+    }
+
+    void DrawLayers(SKCanvas canvas)
+    {
+        var layers = world.Stack.Build();
+        var count = layers.Count;
+        var saved = canvas.SaveCount;
+        for (var i = 0; i < count; i++)
+        {
+            var layer = layers[i];
+            if (layer.Alpha <= 0) continue;
+            if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null))
+            {
+                canvas = Enter(layer.Scope, canvas);
+                saved = canvas.SaveCount;
+            }
+
+            var visual = layer.Visual;
+            var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
+            canvas.SetMatrix(matrix);
+            if (visual.Reach is { } reach && canvas.QuickReject(reach)) continue;
+            var rests = world.FrameNumber > visual.Node.MovedIn + 1;
+            if (!rests) isMoving = true;
+            try
+            {
+                visual.Draw(new(canvas, layer.Alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = rests });
+            }
+            catch (Exception error)
+            {
+                world.Log.Error($"{visual}.Draw", error);
+                canvas.RestoreToCount(saved);
+                IsGrey = false;
+            }
+        }
+        Enter(null, canvas);
+    }
+
+    /// <summary>Leaves the scopes that are not around the given one and enters the others; gives the canvas to go on with.</summary>
+    SKCanvas Enter(Scope? scope, SKCanvas canvas)
+    {
+        while (open.Count > 0 && !open[^1].Scope.IsAround(scope))
+        {
+            (var last, canvas, var saved) = open[^1];
+            open.RemoveAt(open.Count - 1);
+            canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(last.Node.ToWorld)));
+            try { last.End(canvas, this); }
+            catch (Exception error) { world.Log.Error($"{last}.End", error); }
+            canvas.RestoreToCount(saved);
+        }
+        return scope == null || open.Count > 0 && open[^1].Scope == scope ? canvas : Open(scope, canvas);
+    }
+
+    SKCanvas Open(Scope scope, SKCanvas canvas)
+    {
+        if (scope.Outer != null && (open.Count == 0 || open[^1].Scope != scope.Outer)) canvas = Open(scope.Outer, canvas);
+        open.Add((scope, canvas, canvas.Save()));
+        canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(scope.Node.ToWorld)));
+        return scope.Begin(canvas, this);
+    }
+
+    // The game keeps to its portrait; the backdrop covers the window and shows at both sides.
+    void DrawSides(SKCanvas canvas)
+    {
+        var size = world.Screen.WindowSize;
+        canvas.SetMatrix(window);
+        var game = new SKRect(-world.Screen.Size.X / 2, -size.Y / 2, world.Screen.Size.X / 2, size.Y / 2);
+        if (Backdrop != null)
+        {
+            canvas.Save();
+            canvas.ClipRect(game, SKClipOperation.Difference);
+            var half = Backdrop.Size * Math.Max(size.X / Backdrop.Size.X, size.Y / Backdrop.Size.Y) / 2;
+            if (Pixels(Backdrop, 1) is { } image)
+                canvas.DrawImage(image, new SKRect(-half.X, -half.Y, half.X, half.Y), new SKSamplingOptions(SKFilterMode.Linear), Brush(SKColors.White, 1));
+            canvas.Restore();
+        }
+        canvas.ClipRect(game);
+    }
+
+    void DrawDeveloperText(SKCanvas canvas)
+    {
+        canvas.SetMatrix(window);
+        using var font = new SKFont(Fonts.Of(Weight.Regular), 30);
+        var y = -world.Screen.WindowSize.Y / 2;
+        foreach (var line in DeveloperText.Split('\n'))
+            canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y += 36, SKTextAlign.Left, font, Colour(SKColors.Red, 1));
     }
 
     internal SKImage? Pixels(Picture picture, float enlarged)
@@ -105,36 +202,6 @@ public sealed class Renderer : IDisposable
         if (image == null && !picture.IsMissing) missing++;
         return image;
     }
-
-    /// <summary>For pictures: they are multiplied by the tint.</summary>
-    internal SKPaint Brush(SKColor tint, float alpha)
-    {
-        if (tint.WithAlpha(255) is var full && full != brushTint)
-        {
-            brushTint = full;
-            brush.ColorFilter = full == SKColors.White ? null : SKColorFilter.CreateBlendMode(full, SKBlendMode.Modulate);
-        }
-        brush.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.Alpha * alpha));
-        return brush;
-    }
-
-    /// <summary>For shapes.</summary>
-    internal SKPaint Colour(SKColor value, float alpha)
-    {
-        colour.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
-        return colour;
-    }
-
-    internal SKPaint Pen(SKColor value, float alpha, float width)
-    {
-        pen.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
-        pen.StrokeWidth = width;
-        return pen;
-    }
-
-    /// <summary>Strongly reduced pictures need their smaller copies, or they flicker.</summary>
-    internal SKSamplingOptions Sampling(float pixels, float units) =>
-        pixels > units * world.Screen.Scale * 1.7f ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Linear);
 
     /// <summary>The same placement for painters, whose y runs down.</summary>
     internal static SKMatrix ToPaint(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);

@@ -9,6 +9,8 @@ public sealed class Solid : Visual
 
     public float Radius { get; set => Set(ref field, value); }
 
+    public override SKRect? Reach => Node.PaintBounds;
+
     public override void Draw(in Surface surface)
     {
         var brush = surface.Renderer.Colour(Tint, surface.Alpha);

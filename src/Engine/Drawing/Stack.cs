@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>One visual with what the tree above it says about it.</summary>
-public readonly record struct Layer(Visual Visual, float Alpha, Mask? Mask, bool TakesTouch);
+public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch);
 
 /// <summary>What lies over what: all visuals in drawing order. Drawing walks it forwards, touches backwards.</summary>
 public sealed class Stack(World world)
@@ -40,10 +40,11 @@ public sealed class Stack(World world)
         return level;
     }
 
-    void Walk(Node node, Level level, float alpha, Mask? mask, bool touch)
+    void Walk(Node node, Level level, float alpha, Scope? scope, bool touch)
     {
         if (!node.Active || node.Parked) return;
         var components = node.Components;
+        Film? film = null;
         for (var i = 0; i < components.Count; i++)
         {
             switch (components[i])
@@ -55,16 +56,18 @@ public sealed class Stack(World world)
                 case Group { On: true } group:
                     alpha *= group.Alpha;
                     break;
-                case Mask { On: true } inner:
-                    inner.Outer = mask;
-                    mask = inner;
+                case Scope { On: true } inner:
+                    inner.Outer = scope;
+                    scope = inner;
+                    if (inner is Film own) film = own;
                     break;
             }
         }
+        if (film != null) alpha = film.TakeOver(alpha);
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, mask, touch && visual.Touch));
+            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, scope, touch && visual.Touch));
         var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, mask, touch);
+        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, scope, touch);
     }
 
     sealed class Level

@@ -10,6 +10,14 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
 {
     internal Renderer Renderer { get; init; } = null!;
 
+    /// <summary>From the node's own space to the window's pixels.</summary>
+    internal SKMatrix Matrix { get; init; }
+
+    /// <summary>Whether the node has not moved for a moment.</summary>
+    internal bool Rests { get; init; }
+
+    bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
+
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
     public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
 
@@ -38,6 +46,18 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         return true;
     }
 
+    // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.
+    bool DrawExactly(SKImage image, SKRect target, SKPaint brush)
+    {
+        if (!IsUpright) return false;
+        if (Math.Abs(target.Width * Matrix.ScaleX - image.Width) >= 1 || Math.Abs(target.Height * Matrix.ScaleY - image.Height) >= 1) return false;
+        var corner = Matrix.MapPoint(target.Left, target.Top);
+        Canvas.ResetMatrix();
+        Canvas.DrawImage(image, MathF.Round(corner.X), MathF.Round(corner.Y), new SKSamplingOptions(SKFilterMode.Nearest), brush);
+        Canvas.SetMatrix(Matrix);
+        return true;
+    }
+
     /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
@@ -49,6 +69,14 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         var top = Math.Clamp((int)MathF.Round((bleed.Top + margins.Top) * scale), 0, image.Height - 1);
         var right = Math.Clamp(image.Width - (int)MathF.Round((bleed.Right + margins.Right) * scale), left + 1, image.Width);
         var bottom = Math.Clamp(image.Height - (int)MathF.Round((bleed.Bottom + margins.Bottom) * scale), top + 1, image.Height);
+        if (Rests && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f)
+        {
+            var place = Matrix.MapRect(target);
+            Canvas.ResetMatrix();
+            Canvas.DrawImageNinePatch(image, new(left, top, right, bottom), SKRect.Create(MathF.Round(place.Left), MathF.Round(place.Top), MathF.Round(place.Width), MathF.Round(place.Height)), SKFilterMode.Linear, Brush(tint));
+            Canvas.SetMatrix(Matrix);
+            return true;
+        }
         // The margins are drawn one pixel to a unit, so the units are made as small as pixels.
         Canvas.Scale(1 / scale);
         var large = new SKRect(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);

@@ -6,6 +6,8 @@ namespace Coralby.Engine;
 /// <summary>A component that can be seen, or at least touched.</summary>
 public abstract class Visual : Component
 {
+    SKColor firstTint = SKColors.White;
+
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
     /// <summary>The tint's alpha, 0 to 1.</summary>
@@ -26,19 +28,21 @@ public abstract class Visual : Component
         }
     }
 
-    /// <summary>Draws within <see cref="Node.PaintBounds"/>. Changes nothing.</summary>
+    /// <summary>Draws itself around <see cref="Node.PaintBounds"/>. Changes nothing in the world.</summary>
     public abstract void Draw(in Surface surface);
+
+    /// <summary>All that it may cover, in the space in which it draws; it is left out when none of that is in the picture. Null: unknown.</summary>
+    public virtual SKRect? Reach => null;
 
     /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
     public virtual bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint);
 
+    public override void Reset() => Tint = firstTint;
+
+    private protected override void Remember() => firstTint = Tint;
+
     /// <summary>Has the picture drawn anew.</summary>
     protected void Changed() => Node?.World.MarkChanged();
 
-    protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Changed();
-    }
+    protected void Set<T>(ref T field, T value) => this.Put(ref field, value);
 }

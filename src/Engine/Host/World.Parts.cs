@@ -61,7 +61,11 @@ public sealed partial class World
 
     void StepInput() => Input.Step();
 
-    void StepMotion() => Motion.Step();
+    void StepMotion()
+    {
+        Motion.Step();
+        Renderer.Step();
+    }
 
     void LayOut() => Layouts.Step();
 

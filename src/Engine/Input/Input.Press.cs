@@ -205,8 +205,8 @@ public sealed partial class Input
 
     static bool IsAt(in Layer layer, Vector2 point)
     {
-        for (var mask = layer.Mask; mask != null; mask = mask.Outer)
-            if (!mask.Node.Contains(point)) return false;
+        for (var scope = layer.Scope; scope != null; scope = scope.Outer)
+            if (!scope.Shows(point)) return false;
         return layer.Visual.IsHit(point);
     }
 

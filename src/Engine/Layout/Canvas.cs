@@ -6,16 +6,7 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    public int Order
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Node?.World.MarkChanged();
-        }
-    }
+    public int Order { get; set => this.Put(ref field, value); }
 
     /// <summary>Whether anything on this canvas takes touches.</summary>
     public bool Touch

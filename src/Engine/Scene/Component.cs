@@ -66,6 +66,9 @@ public abstract class Component
     /// <summary>Back to new: called when an instance returns to its pool.</summary>
     public virtual void Reset() { }
 
+    /// <summary>The template is complete: what Reset goes back to.</summary>
+    private protected virtual void Remember() { }
+
     /// <summary>Runs a routine that ends with this component's node. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
 
@@ -102,6 +105,7 @@ public abstract class Component
         if (isCreated || IsGone) return;
         isCreated = true;
         World.Register(this);
+        Remember();
         try { Created(); }
         catch (Exception error) { World.Log.Error($"{this}.Created", error); }
         RefreshEnabled();

@@ -99,6 +99,9 @@ public sealed partial class Node
         set => LocalPosition = Parent == null ? value : Parent.FromWorld(value);
     }
 
+    /// <summary>The last frame in which it got another place.</summary>
+    internal long MovedIn { get; private set; }
+
     /// <summary>The rectangle in the node's own space.</summary>
     public (Vector2 Low, Vector2 High) Bounds
     {
@@ -210,6 +213,7 @@ public sealed partial class Node
     void Invalidate()
     {
         World.MarkChanged();
+        MovedIn = World.FrameNumber;
         if (!isPlaced) return;
         isPlaced = false;
         foreach (var child in children) child.Invalidate();

@@ -12,6 +12,7 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft
 public sealed class Text : Visual
 {
     string value = "", language = "";
+    (string Value, bool IsPlain) first = ("", false);
     bool isPlain;
     float size = 30, smallest;
     Weight weight = Weight.Bold;
@@ -108,9 +109,23 @@ public sealed class Text : Visual
         return null;
     }
 
+    public override SKRect? Reach => value.Length > 0 ? Ink().Reach : SKRect.Empty;
+
     public override void Draw(in Surface surface)
     {
         if (value.Length > 0) Ink().Draw(surface, Tint, Look, inkSize);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        Write(first.Value, first.IsPlain);
+    }
+
+    private protected override void Remember()
+    {
+        base.Remember();
+        first = (value, isPlain);
     }
 
     protected override void Destroyed() => Forget();

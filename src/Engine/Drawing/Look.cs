@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// A special way to draw an image, with a name and values. It belongs to the image that it is given to: every user makes
+/// its own with <see cref="Looks"/>.
+/// </summary>
+public sealed class Look
+{
+    readonly Dictionary<string, float> values = [];
+
+    internal Look(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>A value by its name, "_MoveValue" for example; 0 when it was never set.</summary>
+    public float this[string name]
+    {
+        get => values.GetValueOrDefault(name);
+        set
+        {
+            if (values.TryGetValue(name, out var before) && before == value) return;
+            values[name] = value;
+            User?.Node?.World.MarkChanged();
+        }
+    }
+
+    /// <summary>The picture that the look works with, if it needs one.</summary>
+    public Picture? Picture
+    {
+        get;
+        set
+        {
+            if (field == value || value is { IsMissing: true }) return;
+            field = value;
+            User?.Node?.World.MarkChanged();
+        }
+    }
+
+    internal Image? User { get; set; }
+
+    internal bool IsGrey { get; init; }
+
+    /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
+    internal Action<Look, Surface, SKRect>? Light { get; init; }
+
+    /// <summary>Whether there is light just now; asked before each drawing.</summary>
+    internal Func<Look, World, bool>? IsLit { get; init; }
+}

@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+// Brushes that all visuals share, so that drawing makes no garbage.
+public sealed partial class Renderer
+{
+    readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true },
+        pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint band = new() { BlendMode = SKBlendMode.SrcATop }, overlay = new() { BlendMode = SKBlendMode.SrcATop };
+    readonly Dictionary<(SKColor, bool), SKColorFilter> tints = [];
+    (SKColor, bool) brushTint = (SKColors.White, false);
+    SKShader? light;
+    double wakeAt = double.PositiveInfinity;
+
+    // How bright each colour looks.
+    static readonly float[] Greys = [0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0, 0, 0, 1, 0];
+
+    /// <summary>Takes the colours out of the pictures that are drawn.</summary>
+    internal bool IsGrey { get; set; }
+
+    public void Dispose()
+    {
+        brush.Dispose();
+        colour.Dispose();
+        pen.Dispose();
+        light?.Dispose();
+        band.Dispose();
+        overlay.Dispose();
+        foreach (var tint in tints.Values) tint.Dispose();
+    }
+
+    /// <summary>For pictures: they are multiplied by the tint.</summary>
+    internal SKPaint Brush(SKColor tint, float alpha)
+    {
+        var filter = (tint.WithAlpha(255), IsGrey);
+        if (filter != brushTint)
+        {
+            brushTint = filter;
+            brush.ColorFilter = filter == (SKColors.White, false) ? null : FilterFor(filter);
+        }
+        brush.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.Alpha * alpha));
+        return brush;
+    }
+
+    /// <summary>For shapes.</summary>
+    internal SKPaint Colour(SKColor value, float alpha)
+    {
+        colour.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
+        return colour;
+    }
+
+    internal SKPaint Pen(SKColor value, float alpha, float width)
+    {
+        pen.Color = value.WithAlpha((byte)MathF.Round(value.Alpha * alpha));
+        pen.StrokeWidth = width;
+        return pen;
+    }
+
+    /// <summary>Strongly reduced pictures need their smaller copies, or they flicker.</summary>
+    internal SKSamplingOptions Sampling(float pixels, float units) =>
+        pixels > units * world.Screen.Scale * 1.7f ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Linear);
+
+    /// <summary>A sheet as large as the window, of the same kind as the canvas; the given one if it still fits.</summary>
+    internal SKSurface Sheet(SKCanvas canvas, SKSurface? present)
+    {
+        var (width, height) = ((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        if (present != null && present.Canvas.DeviceClipBounds is var box && box.Width == width && box.Height == height) return present;
+        present?.Dispose();
+        var kind = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        return (canvas.Context is { } card ? SKSurface.Create(card, true, kind) : SKSurface.Create(kind))
+            ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
+    }
+
+    /// <summary>A soft white band from 0 to 1, for what is already drawn.</summary>
+    internal SKPaint LightBand(float alpha)
+    {
+        band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+        band.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
+        return band;
+    }
+
+    /// <summary>For pictures that show only on what is already drawn.</summary>
+    internal SKPaint Overlay(float alpha)
+    {
+        overlay.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
+        return overlay;
+    }
+
+    /// <summary>Asks for a drawing at a moment of game time.</summary>
+    internal void WakeAt(double time) => wakeAt = Math.Min(wakeAt, time);
+
+    internal void Step()
+    {
+        if (world.Time < wakeAt) return;
+        wakeAt = double.PositiveInfinity;
+        world.MarkChanged();
+    }
+
+    SKColorFilter FilterFor((SKColor Tint, bool IsGrey) how)
+    {
+        if (tints.TryGetValue(how, out var known)) return known;
+        // A colour that changes passes through many tints.
+        if (tints.Count >= 256)
+        {
+            foreach (var old in tints.Values) old.Dispose();
+            tints.Clear();
+        }
+        var tint = SKColorFilter.CreateBlendMode(how.Tint, SKBlendMode.Modulate);
+        if (!how.IsGrey) return tints[how] = tint;
+        using var grey = SKColorFilter.CreateColorMatrix(Greys);
+        using (tint) return tints[how] = SKColorFilter.CreateCompose(tint, grey);
+    }
+}

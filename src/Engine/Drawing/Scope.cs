@@ -1,0 +1,30 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>A component that changes how everything below its node is drawn, inner canvases and particles too.</summary>
+public abstract class Scope : Component
+{
+    /// <summary>The scope around this one, as of the last walk through the tree.</summary>
+    internal Scope? Outer;
+
+    /// <summary>Whether what lies below it can be seen, and so touched, at a point.</summary>
+    public virtual bool Shows(Vector2 worldPoint) => true;
+
+    /// <summary>
+    /// Gives the canvas for what lies below it. The given one is in the node's own space and saved: whatever is done to it
+    /// here ends with the scope.
+    /// </summary>
+    internal abstract SKCanvas Begin(SKCanvas canvas, Renderer renderer);
+
+    /// <summary>Finishes what was drawn since <see cref="Begin"/>. The canvas is the given one of then, in the node's own space.</summary>
+    internal virtual void End(SKCanvas canvas, Renderer renderer) { }
+
+    internal bool IsAround(Scope? other)
+    {
+        for (; other != null; other = other.Outer)
+            if (other == this) return true;
+        return false;
+    }
+}
