@@ -17,9 +17,10 @@ public sealed class Pool
     readonly int limit;
     readonly Dictionary<string, List<Node>> idle = [];
     readonly Dictionary<Node, string> names = [];
+    readonly List<Node> parked = [];
     Node? root;
 
-    /// <summary>Hands out the last or the oldest idle instance first, and keeps at most so many of each.</summary>
+    /// <summary>Hands out the last or the oldest idle instance first, and keeps at most so many idle ones: the longest idle go.</summary>
     public Pool(World world, string rootName, bool oldestFirst = false, int limit = int.MaxValue)
     {
         this.world = world;
@@ -64,13 +65,11 @@ public sealed class Pool
             try { component.Reset(); }
             catch (Exception error) { world.Log.Error($"{component}.Reset", error); }
         }
-        if (waiting.Count >= limit)
-        {
-            node.Destroy();
-            return;
-        }
         node.MoveTo(Root);
         waiting.Add(node);
+        if (limit == int.MaxValue) return;
+        parked.Add(node);
+        while (parked.Count > limit) Discard(parked[0]);
     }
 
     /// <summary>Gives back all children that came from this pool, the last first.</summary>
@@ -104,17 +103,33 @@ public sealed class Pool
     }
 
     /// <summary>Destroys all idle instances.</summary>
-    public void Clear()
+    public void Clear() => Clear(static _ => true);
+
+    /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
+    public void ClearUnused()
     {
-        foreach (var waiting in idle.Values)
-        {
-            foreach (var node in waiting)
-                if (node.Exists()) node.Destroy();
-            waiting.Clear();
-        }
+        var used = new HashSet<string>();
+        foreach (var (node, name) in names)
+            if (node.Exists() && !idle[name].Contains(node)) used.Add(name);
+        Clear(name => !used.Contains(name));
     }
 
-    Node? Take(string name)
+    void Clear(Func<string, bool> test)
+    {
+        foreach (var (name, waiting) in idle)
+            if (test(name))
+                foreach (var node in waiting.ToArray()) Discard(node);
+    }
+
+    void Discard(Node node)
+    {
+        parked.Remove(node);
+        if (names.Remove(node, out var name)) idle[name].Remove(node);
+        if (node.Exists()) node.Destroy();
+    }
+
+    /// <summary>The same without an answer that may be late.</summary>
+    public Node? Take(string name)
     {
         var waiting = IdleOf(name);
         while (waiting.Count > 0)
@@ -122,6 +137,7 @@ public sealed class Pool
             var index = oldestFirst ? 0 : waiting.Count - 1;
             var node = waiting[index];
             waiting.RemoveAt(index);
+            if (limit < int.MaxValue) parked.Remove(node);
             if (!node.Exists() || node.IsDoomed)
             {
                 names.Remove(node);

@@ -1,3 +1,5 @@
+using Coralby.Game.Framework;
+
 namespace Coralby.Game.Solitaire;
 
 // The magic stick: a hidden card comes out to where it fits.
@@ -35,9 +37,9 @@ partial class SolitaireController
         }
         if (fallback != null) return fallback;
 
-        SolitaireLog.Error($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
-        SolitaireLog.Error(SolitaireHelper.GetDeskDataSaveContent(Desk));
-        SolitaireLog.Error(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
+        Debugger.LogDError($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
+        Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
+        Debugger.LogDError(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
         return new();
     }
 
@@ -47,7 +49,7 @@ partial class SolitaireController
         cards.AddRange(Desk[SolitairePos.Open]);
         if (Desk.GetCloseList() is { Count: > 0 } stock)
         {
-            SolitaireLog.Error("error in MagicFreeCheatStep. closeArea should be empty when stuck, It's ok if use rapidStuck in backdoor " + DescribeDeal());
+            Debugger.LogDError("error in MagicFreeCheatStep. closeArea should be empty when stuck, It's ok if use rapidStuck in backdoor " + DescribeDeal());
             cards.AddRange(stock);
         }
         return cards;
@@ -74,7 +76,7 @@ partial class SolitaireController
     /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>
     public bool CanMoveToFinalCheat(SolitaireCardData? srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
-        if (srcCard == null) SolitaireLog.Error("CanMoveToFinalCheat srcCard can not be null");
+        if (srcCard == null) Debugger.LogDError("CanMoveToFinalCheat srcCard can not be null");
         else if (FindFinal(srcCard) is var final and not SolitairePos.None)
             freeStep.Set(srcCard, location.position, location.index, final, Desk[final].Count);
         return freeStep.IsValid();
@@ -107,7 +109,7 @@ partial class SolitaireController
     {
         if (FindOldStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
         if (FindOldStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
-        SolitaireLog.Error("error In GetMagicCheatStep");
+        Debugger.LogDError("error In GetMagicCheatStep");
         return new();
     }
 

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
@@ -52,7 +53,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     {
         if (SolitaireHelper.FindLayoutFault(cardArray) is { } fault)
         {
-            SolitaireLog.Error($"Card layout refused: {fault}. Seed {initParam.curSeed} is dealt instead.");
+            Debugger.LogDError($"Card layout refused: {fault}. Seed {initParam.curSeed} is dealt instead.");
             InitCards(initParam.curSeed);
             return;
         }

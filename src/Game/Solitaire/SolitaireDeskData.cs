@@ -1,3 +1,5 @@
+using Coralby.Game.Framework;
+
 namespace Coralby.Game.Solitaire;
 
 /// <summary>The table: thirteen piles, each from its bottom card to its top card.</summary>
@@ -56,7 +58,7 @@ public sealed class SolitaireDeskData
     public int GetCardIdByLocation(SolitaireCardLocation location)
     {
         if (location.index < this[location.position].Count) return GetCardData(location).GetId();
-        SolitaireLog.Error("error in GetCardIdByLocation");
+        Debugger.LogDError("error in GetCardIdByLocation");
         return 0;
     }
 

@@ -1,5 +1,6 @@
-using System.Text;
 using System.Text.Json;
+using System.Text;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
@@ -24,7 +25,7 @@ public static partial class SolitaireHelper
         text.Append("#-------------Final---------\n");
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) AddPile(pos);
         text.Append("#====================================\n\n");
-        SolitaireLog.Info(text.ToString());
+        Debugger.LogD(text.ToString());
 
         void AddPile(SolitairePos pos)
         {

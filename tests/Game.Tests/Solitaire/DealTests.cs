@@ -66,7 +66,7 @@ public class DealTests
         using var world = new World(new() { DataFolder = Path.GetTempPath(), Log = entry => errors.Add(entry.Text) });
         using var here = world.Enter();
         Assert.Equal(SeedSeven, DealLayout(SeedOneAsLayout.Replace(part, mistake)).Show());
-        Assert.Equal($"Card layout refused: {fault}. Seed 7 is dealt instead.", Assert.Single(errors));
+        Assert.Equal($"[default]: Card layout refused: {fault}. Seed 7 is dealt instead.", Assert.Single(errors));
     }
 
     [Fact]

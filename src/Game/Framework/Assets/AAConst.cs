@@ -1,0 +1,67 @@
+using System.Collections.Frozen;
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>The asset catalogue: every picture, sound, table and template that the game asks for by name, and its address.</summary>
+public static partial class AAConst
+{
+    static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
+    static readonly string[] suits = ["club", "diamond", "heart", "spade"];
+
+    static readonly FrozenDictionary<string, string> keyAddressDict = AllNames().ToFrozenDictionary(name => name, Engine.Assets.KeyOf);
+    static readonly FrozenDictionary<string, string> nameByAddress = keyAddressDict.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+
+    public static IReadOnlyCollection<string> Names => keyAddressDict.Keys;
+
+    /// <summary>The address of a name, or an empty text.</summary>
+    public static string GetUIAddress(string key) => keyAddressDict.GetValueOrDefault(key, "");
+
+    /// <summary>The name behind an address, or an empty text.</summary>
+    public static string NameOf(string address) => nameByAddress.GetValueOrDefault(address, "");
+
+    static IEnumerable<string> AllNames() =>
+    [
+        .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles), .. Read(Aquariums),
+        .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
+    ];
+
+    static IEnumerable<string> Read(string names)
+    {
+        foreach (var name in names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            var dots = name.IndexOf("..", StringComparison.Ordinal);
+            if (dots < 0)
+            {
+                yield return name;
+                continue;
+            }
+            var first = dots;
+            while (char.IsAsciiDigit(name[first - 1])) first--;
+            for (var number = int.Parse(name.AsSpan(first, dots - first)); number <= int.Parse(name.AsSpan(dots + 2)); number++)
+                yield return name[..first] + number;
+        }
+    }
+
+    /// <summary>The faces of one card deck. The fifth has its own picture for each rank and colour.</summary>
+    static IEnumerable<string> DeckNames(int deck)
+    {
+        List<string> endings = ["bg", "cover", "bonus_candy", "bonus_puzzle", "bonus_24001", "bonus_24002"];
+        if (deck == 1) endings.Add("bonus_bingo");
+        foreach (var colour in (ReadOnlySpan<string>)["black", "red"])
+            foreach (var rank in ranks)
+            {
+                endings.Add($"{colour}_num_{rank}");
+                endings.Add($"{colour}_num_thin_{rank}");
+                if (deck == 5) endings.Add($"suit_{colour}_{rank}");
+            }
+        foreach (var suit in suits)
+        {
+            endings.Add($"suit_small_{suit}");
+            if (deck == 5) continue;
+            endings.Add($"suit_{suit}");
+            foreach (var court in (ReadOnlySpan<string>)["j", "q", "k"]) endings.Add($"suit_{court}_{suit}");
+        }
+        return endings.Select(ending => $"ui_card_deck{deck}_{ending}");
+    }
+}

@@ -1,0 +1,63 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <inheritdoc cref="IEventManager"/>
+public class EventManager : TesselModule, IEventManager
+{
+    Dictionary<string, List<IEventObserver>>? m_observerMap = [];
+
+    Dictionary<string, List<IEventObserver>> Map => m_observerMap ?? throw new TesselException("You must initialize event first.");
+
+    public override int Priority => 100;
+
+    public int EventCount => Map.Count;
+
+    public int EventObserverCount(string eventName) => Map.TryGetValue(eventName, out var observers) ? observers.Count : 0;
+
+    public bool Check(string eventName, IEventObserver observer) => Map.TryGetValue(eventName, out var observers) && observers.Contains(observer);
+
+    public void Subscribe(IEventObserver observer)
+    {
+        foreach (var name in observer.ListEventInterests() ?? [])
+        {
+            if (!Map.TryGetValue(name, out var observers)) Map[name] = observers = [];
+            if (!observers.Contains(observer)) observers.Add(observer);
+        }
+    }
+
+    public void Unsubscribe(IEventObserver observer)
+    {
+        foreach (var name in observer.ListEventInterests() ?? []) Unsubscribe(name, observer);
+    }
+
+    public void Unsubscribe(string eventName, IEventObserver observer)
+    {
+        if (m_observerMap?.TryGetValue(eventName, out var observers) != true) return;
+        observers!.Remove(observer);
+        if (observers.Count == 0) m_observerMap.Remove(eventName);
+    }
+
+    /// <summary>Who registers or leaves meanwhile does so for the next event. One that throws does not keep the others from hearing.</summary>
+    public void Broadcast(EventData e)
+    {
+        if (m_observerMap?.TryGetValue(e.Name, out var observers) != true) return;
+        foreach (var observer in observers!.ToArray())
+        {
+            try { observer.HandleEvent(e); }
+            catch (Exception error) { World.Current.Log.Error($"{observer.GetType().Name} failed on the event \"{e.Name}\"", error); }
+        }
+    }
+
+    public override void Update(float elapseSeconds, float realElapseSeconds) { }
+
+    public override void Shutdown() => m_observerMap = null;
+}
+
+/// <summary>A second bus, for frame messages of animations.</summary>
+public sealed class EventManagerSimple : EventManager
+{
+    public static EventManagerSimple Instance => World.Current.Service<EventManagerSimple>();
+
+    public void Broadcast(string eventName, object? eventBody = null, string eventType = "") => Broadcast(new EventData(eventName, eventBody, eventType));
+}

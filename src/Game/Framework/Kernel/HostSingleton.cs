@@ -1,0 +1,42 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>A manager that is a component and exists once in each world. It is found or made at its first use and outlives scenes.</summary>
+public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, new()
+{
+    const string PARENT_NAME = "_HostSingletonRoot";
+
+    public static T Instance
+    {
+        get
+        {
+            var world = World.Current;
+            var known = world.HasService<T>() ? world.Service<T>() : null;
+            return known.Exists() ? known : Find(world) ?? Make(world);
+        }
+    }
+
+    static Node Parent(World world)
+    {
+        var parent = world.Root.Find(PARENT_NAME) ?? world.Root.Add(PARENT_NAME);
+        parent.Persistent = true;
+        return parent;
+    }
+
+    static T? Find(World world)
+    {
+        if (world.First<T>() is not { } found) return null;
+        world.SetService(found);
+        found.Node.MoveTo(Parent(world), Keep.OnScreen);
+        return found;
+    }
+
+    static T Make(World world)
+    {
+        var made = new T();
+        // Known before its first callback, which may already ask for it.
+        world.SetService(made);
+        return Parent(world).Add("_" + typeof(T).Name).Attach(made);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Coralby.Game.Framework;
+
+/// <summary>The framework was used in a wrong way.</summary>
+public sealed class TesselException(string message, Exception? inner = null) : Exception(message, inner);

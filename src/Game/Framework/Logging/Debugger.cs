@@ -1,0 +1,103 @@
+using System.Globalization;
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>
+/// The game's log. Information shows only while its tag or "all" is enabled; warnings and errors always show.
+/// Without a world, as in tools, nobody listens.
+/// </summary>
+public static class Debugger
+{
+    const string logTagDefault = "default", CONFIG_SAVE_FILE = "debug_config.txt";
+    const int LongestLine = 1000;
+
+    sealed class State
+    {
+        public List<string> logEnableTags = [];
+    }
+
+    static List<string> Tags => World.Current.Service<State>().logEnableTags;
+
+    /// <param name="context">The node that the message is about.</param>
+    public static void Log(string tag, object? message, Node? context = null)
+    {
+        if (!GetLogEnable(tag)) return;
+        var text = message?.ToString() ?? "";
+        if (text.Length <= LongestLine)
+        {
+            World.Current.Log.Info($"[{tag}]:{text}{Place(context)}");
+            return;
+        }
+        for (var start = 0; start < text.Length; start += LongestLine)
+            World.Current.Log.Info($"[{tag}]: {text.AsSpan(start, Math.Min(LongestLine, text.Length - start))}{Place(context)}");
+    }
+
+    public static void LogWarning(string tag, object? message, Node? context = null)
+    {
+        if (World.HasCurrent) World.Current.Log.Warn($"[{tag}]: {message}{Place(context)}");
+    }
+
+    public static void LogError(string tag, object? message, Node? context = null)
+    {
+        if (World.HasCurrent) World.Current.Log.Error($"[{tag}]: {message}{Place(context)}");
+    }
+
+    public static void Log(LogTag tag, object? message) => Log(TextOf(tag), message);
+    public static void LogWarning(LogTag tag, object? message) => LogWarning(TextOf(tag), message);
+    public static void LogError(LogTag tag, object? message) => LogError(TextOf(tag), message);
+
+    public static void LogD(object? message, Node? context = null) => Log(logTagDefault, message, context);
+    public static void LogDWarning(object? message, Node? context = null) => LogWarning(logTagDefault, message, context);
+    public static void LogDError(object? message, Node? context = null) => LogError(logTagDefault, message, context);
+
+    public static void LogFormat(string tag, string format, params object?[] args) => Log(tag, Compose(format, args));
+    public static void LogWarningFormat(string tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
+    public static void LogErrorFormat(string tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
+
+    public static void LogFormat(LogTag tag, string format, params object?[] args) => Log(tag, Compose(format, args));
+    public static void LogWarningFormat(LogTag tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
+    public static void LogErrorFormat(LogTag tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
+
+    public static void LogDFormat(string format, params object?[] args) => LogD(Compose(format, args));
+    public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(Compose(format, args));
+    public static void LogDErrorFormat(string format, params object?[] args) => LogDError(Compose(format, args));
+
+    public static bool GetLogEnable(string tag) => World.HasCurrent && (Tags.Contains(TextOf(LogTag.All)) || Tags.Contains(tag));
+
+    public static void SetLogEnable(string tag, bool isEnable) => SetLogEnable([tag], isEnable);
+
+    public static void SetLogEnable(LogTag tag, bool isEnable) => SetLogEnable([TextOf(tag)], isEnable);
+
+    public static void SetLogEnable(string[] tags, bool isEnable)
+    {
+        foreach (var tag in tags)
+        {
+            if (!isEnable) Tags.Remove(tag);
+            else if (!Tags.Contains(tag)) Tags.Add(tag);
+        }
+        WriteDebugConfig();
+    }
+
+    /// <summary>Takes over the tags of an earlier run. Without it a run starts with none.</summary>
+    public static void Init() => ReadDebugConfig();
+
+    public static void ReadDebugConfig()
+    {
+        if (World.Current.Store.Read(CONFIG_SAVE_FILE) is { IsMissing: false } stored)
+            World.Current.Service<State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
+    }
+
+    public static void WriteDebugConfig() => World.Current.Store.WriteSoon(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
+
+    static string TextOf(LogTag tag) => tag.ToString().ToLowerInvariant();
+
+    static string Place(Node? context) => context == null ? "" : $" ({context.Path})";
+
+    /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
+    static string Compose(string format, object?[] args)
+    {
+        try { return string.Format(CultureInfo.InvariantCulture, format, args); }
+        catch (FormatException) { return $"{format} ({string.Join(", ", args)})"; }
+    }
+}

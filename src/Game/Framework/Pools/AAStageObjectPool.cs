@@ -1,0 +1,79 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>
+/// Hands out instances of the catalogue's templates, and loaded things. Every request is answered once, often before it returns;
+/// nothing means that it failed and was logged.
+/// </summary>
+public static class AAStageObjectPool
+{
+    static Pool Pool => World.Current.Pool;
+
+    public static Node AAPoolRoot => Pool.Root;
+
+    public static void GetObjectByKey<T>(string keyName, Action<T?, string> callback, bool withCache = true, bool isSync = false) where T : class
+    {
+        if (AddressOf(keyName, nameof(GetObjectByKey)) is { } address) GetObjectByAddress(address, callback, withCache, isSync);
+        else callback(null, "");
+    }
+
+    /// <summary>What was loaded stays loaded, whatever the request says: each thing exists once.</summary>
+    public static void GetObjectByAddress<T>(string address, Action<T?, string> callBack, bool withCache = true, bool isSync = false) where T : class =>
+        AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
+
+    public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
+
+    /// <summary>Whether a thing can be had at once.</summary>
+    public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.NameOf(address));
+
+    public static void GetStageObjectByKey(string keyName, Action<Node?> callback, PlacementParams? instantiationParams = null)
+    {
+        if (AddressOf(keyName, nameof(GetStageObjectByKey)) is { } address) GetStageObject(address, callback, instantiationParams);
+        else callback(null);
+    }
+
+    /// <summary>The place counts for new instances only: one that was used before waits where it was parked, and the caller places it.</summary>
+    public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
+    {
+        var name = AAConst.NameOf(address);
+        var isNew = Pool.IdleCount(name) == 0;
+        Pool.Take(name, taken =>
+        {
+            if (!taken.Failed && isNew && instantiationParams != null) Place(taken.Node, instantiationParams);
+            callBack(taken.Node);
+        });
+    }
+
+    /// <summary>Gives an instance back. Twice does no harm.</summary>
+    public static void RecycleStageObject(Node? go)
+    {
+        if (!go.Exists()) return;
+        if (Pool.IsFromPool(go))
+        {
+            Pool.GiveBack(go);
+            return;
+        }
+        go.Active = false;
+        Debugger.LogDError("error in RecycleStageObject, stageObject that isn't came from AAStageobjectPool can not be recyle");
+    }
+
+    public static void RecycleAllChildren(Node parentNode)
+    {
+        for (var i = parentNode.Children.Count - 1; i >= 0; i--) RecycleStageObject(parentNode.Children[i]);
+    }
+
+    static string? AddressOf(string keyName, string operation)
+    {
+        if (AAConst.GetUIAddress(keyName) is { Length: > 0 } address) return address;
+        Debugger.LogDError($"error in {operation}, keyName is not is dynamic folder or it's empty. {keyName}");
+        return null;
+    }
+
+    static void Place(Node node, PlacementParams place)
+    {
+        node.MoveTo(place.Parent ?? World.Current.Root);
+        node.WorldPosition = place.Position;
+        node.Rotation = place.Rotation;
+    }
+}

@@ -1,0 +1,63 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Small things that screens do with nodes. A missing or destroyed node does nothing.</summary>
+public static class StageObjectHelper
+{
+    /// <summary>A new instance outside of the pool.</summary>
+    public static Node? CreateStageObject(Func<Node, Component>? template, Node parent) =>
+        template == null ? null : World.Current.Build(() => template(parent)).Node;
+
+    /// <summary>An instance from the pool, at its parent's origin.</summary>
+    public static Node? CreatStageObjectFromPool(string path, Node? parent = null) => Join(StageObjectPool.GetObj(path), parent);
+
+    /// <inheritdoc cref="CreatStageObjectFromPool(string, Node?)"/>
+    public static Node? CreatStageObjectFromPool(Func<Node, Component>? template, Node? parent = null) => Join(StageObjectPool.GetObj(template), parent);
+
+    /// <summary>Position 0, no rotation, scale 1, below a new parent if there is one.</summary>
+    public static void ResetStageObjectPos(Node? node, Node? parent = null)
+    {
+        if (!node.Exists()) return;
+        if (parent != null && parent != node.Parent) node.MoveTo(parent);
+        node.Position = default;
+        node.Rotation = 0;
+        node.Scale = System.Numerics.Vector2.One;
+    }
+
+    public static void Recycle(Node? node) => StageObjectPool.Recycle(node);
+
+    public static void RecycleAllChildren(Node parent)
+    {
+        for (var i = parent.Children.Count - 1; i >= 0; i--) Recycle(parent.Children[i]);
+    }
+
+    public static void ActiveObj(params ReadOnlySpan<Node?> nodes) => Switch(nodes, true);
+
+    public static void DisActiveObj(params ReadOnlySpan<Node?> nodes) => Switch(nodes, false);
+
+    public static void DestroyObj(params ReadOnlySpan<Node?> nodes)
+    {
+        foreach (var node in nodes)
+            if (node.Exists()) node.Destroy();
+    }
+
+    public static void DestroyObjImmediate(Node? node)
+    {
+        if (node.Exists()) node.DestroyNow();
+    }
+
+    public static void DestroyAllChildren(Node parent) => parent.DestroyChildren();
+
+    static Node? Join(Node? node, Node? parent)
+    {
+        ResetStageObjectPos(node, parent ?? World.Current.Root);
+        return node;
+    }
+
+    static void Switch(ReadOnlySpan<Node?> nodes, bool isActive)
+    {
+        foreach (var node in nodes)
+            if (node.Exists()) node.Active = isActive;
+    }
+}

@@ -1,0 +1,61 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>
+/// Instances of templates that the caller names or holds itself: score fly-ups, combos, particles. The longest idle one is used first,
+/// and no more than 250 wait.
+/// </summary>
+public static class StageObjectPool
+{
+    const int MAX = 250;
+
+    sealed class State
+    {
+        public readonly Pool Pool = new(World.Current, "PoolRoot", oldestFirst: true, MAX);
+        public readonly Dictionary<Func<Node, Component>, string> Templates = [];
+        public readonly Dictionary<string, int> Loading = [];
+    }
+
+    static State Here => World.Current.Service<State>();
+
+    /// <summary>An active instance that the caller places, or nothing.</summary>
+    public static Node? GetObj(string path) => path == "" ? null : Here.Pool.Take(path);
+
+    public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(NameOf(template));
+
+    /// <summary>Gives an instance back. One from elsewhere is destroyed.</summary>
+    public static void Recycle(Node? instance, bool isDetory = false)
+    {
+        if (!instance.Exists()) return;
+        if (isDetory || !Here.Pool.IsFromPool(instance)) instance.Destroy();
+        else Here.Pool.GiveBack(instance);
+    }
+
+    /// <summary>Has instances made ahead of their use, during the next frames.</summary>
+    public static void PreloadStageObjAsync(string path, int count) => Here.Loading.TryAdd(path, count);
+
+    /// <summary>Makes what was asked for ahead, one template a frame.</summary>
+    public static void UpdateResourceLoad()
+    {
+        if (Here.Loading.Count == 0) return;
+        var (path, count) = Here.Loading.First();
+        Here.Loading.Remove(path);
+        var made = new Node?[count];
+        for (var i = 0; i < count; i++) made[i] = GetObj(path);
+        foreach (var instance in made) Recycle(instance);
+    }
+
+    /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
+    public static void ClearUnUsed() => Here.Pool.ClearUnused();
+
+    public static void DestroyAll() => Here.Pool.Clear();
+
+    static string NameOf(Func<Node, Component> template)
+    {
+        if (Here.Templates.TryGetValue(template, out var name)) return name;
+        name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Here.Templates.Count}";
+        World.Current.Assets.Add(name, template);
+        return Here.Templates[template] = name;
+    }
+}

@@ -1,0 +1,33 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Runs routines for code that has no component of its own.</summary>
+public static class RoutineStarter
+{
+    sealed class _RoutineStarter : Component;
+
+    sealed class State
+    {
+        public _RoutineStarter? _instance;
+    }
+
+    internal static Component Host
+    {
+        get
+        {
+            var state = World.Current.Service<State>();
+            if (state._instance.Exists()) return state._instance;
+            var node = World.Current.Root.Add("[RoutineStarter]");
+            node.Persistent = true;
+            return state._instance = node.Attach<_RoutineStarter>();
+        }
+    }
+
+    /// <summary>The routine's first part runs inside the call.</summary>
+    public static Routine StartRoutine(IEnumerator<Wait> routine) => Host.Run(routine);
+
+    public static void StopRoutine(Routine? handle) => handle?.Stop();
+
+    public static void StopAllRoutines() => Host.StopRoutines();
+}

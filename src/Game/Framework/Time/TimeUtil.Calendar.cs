@@ -1,0 +1,108 @@
+using System.Globalization;
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+// Time stamps are Unix seconds of the UTC clock; dates of two clocks are compared by what the clocks show.
+static partial class TimeUtil
+{
+    public const int INTERVAL_FIFTEEN_MINUTES = 900;
+    public const int INTERVAL_HALF_HOUR = 1800;
+    public const int INTERVAL_HOUR = 3600;
+    public const int INTERVAL_HALF_DAY = 43200;
+    public const int INTERVAL_DAY = 86400;
+    public const int INTERVAL_WEEK = 604800;
+
+    /// <summary>Days begin at this hour for missions and events.</summary>
+    const int VeryMorning = 4 * INTERVAL_HOUR;
+
+    const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
+
+    static Clock Clock => World.Current.Clock;
+
+    /// <summary>Unix milliseconds.</summary>
+    public static long GetTimeStamp() => (Clock.Utc.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+
+    /// <summary>Unix seconds.</summary>
+    public static int GetUtcDtSec() => DateTimeToSec(Clock.Utc);
+
+    /// <summary>Seconds from the epoch to what the player's clock shows.</summary>
+    public static int GetLocalDtSec() => DateTimeToSec(Clock.Local);
+
+    public static int DateTimeToSec(DateTime dt) => (int)((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond);
+
+    public static DateTime SecToDateTime(int sec) => new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(sec);
+
+    public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;
+
+    /// <summary>Days that have passed. A clock that was set back to another day counts as one.</summary>
+    public static int DiffDays(DateTime to, DateTime from)
+    {
+        var days = DiffDaysByDistance(to, from);
+        if (days > 0) return days;
+        return to.Day == from.Day ? 0 : 1;
+    }
+
+    /// <summary>Between the dates alone: always whole days.</summary>
+    public static int DiffSeconds(DateTime a, DateTime b) => DiffDaysByDistance(a, b) * INTERVAL_DAY;
+
+    /// <summary>Until 4 o'clock local time comes next.</summary>
+    public static int GetSecondsToTomorrowVeryMorning()
+    {
+        var passed = (int)Clock.Local.TimeOfDay.TotalSeconds;
+        return passed <= VeryMorning ? VeryMorning - passed : VeryMorning + INTERVAL_DAY - passed;
+    }
+
+    /// <summary>Unix seconds of the last local midnight.</summary>
+    public static int GetTodayFirstUtcSec() => DateTimeToSec(Clock.Utc - Clock.Local.TimeOfDay);
+
+    /// <summary>Monday 0 to Sunday 6.</summary>
+    public static int GetDayIndexInWeek(int dayOfWeek) => dayOfWeek == 0 ? 6 : dayOfWeek - 1;
+
+    public static DateTime GetLocalTimeFromUtc(DateTime dt) =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(dt, DateTimeKind.Utc), Clock.Zone), DateTimeKind.Unspecified);
+
+    public static DateTime GetUtcTimeFromLocal(DateTime dt)
+    {
+        var local = DateTime.SpecifyKind(dt, DateTimeKind.Unspecified);
+        // An hour that the clocks skip in spring counts as the one after it.
+        return TimeZoneInfo.ConvertTimeToUtc(Clock.Zone.IsInvalidTime(local) ? local.AddHours(1) : local, Clock.Zone);
+    }
+
+    public static string GetDateStringYear_Month_Day(DateTime dt) => Text(dt, "yyyy-MM-dd");
+
+    public static string GetDateTimeFullString(DateTime dt) => Text(dt, FullFormat);
+
+    public static string GetDateTimeStringForGTA(int sec) => GetDateTimeFullString(SecToDateTime(sec));
+
+    public static string GetDateTimeStringForGTA(DateTime dt) => GetDateTimeFullString(dt);
+
+    public static string GetLocalDateTimeStringForGTA(int sec) => GetLocalDateTimeStringForGTA(SecToDateTime(sec));
+
+    public static string GetLocalDateTimeStringForGTA(DateTime dt) => GetDateTimeFullString(GetLocalTimeFromUtc(dt));
+
+    public static string GetUtcTimeString() => Text(Clock.Utc, "s");
+
+    public static string GetUtcTimeStringISO8601() => Text(Clock.Utc, Iso8601Format);
+
+    public static string GetTimeStringISO8601(DateTime dt) => Text(dt.Kind == DateTimeKind.Utc ? dt : GetUtcTimeFromLocal(dt), Iso8601Format);
+
+    /// <summary>"26:03:04"</summary>
+    public static string FormatTimeSpan(TimeSpan ts) => string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
+
+    /// <summary>"+8"</summary>
+    public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);
+
+    /// <summary>"+0800"</summary>
+    public static string GetTimezone() => (Offset < TimeSpan.Zero ? "-" : "+") + Offset.ToString("hhmm", CultureInfo.InvariantCulture);
+
+    /// <summary>Hours: 5.75</summary>
+    public static float GetTimezoneFloat() => (float)Offset.TotalHours;
+
+    /// <summary>Whole seconds of a clock that nobody can set.</summary>
+    public static long GetElapsedRealtime() => Clock.Milliseconds / 1000;
+
+    static TimeSpan Offset => Clock.Zone.GetUtcOffset(Clock.Utc);
+
+    static string Text(DateTime dt, string format) => dt.ToString(format, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,46 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Calls that come later. They belong to nobody, so they come whatever happens to the caller.</summary>
+public static partial class TimeUtil
+{
+    /// <summary>Calls back every so many seconds of game time; iterations 0 = until the handle is stopped.</summary>
+    public static Routine WaitForSeconds(float delay, Action callback, int iterations) =>
+        RoutineStarter.StartRoutine(WaitForSecondsEnumerator(delay, callback, iterations));
+
+    /// <summary>The same in real time, which runs on while the game stands still.</summary>
+    public static Routine WaitForSecondsRealtime(float delay, Action callback, int iterations) =>
+        RoutineStarter.StartRoutine(WaitForSecondsRealtimeEnumerator(delay, callback, iterations));
+
+    public static Routine WaitForFrames(int delayFrame, Action? callback) => RoutineStarter.StartRoutine(WaitForFramesEnumerator(delayFrame, callback));
+
+    public static Routine WaitForEndOfFrame(Action? callback) => RoutineStarter.StartRoutine(WaitForEndOfFrameEnumerator(callback));
+
+    public static IEnumerator<Wait> WaitForSecondsEnumerator(float delay, Action callback, int iterations) =>
+        Repeat(Wait.Seconds(delay), callback, iterations);
+
+    public static IEnumerator<Wait> WaitForSecondsRealtimeEnumerator(float delay, Action callback, int iterations) =>
+        Repeat(Wait.RealSeconds(delay), callback, iterations);
+
+    public static IEnumerator<Wait> WaitForFramesEnumerator(int delayFrame, Action? callback)
+    {
+        if (delayFrame > 0) yield return Wait.Frames(delayFrame);
+        callback?.Invoke();
+    }
+
+    public static IEnumerator<Wait> WaitForEndOfFrameEnumerator(Action? callback)
+    {
+        yield return Wait.EndOfFrame;
+        callback?.Invoke();
+    }
+
+    static IEnumerator<Wait> Repeat(Wait wait, Action callback, int iterations)
+    {
+        for (var i = 0; iterations <= 0 || i < iterations; i++)
+        {
+            yield return wait;
+            callback();
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class EventTests
+{
+    sealed class Observer(string name, List<string> heard, Action<EventData>? action = null) : IEventObserver
+    {
+        public IReadOnlyList<string> ListEventInterests() => ["one", "two"];
+
+        public void HandleEvent(EventData e)
+        {
+            heard.Add(name + e.Name);
+            action?.Invoke(e);
+        }
+    }
+
+    [Fact]
+    public void An_event_reaches_those_who_observed_it_when_it_was_sent_and_inner_events_come_first()
+    {
+        using var play = FrameworkWorld.Play();
+        var heard = new List<string>();
+        var last = new Observer("C", heard);
+        var late = new Observer("D", heard);
+        GameMain.Event.RegisterObserver(new Observer("A", heard, e =>
+        {
+            GameMain.Event.RemoveObserver(last);
+            GameMain.Event.RegisterObserver(late);
+            if (e.Name == "one") GameMain.Event.Broadcast("two");
+        }));
+        GameMain.Event.RegisterObserver(new Observer("B", heard));
+        GameMain.Event.RegisterObserver(last);
+        GameMain.Event.Broadcast("one");
+        Assert.Equal(["Aone", "Atwo", "Btwo", "Dtwo", "Bone", "Cone"], heard);
+    }
+
+    [Fact]
+    public void One_broken_observer_does_not_keep_the_others_from_hearing()
+    {
+        using var play = FrameworkWorld.Play();
+        var heard = new List<string>();
+        GameMain.Event.RegisterObserver(new Observer("A", heard, _ => throw new InvalidOperationException("broken")));
+        GameMain.Event.RegisterObserver(new Observer("B", heard));
+        play.Expect("failed on the event \"one\"");
+        GameMain.Event.Broadcast("one");
+        Assert.Equal(["Aone", "Bone"], heard);
+    }
+}

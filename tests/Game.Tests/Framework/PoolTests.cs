@@ -1,0 +1,59 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class PoolTests
+{
+    sealed class Score : Component;
+
+    static Component Template(Node parent) => parent.Add("Score").Attach<Score>();
+
+    [Fact]
+    public void The_catalogue_knows_every_name_once_and_gives_each_an_address()
+    {
+        Assert.Equal(1249 + 5 * 26, AAConst.Names.Count);
+        Assert.Equal(32, AAConst.GetUIAddress("ui_card_deck4_suit_q_spade").Length);
+        Assert.Equal("fish_icon_40244", AAConst.NameOf(AAConst.GetUIAddress("fish_icon_40244")));
+        Assert.Equal("", AAConst.GetUIAddress("homeui"));
+    }
+
+    [Fact]
+    public void Instances_asked_for_by_name_are_used_again_and_a_missing_one_is_answered_too()
+    {
+        using var play = FrameworkWorld.Play();
+        play.World.Assets.Add("AASoundItem", Template);
+        Node? first = null, second = null;
+        AAStageObjectPool.GetStageObjectByKey("AASoundItem", node => first = node, new(new(10, 20), Parent: play.World.Root));
+        Assert.Equal(new(10, 20), first!.WorldPosition);
+        AAStageObjectPool.RecycleStageObject(first);
+        AAStageObjectPool.GetStageObjectByKey("AASoundItem", node => second = node);
+        Assert.Same(first, second);
+
+        var answers = 0;
+        play.Expect("keyName is not is dynamic folder");
+        play.Expect("\"HomeUI\"");
+        AAStageObjectPool.GetStageObjectByKey("nothing", node => answers += node == null ? 1 : 0);
+        AAStageObjectPool.GetStageObjectByKey("HomeUI", node => answers += node == null ? 1 : 0);
+        Assert.Equal(2, answers);
+    }
+
+    [Fact]
+    public void Held_templates_give_the_longest_idle_instance_first_and_keep_at_most_250()
+    {
+        using var play = FrameworkWorld.Play();
+        var all = Enumerable.Range(0, 252).Select(_ => StageObjectPool.GetObj(Template)!).ToArray();
+        foreach (var node in all) StageObjectPool.Recycle(node);
+        play.Step();
+        Assert.Equal([false, false, true], all[..3].Select(node => node.Exists()));
+        Assert.Same(all[2], StageObjectPool.GetObj(Template));
+
+        StageObjectPool.ClearUnUsed();
+        play.Step();
+        Assert.True(all[3].Exists());
+        StageObjectPool.Recycle(all[2]);
+        StageObjectPool.ClearUnUsed();
+        play.Step();
+        Assert.False(all[3].Exists());
+    }
+}

@@ -1,0 +1,62 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class TimeTests
+{
+    [Theory]
+    [InlineData("2026-03-01 03:59:59", 1)]
+    [InlineData("2026-03-01 04:00:00", 0)]
+    [InlineData("2026-03-01 04:00:01", 86399)]
+    [InlineData("2026-03-01 23:00:00", 18000)]
+    public void The_games_day_ends_at_four_in_the_morning(string now, int seconds)
+    {
+        using var play = FrameworkWorld.Play(now);
+        Assert.Equal(seconds, TimeUtil.GetSecondsToTomorrowVeryMorning());
+    }
+
+    [Theory]
+    [InlineData("2024-03-02 00:01", "2024-03-01 23:59", 1)]
+    [InlineData("2024-03-30", "2024-03-31", 1)]
+    [InlineData("2024-03-15", "2024-04-15", 0)]
+    [InlineData("2024-03-15 23:59", "2024-03-15 00:00", 0)]
+    public void A_clock_set_back_to_another_day_counts_as_a_new_day(string to, string from, int days) =>
+        Assert.Equal(days, TimeUtil.DiffDays(DateTime.Parse(to), DateTime.Parse(from)));
+
+    [Theory]
+    [InlineData("01:02:03", "01:02:03", "01:02:03")]
+    [InlineData("1.01:00:00", "01:00:00", "1d 1h")]
+    [InlineData("3.00:00:00", "00:00:00", "3d")]
+    [InlineData("00:59:59", "59:59", "59:59")]
+    [InlineData("-00:00:01", "00:00", "00:00")]
+    public void Countdowns_say_what_is_left(string left, string text, string withDay)
+    {
+        Assert.Equal(text, ToolDateTime.GetTimeCountDownString(TimeSpan.Parse(left)));
+        Assert.Equal(withDay, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(left)));
+    }
+
+    [Theory]
+    [InlineData("10.1.2", "9.8", 1)]
+    [InlineData("10.1", "10.1.2", -1)]
+    [InlineData("10.1", "10.1", 0)]
+    [InlineData("1.2.", "1.2", 0)]
+    public void Versions_compare_by_their_numbers(string current, string other, int result) =>
+        Assert.Equal(result, ToolApplication.CompareVersion(current, other));
+
+    [Fact]
+    public void Delayed_calls_follow_game_time_and_real_ones_do_not()
+    {
+        using var play = FrameworkWorld.Play();
+        var calls = new List<string>();
+        TimeUpdateMgr.Instance.AddWaitFrameToPlay(0, () => calls.Add("now"));
+        Assert.Equal(["now"], calls);
+        play.World.TimeScale = 0;
+        TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.5f, () => calls.Add("game"));
+        TimeUtil.WaitForSecondsRealtime(0.5f, () => calls.Add("real"), 2);
+        play.Step(2);
+        Assert.Equal(["now", "real", "real"], calls);
+        play.World.TimeScale = 1;
+        play.Step(1);
+        Assert.Equal("game", calls[^1]);
+    }
+}
