@@ -71,8 +71,8 @@ public sealed class ConfigTables
             var files = table is ConfigTable<TextConfig> ? FilesIn(Path.Combine(folder, "texts")) : [Path.Combine(folder, "tables", table.Name + ".csv")];
             foreach (var file in files)
             {
-                // While the tables are being written, a missing one counts as empty.
                 if (File.Exists(file)) table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), mistakes);
+                else mistakes.Add(new(Path.GetFileName(file), 0, "", "this table is missing."));
             }
         }
         return mistakes.Count == 0 ? result : throw new ConfigException(mistakes);
