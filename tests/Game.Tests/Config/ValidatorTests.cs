@@ -31,7 +31,7 @@ public class ValidatorTests
     public void A_broken_table_stops_the_start_and_says_why()
     {
         using var content = new ContentCopy();
-        content.Replace("tables/PlayerLevelConfigDataList.csv", "2,100", "2,hundred");
+        content.Replace("tables/PlayerLevelConfigDataList.csv", "\n2,100\n", "\n2,hundred\n");
         var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
         Assert.EndsWith("PlayerLevelConfigDataList.csv, row 3, column ExpCost: \"hundred\" is not a whole number.", error.Message);
     }
