@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Desktop;
+using Coralby.Game.Config;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,6 +13,9 @@ if (args is ["--help"] or ["-h"])
 }
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail($"{problem}\n\n{Options.Help}");
+
+// They are read while the window opens.
+ConfigTables.Prepare();
 
 var (folder, trouble) = DataFolder.Open(options);
 if (folder == null) return Fail(trouble!);

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Config;
 using Coralby.Game.Sounds;
 
 namespace Coralby.Game;
@@ -11,6 +12,9 @@ public static class Entry
 
     public static void Start(World world, StartOptions options)
     {
+        // Without sound tables there is no game: their mistakes end the start here.
+        _ = ConfigTables.Shipped;
+
         using var here = world.Enter();
         world.Sounds.Library = SoundBook.Library;
         if (options.Preview is { } preview) Previews.Open(world, preview);
