@@ -9,6 +9,7 @@ public static class ArtBook
     [
         (Sea.SeaArt.Find, Sea.SeaArt.Names),
         (CardArt.Find, CardArt.Names),
+        (IconArt.Find, IconArt.Names),
     ];
 
     public static IEnumerable<string> Names => families.SelectMany(family => family.Names);

@@ -15,7 +15,14 @@ public static class ArtSheets
         ["widgets"] = Widgets(),
         ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),
         ["backs"] = Grid(96, 134, 10, Enumerable.Range(1, 10).Select(i => ($"{i}", Cards.Back(i)))),
+        ["heads"] = Named(160, 160, 10, "headportrait"),
+        ["lessons"] = Named(280, 200, 6, "ui_help_content", "ui_course", "ui_win_ani"),
+        ["windows"] = Named(128, 128, 12, "ui_", "EndlessRV", "Home", "ad", "score", "minimerge", "magic", "app"),
+        ["clash"] = Named(200, 240, 8, "BigEatSmall"),
     };
+
+    static Painting Named(float width, float height, int columns, params string[] beginnings) => Grid(width, height, columns,
+        IconArt.Names.Where(name => beginnings.Any(name.StartsWith)).Select(name => (name, IconArt.Find(name)!)));
 
     /// <summary>Pictures in rows, each made to fit its cell, with its name below.</summary>
     public static Painting Grid(float width, float height, int columns, IEnumerable<(string Name, Painting Painting)> pictures)
@@ -39,6 +46,8 @@ public static class ArtSheets
     static void Show(SKCanvas c, Painting painting, float x, float y, float scale = 1)
     {
         using var place = c.Put(x, y, scale);
+        var bleed = painting.Bleed;
+        c.ClipRect(new(-bleed.Left, -bleed.Top, painting.Width + bleed.Right, painting.Height + bleed.Bottom));
         painting.Paint(c);
     }
 
@@ -55,7 +64,6 @@ public static class ArtSheets
 
     static void Deal(SKCanvas c, int background, int deck, int back)
     {
-        using var inside = c.Inside(Ink.Box(0, 0, Scene.Width, Scene.Height));
         Show(c, Scene.Background(background), 0, 0);
         for (var i = 0; i < 4; i++) Show(c, Cards.Slot((PokerSuit)i), 9 + i * 106, 124);
         for (var i = 0; i < 3; i++) Show(c, Cards.Face((PokerCardId)(8 + i * 15), deck), 467 + i * 36, 124);

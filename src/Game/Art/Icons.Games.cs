@@ -39,18 +39,35 @@ public static partial class Icons
         Ink.Gleam(c, -27, -15, 6, 3.2f, -36);
     }
 
+    /// <summary>The wheel's parts lie over each other, so that the disc can turn alone.</summary>
     static void Wheel(SKCanvas c)
     {
+        WheelRim(c);
+        WheelDisc(c);
+        WheelPointer(c);
+    }
+
+    static void WheelRim(SKCanvas c)
+    {
         Ink.Body(c, Ink.Oval(0, 3, 45), Gold, 2.6f, .85f);
-        var ks = new[] { Coral, Foam, Lagoon, Gold, Violet, Foam, Sky, Leaf };
-        for (var i = 0; i < 8; i++) { using var fill = Ink.Fill(ks[i]); c.DrawArc(new(-36, -33, 36, 39), i * 45 - 112.5f, 45, true, fill); }
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++) Ink.Flat(c, Ink.Oval(0, -40.5f, 2.5f).At(0, 3, 1, i * 45 + 22.5f), SKColors.White);
+    }
+
+    static void WheelDisc(SKCanvas c)
+    {
+        SKColor[] fields = [Coral, Foam, Lagoon, Gold, Violet, Foam, Sky, Leaf];
+        for (var i = 0; i < fields.Length; i++)
         {
-            float a = (i * 45 + 22.5f) * MathF.PI / 180;
-            Ink.Line(c, $"M0,3 L{36 * MathF.Cos(a)},{3 + 36 * MathF.Sin(a)}", SKColors.White.A(.8f), 1.4f);
-            Ink.Flat(c, Ink.Oval(40.5f * MathF.Cos(a), 3 + 40.5f * MathF.Sin(a), 2.5f), SKColors.White);
+            using var fill = Ink.Fill(fields[i]);
+            c.DrawArc(new(-36, -33, 36, 39), i * 45 - 112.5f, 45, true, fill);
         }
-        using (var glow = Ink.Glow(0, 3, 37, SKColors.Transparent, SKColors.Transparent, Deep.A(.28f))) c.DrawPath(Ink.Oval(0, 3, 36), glow);
+        for (var i = 0; i < fields.Length; i++) Ink.Line(c, Ink.P("M0,0 L0,-36").At(0, 3, 1, i * 45 + 22.5f), SKColors.White.A(.8f), 1.4f);
+        using var rim = Ink.Glow(0, 3, 37, SKColors.Transparent, SKColors.Transparent, Deep.A(.28f));
+        c.DrawPath(Ink.Oval(0, 3, 36), rim);
+    }
+
+    static void WheelPointer(SKCanvas c)
+    {
         Ball(c, 0, 3, 11, Gold, 2.2f);
         Ink.Body(c, Ink.P("M-12,-50 L12,-50 L0,-24Z").Soft(5), Coral, 2.4f, .6f);
     }

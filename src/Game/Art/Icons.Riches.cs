@@ -127,13 +127,15 @@ public static partial class Icons
         Ball(c, 0, -24, 7, Gold, 2);
     }
 
-    public static void Crown(SKCanvas c)
+    public static void Crown(SKCanvas c) => Crown(c, Gold);
+
+    public static void Crown(SKCanvas c, SKColor metal)
     {
-        Ink.Body(c, Ink.P("M-36,30 L-43,-16 L-20,4 L0,-32 L20,4 L43,-16 L36,30 C14,36 -14,36 -36,30Z").Soft(6), Gold, 2.8f, .8f);
+        Ink.Body(c, Ink.P("M-36,30 L-43,-16 L-20,4 L0,-32 L20,4 L43,-16 L36,30 C14,36 -14,36 -36,30Z").Soft(6), metal, 2.8f, .8f);
         Ball(c, -43, -19, 6.5f, Lagoon, 2);
         Ball(c, 0, -35, 7.5f, Coral, 2);
         Ball(c, 43, -19, 6.5f, Lagoon, 2);
-        Ink.Body(c, Ink.P("M-36,20 C-14,27 14,27 36,20 L34,34 C14,40 -14,40 -34,34Z").Soft(3), Amber, 1.6f, .8f);
+        Ink.Body(c, Ink.P("M-36,20 C-14,27 14,27 36,20 L34,34 C14,40 -14,40 -34,34Z").Soft(3), Ink.Tone(metal, -.08f), 1.6f, .8f);
         Ball(c, 0, 9, 7, Coral, 1.6f);
         Ball(c, -21, 12, 4.5f, Sky, 1.4f);
         Ball(c, 21, 12, 4.5f, Sky, 1.4f);
@@ -152,8 +154,7 @@ public static partial class Icons
 
     static void Experience(SKCanvas c)
     {
-        Ink.Body(c, Ink.Star(48, 8, .84f, 7), Violet, 2.8f, .7f);
-        Ink.Line(c, Ink.Star(37, 8, .84f, 5), Ink.Tone(Violet, .55f), 3);
+        ExperienceGround(c, Violet);
         Ink.Text(c, "XP", 0, 0, 37, SKColors.White, outline: Ink.Tone(Violet, -.5f), width: 7, low: Ink.Tone(Gold, .4f));
     }
 }

@@ -23,6 +23,15 @@ public static partial class Icons
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
         ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
+        ["net"] = Net, ["fish in net"] = c => Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
+        ["diamonds"] = Diamonds, ["treasure"] = Treasure, ["no video"] = NoVideo, ["seven days"] = SevenDays, ["backs"] = Backs, ["decks"] = Decks,
+        ["experience ground"] = c => ExperienceGround(c, Violet), ["no experience"] = NoExperience, ["plus one"] = PlusOne,
+        ["pearl"] = c => Creatures.Oyster(c, new(0xFFB58BE8)), ["candy"] = Candy, ["jar"] = c => Jar(c, 4), ["full jar"] = c => Jar(c, 16),
+        ["bubble"] = Bubble, ["magic bubble"] = MagicBubble, ["caught fish 1"] = c => CaughtFish(c, 1), ["caught fish 2"] = c => CaughtFish(c, 2),
+        ["caught fish 3"] = c => CaughtFish(c, 3), ["big and small"] = BigAndSmall, ["hourglass"] = Hourglass, ["pointer"] = Pointer,
+        ["medal 1"] = c => Medal(c, 1), ["medal 2"] = c => Medal(c, 2), ["medal 3"] = c => Medal(c, 3),
+        ["bronze crown"] = c => Crown(c, Bronze), ["silver crown"] = c => Crown(c, Silver),
+        ["wheel rim"] = WheelRim, ["wheel disc"] = WheelDisc, ["wheel pointer"] = WheelPointer,
     };
 
     static readonly Dictionary<string, SKPath> signs = new()
@@ -73,7 +82,7 @@ public static partial class Icons
             Sign(c, sign, on ?? Palette.Sea);
             return;
         }
-        using var soft = shadow > 0 ? Ink.ShadowOf(c, 5, 3, shadow) : null;
+        using var soft = shadow > 0 ? Ink.ShadowOf(c, new(-70, -70, 70, 80), 5, 3, shadow) : null;
         things[name](c);
     }
 

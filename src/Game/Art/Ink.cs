@@ -136,13 +136,13 @@ public static partial class Ink
     public static void Shadow(SKCanvas c, SKPath shape, float drop, float blur, float opacity = .3f, SKColor? colour = null) =>
         Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
 
-    /// <summary>Gives all that is drawn until the returned value is disposed one soft shadow from its outline.</summary>
-    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, float drop, float blur, float opacity = .3f)
+    /// <summary>Gives all that is drawn until the returned value is disposed one soft shadow from its outline. It must lie within the area.</summary>
+    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, SKRect area, float drop, float blur, float opacity = .3f)
     {
         var before = new SKAutoCanvasRestore(c, false);
         using var filter = SKImageFilter.CreateDropShadow(0, drop, blur, blur, Palette.Deep.A(opacity));
         using var paint = new SKPaint { ImageFilter = filter };
-        c.SaveLayer(paint);
+        c.SaveLayer(area, paint);
         return before;
     }
 

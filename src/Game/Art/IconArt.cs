@@ -1,0 +1,173 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>The catalogue's names for the pictures of windows, rewards and events, and for the small pictures inside texts.</summary>
+public static class IconArt
+{
+    const float Size = 128;
+
+    static readonly Dictionary<string, Painting> all = [];
+
+    /// <summary>Names that show one icon, each at the common size.</summary>
+    static readonly (string Icon, string Names)[] icons =
+    [
+        ("coin", "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), ("coins 1", "ui_item_icon_coin_stack ui_common_coin_2 ui_item_icon_gold_group2"),
+        ("coins 2", "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3 ui_item_icon_gold_group3"), ("coins 3", "ui_common_coin_4 ui_item_icon_gold_group4"),
+        ("chest open", "ui_common_coin_5 BigEatSmall_Chest"), ("treasure", "ui_common_coin_6 ui_item_icon_gold_group5 HomeEndlessRVItem_Icon"),
+        ("diamond", "diamond ui_item_icon_shell ui_common_shell_1"), ("diamonds", "ui_item_icon_reward_shell ui_common_shell_2"),
+        ("star", "star ui_item_icon_star_big"), ("experience", "ui_item_icon_exp"), ("experience ground", "ui_item_icon_exp_bg"), ("no experience", "ui_exp_close"),
+        ("puzzle", "puzzle ui_item_icon_puzzle ui_home_enter_puzzle_icon"), ("key", "ui_item_icon_pass"), ("scissors", "ui_item_icon_scissor"), ("bingo", "ui_item_icon_bingo_ball"),
+        ("shell", "24001 ui_item_icon_collect_mission_24001"), ("pearl", "24002 ui_item_icon_collect_mission_24002"), ("plus one", "ui_item_icon_collect_mission_add1"),
+        ("magic stick", "ui_item_icon_magic ui_item_icon_magic_stick ui_item_icon_magic_stick_01"), ("magic bubble", "magic_bubble"),
+        ("backs", "ui_item_icon_cardbacks"), ("decks", "ui_item_icon_carddecks"), ("no video", "ui_item_icon_remove_ads"), ("seven days", "ui_item_icon_7days"),
+        ("fish", "ui_item_common_fish"), ("compass", "EndlessRV_ItemUI_RewardCompass HomeEndlessRVItem_Icon2"), ("hourglass", "EndlessRV_ActiveEndUI_Icon"),
+        ("check", "EndlessRV_MainUI_Complete"), ("big and small", "HomeBigeatsmallItemBtn"), ("pointer", "ui_aquarium_sellfish_arrow ui_course_arrow"),
+        ("net", "ui_aquarium_scence_fishingnet"), ("fish in net", "ui_aquarium_sellfish_fishingnet_icon"), ("fish for coins", "ui_aquarium_scence_fish_coin_icon_2"),
+        ("fish tank", "ui_aquarium_scence_fish_stored_icon_1"), ("stored fish", "ui_aquarium_scence_fish_stored_icon_2"),
+        ("candy", "minimerge_game_candy_icon"), ("jar", "minimerge_sugarjar_small_icon"), ("full jar", "minimerge_sugarjar_big_icon"),
+        ("bronze crown", "ui_dailychallenge_level1_icon"), ("silver crown", "ui_dailychallenge_level2_icon"), ("crown", "ui_dailychallenge_level3_icon"),
+        ("medal 1", "ui_setting_ranking_no1_icon"), ("medal 2", "ui_setting_ranking_no2_icon"), ("medal 3", "ui_setting_ranking_no3_icon"),
+        ("gift", "ui_home_enter_gift1_icon"), ("chest", "ui_home_enter_gift2_icon"), ("wheel", "ui_home_enter_wheel_icon"),
+        ("wheel rim", "ui_home_enter_wheel1_icon"), ("wheel disc", "ui_home_enter_wheel2_icon"), ("wheel pointer", "ui_home_enter_wheel3_icon"),
+        ("caught fish 1", "ui_home_savefishicon_1"), ("caught fish 2", "ui_home_savefishicon_2"), ("caught fish 3", "ui_home_savefishicon_3"),
+        ("bubble", "ui_fishshop_bubble_1 ui_fishshop_bubble_2 ui_fishshop_bubble_3"),
+    ];
+
+    /// <summary>Steps of the events' introductions: what one does, and what it leads to.</summary>
+    static readonly (string Thing, string? Result)[] steps =
+    [
+        ("cards", null), ("coin", "fish"), ("cards", "diamond"), ("diamond", "fish"), ("cards", "puzzle"), ("puzzle", "fish"),
+        ("cards", "key"), ("key", "chest"), ("star", "trophy 1"), ("cards", "dice"), ("dice", "treasure"),
+    ];
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static Painting? Find(string name) => all.GetValueOrDefault(name);
+
+    static IconArt()
+    {
+        foreach (var (icon, names) in icons)
+            foreach (var name in names.Split(' ')) all.Add(name, Icons.Of(icon, Size));
+        for (var i = 0; i < steps.Length; i++) all.Add($"ui_course_{i + 1}", Lessons.Step(steps[i].Thing, steps[i].Result));
+        for (var i = 0; i < Lessons.Pages.Length; i++) all.Add($"ui_help_content_{i + 1}", Lessons.Pages[i]);
+        for (var i = 1; i <= WinPaths.Count; i++) all.Add($"ui_win_ani_picture_{i}", WinPaths.Picture(i));
+        foreach (var letter in "0123456789+-x") all.Add($"score_{letter}", Letter(letter));
+        foreach (var (name, painting) in Heads.Named()) all.Add(name, painting);
+        AddWidgets();
+        AddClash();
+    }
+
+    static void AddWidgets()
+    {
+        all.Add("app_icon", AppIcon());
+        all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
+        all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
+        all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));
+        all.Add("ui_home_enter_ads_icon", Ui.Round(Size, Violet, "video"));
+        all.Add("EndlessRV_MainUI_RvBtnIcon", Icons.Of("video", 72, Violet));
+        all.Add("EndlessRV_MainUI_CloseBtn", Ui.Round(72, Coral, "close"));
+        all.Add("EndlessRV_MainUI_BgLight", Ui.Rays(700));
+        all.Add("EndlessRV_ActiveEndUI_BgLight", Ui.Rays(500, new(0xFFFFE9A8)));
+        all.Add("EndlessRV_ItemUI_RewardBK", Plate(130));
+        all.Add("EndlessRV_MainUI_FishBg", Plate(260));
+        all.Add("EndlessRV_ItemUI_SmallBg1", Ui.Panel(220, 300, Sky, 28, 9));
+        all.Add("EndlessRV_ItemUI_SmallBg2", Ui.Panel(220, 300, Violet, 28, 9));
+        all.Add("EndlessRV_ItemUI_SmallBg3", Ui.Panel(220, 300, Gold, 28, 9));
+        all.Add("EndlessRV_MainUI_ProgressBg", Ui.Groove(400, 40));
+        all.Add("EndlessRV_MainUI_ProgressBody", Ui.Filling(400, 40, Leaf));
+        all.Add("EndlessRV_MainUI_TimeBg", Ui.Chip(220, 52));
+        all.Add("HomeEndlessRVItem_FreeTips", Ui.Badge(96, 38, Leaf));
+        all.Add("ui_help_navigation_next_page", Icons.Of("right", 64, Sky));
+        all.Add("ui_help_navigation_point_light", Dot(Sky));
+        all.Add("ui_help_navigation_point_gray", Dot(Off));
+        all.Add("ui_item_icon_pass_mask", Silhouette("key"));
+        all.Add("ui_htp_currency_img", new(300, 150, c =>
+        {
+            Icons.Draw(c, "coins 3", 84, 74, 140);
+            Icons.Draw(c, "diamonds", 216, 74, 130);
+        }));
+        all.Add("ui_aquarium_scence_table", new(750, 130, c =>
+        {
+            Ink.Body(c, Ink.Box(0, 34, 750, 110), Ink.Tone(Wood, -.16f), 3, 0);
+            foreach (var x in new[] { 120f, 330, 520, 660 }) Ink.Line(c, $"M{x},46 q14,30 -6,90", Ink.Tone(Wood, -.4f).A(.5f), 3);
+            Ink.Body(c, Ink.Box(-6, 0, 762, 38, 8), Ink.Tone(Wood, .08f), 3, .8f);
+        }));
+    }
+
+    static void AddClash()
+    {
+        for (var i = 1; i <= 4; i++) all.Add($"BigEatSmall_bg{i}", Clash.Ground(i));
+        foreach (var (i, fish) in new[] { "Sprat", "Lemon", "Grumble", "Jasper" }.Index()) all.Add($"BigEatSmall_enemy{i + 1}", Clash.Fish(fish));
+        all.Add("BigEatSmall_hero", Clash.Fish("Pip"));
+        all.Add("BigEatSmall_SharkBody", Clash.SharkBody());
+        all.Add("BigEatSmall_SharkFin", Clash.SharkFin());
+        all.Add("BigEatSmall_platform", Clash.Platform());
+        all.Add("BigEatSmall_line", Clash.DragLine());
+        all.Add("BigEatSmall_ClashEnablePic1", Clash.Won());
+        all.Add("BigEatSmall_ClashFailPic", Clash.Lost());
+        all.Add("BigEatSmall_coral1", Standing(c => Garden.Branch(c, 0, 0, 1.8f, Coral)));
+        all.Add("BigEatSmall_coral2", Standing(c => Garden.Tubes(c, 0, 0, 1.8f, new(0xFFA77BE8))));
+        all.Add("BigEatSmall_coral3", Standing(c => Garden.Branch(c, 0, 0, 1.8f, new(0xFFFFB648))));
+        foreach (var (number, height, colour, lean) in new[] { (1, 180f, 0xFF2FAE7Cu, 1), (2, 130, 0xFF63C46Au, -1), (4, 180, 0xFF2B9FA8u, -1), (5, 150, 0xFF8CCB4Au, 1), (6, 110, 0xFF3DB58Au, 1) })
+            all.Add($"BigEatSmall_plant{number}", Standing(c => Garden.Kelp(c, 0, 0, height, new(colour), lean)));
+    }
+
+    /// <summary>What stands on the sea floor, its foot in the middle of the lower edge.</summary>
+    static Painting Standing(Action<SKCanvas> paint) => new(200, 200, c =>
+    {
+        using var place = c.Put(100, 190);
+        paint(c);
+    });
+
+    /// <summary>One character of a score, for the texts that pop up on the table.</summary>
+    static Painting Letter(char letter)
+    {
+        const float Height = 60;
+        var text = letter == 'x' ? "×" : letter == '-' ? "−" : letter.ToString();
+        return new(Ink.Width(text, Height) + 2, Height, c => Ink.Text(c, text, (Ink.Width(text, Height) + 2) / 2, Height / 2, Height, SKColors.White, outline: Ink.Tone(Amber, -.42f), width: 9, low: Ink.Tone(Gold, .35f)))
+        {
+            Bleed = Ink.Around(7),
+        };
+    }
+
+    static Painting Dot(SKColor colour) => new(24, 24, c => Ink.Body(c, Ink.Oval(12, 12, 10), colour, 1.6f, .7f));
+
+    /// <summary>A round light ground under a reward.</summary>
+    static Painting Plate(float size) => new(size, size, c =>
+    {
+        var middle = size / 2;
+        Ink.Flat(c, Ink.Oval(middle, middle, middle), SKColors.White.A(.5f));
+        using var fill = Ink.Glow(middle, middle, middle, SKColors.White, new(0xFFD2F3FD), new(0xFF9BDDF3));
+        c.DrawPath(Ink.Oval(middle, middle, middle * .92f), fill);
+    });
+
+    static Painting Silhouette(string icon) => new(Size, Size, c =>
+    {
+        using var white = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+        c.SaveLayer(white);
+        Icons.Draw(c, icon, Size / 2, Size / 2, Size, shadow: 0);
+        c.Restore();
+    });
+
+    /// <summary>The program's icon: an ace in the sea and the fish that one wins with it.</summary>
+    static Painting AppIcon() => new(512, 512, c =>
+    {
+        var frame = Ink.Box(10, 10, 492, 492, 112);
+        Ink.Body(c, frame, new(0xFF1E9AD6), 6, .7f);
+        using (c.Inside(frame))
+        {
+            using (var water = Ink.Down(10, 502, new(0xFF7FE9F2), new(0xFF2AA6DC), new(0xFF1565B0))) c.DrawPath(frame, water);
+            Ink.Shine(c, 200, 20, 330, SKColors.White.A(.6f));
+            foreach (var x in new[] { 60f, 210, 380 }) Ink.Flat(c, Ink.P($"M{x},-10 l50,0 l50,560 l-150,0Z"), SKColors.White.A(.13f));
+            Ink.Flat(c, Ink.P("M0,440 C140,400 260,460 512,420 V520 H0Z"), Palette.Sand);
+            Garden.Branch(c, 84, 468, 1.7f, Coral);
+            Garden.Kelp(c, 452, 470, 230, new(0xFF2FAE7C));
+        }
+        using (c.Put(126, 66, 2.5f, -9)) Cards.Face(Solitaire.PokerCardId.Heart_A).Paint(c);
+        Icons.Fish(c, "Pip", 318, 344, 300);
+        Ink.Line(c, Ink.Box(16, 16, 480, 480, 106), SKColors.White.A(.55f), 6);
+    });
+}

@@ -1,0 +1,192 @@
+using Coralby.Game.Art.Sea;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+// What belongs to the aquarium and the events.
+public static partial class Icons
+{
+    /// <summary>One of the aquarium's fish, as large as the box allows.</summary>
+    public static void Fish(SKCanvas c, string name, float x, float y, float size, bool looksLeft = false)
+    {
+        using var place = new SKAutoCanvasRestore(c);
+        c.Translate(x, y);
+        if (looksLeft) c.Scale(-1, 1);
+        FishIcon.Fit(c, FishTable.Named(name), new(-size / 2, -size / 2, size / 2, size / 2), 4);
+    }
+
+    static void Net(SKCanvas c) => Net(c, null);
+
+    /// <summary>A hand net, with a fish in it if one is named.</summary>
+    static void Net(SKCanvas c, string? fish)
+    {
+        Ink.Body(c, Ink.Box(-5, 6, 10, 54, 5).At(-8, 4, 1, 40), Wood, 2.6f, .6f);
+        var bag = Ink.P("M-22,-22 C-24,10 -2,32 22,26 C42,20 44,-6 36,-26Z");
+        Ink.Flat(c, bag, Foam.A(.75f));
+        if (fish != null) Fish(c, fish, 9, 2, 50, looksLeft: true);
+        using (c.Inside(bag))
+            for (var i = -6; i < 10; i++)
+            {
+                Ink.Line(c, $"M{i * 11 - 30},-30 l50,66", Palette.Sea.A(.55f), 2);
+                Ink.Line(c, $"M{i * 11 + 10},-30 l-50,66", Palette.Sea.A(.55f), 2);
+            }
+        Ink.Line(c, bag, Ink.Tone(Palette.Sea, -.1f), 2.6f);
+        Ink.Body(c, Ink.Oval(0, 0, 32, 13).Cut(Ink.Oval(0, 0, 25, 7.5f)).At(7, -24, 1, -4), Gold, 2.4f, .8f);
+    }
+
+    static void FishForCoins(SKCanvas c)
+    {
+        Fish(c, "Pip", -4, -8, 84);
+        Coin(c, 28, 27, 20);
+    }
+
+    static void StoredFish(SKCanvas c)
+    {
+        Tank(c);
+        Ball(c, 32, 32, 17, Leaf);
+        Ink.Line(c, "M24,32 l6,6 l11,-13", SKColors.White, 5.5f);
+    }
+
+    static void Diamonds(SKCanvas c)
+    {
+        Gem(c, Violet, .62f, -22, -8);
+        Gem(c, Lagoon, .58f, 24, -12);
+        Gem(c, Sky, .86f, 2, 12);
+    }
+
+    /// <summary>The open chest among the coins that no longer fit in.</summary>
+    static void Treasure(SKCanvas c)
+    {
+        using (c.Put(0, -8, .92f)) Chest(c, true);
+        foreach (var (x, y) in new[] { (-30f, 27f), (31, 28), (-12, 33), (14, 35) }) Lying(c, x, y, 15);
+        Coin(c, -35, 22, 14);
+        Gem(c, Coral, .3f, 34, 20);
+        Ink.Sparkle(c, 36, -34, 10);
+        Ink.Sparkle(c, -38, -26, 8);
+    }
+
+    static void NoVideo(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(-42, -30, 84, 60, 13), Violet, 2.8f, .6f);
+        Ink.Flat(c, Ink.P("M-12,-17 L19,0 L-12,17Z").Soft(5), SKColors.White);
+        Ink.Body(c, Ink.Join(Ink.Oval(0, 0, 46).Cut(Ink.Oval(0, 0, 36)), Ink.Box(-42, -5, 84, 10).At(0, 0, 1, 45)), Red, 2.2f, .6f);
+    }
+
+    static void SevenDays(SKCanvas c)
+    {
+        Calendar(c);
+        Ink.Body(c, Ink.Box(-26, -3, 52, 38, 7), Foam, 0, 0, .3f);
+        Ink.Text(c, "7", 0, 16, 44, SKColors.White, outline: Ink.Tone(Coral, -.4f), width: 7);
+    }
+
+    static void Backs(SKCanvas c) => Fan(c, i => Cards.Back(new[] { 4, 3, 1 }[i]));
+
+    static void Decks(SKCanvas c) => Fan(c, i => Cards.Face(new[] { Solitaire.PokerCardId.Club_K, Solitaire.PokerCardId.Diamond_Q, Solitaire.PokerCardId.Heart_A }[i], new[] { 3, 4, 1 }[i]));
+
+    static void Fan(SKCanvas c, Func<int, Engine.Painting> card)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            using var place = c.Put((i - 1) * 12, 34 + MathF.Abs(i - 1) * 4, .52f, (i - 1) * 17);
+            c.Translate(-Cards.Width / 2, -Cards.Height);
+            card(i).Paint(c);
+        }
+    }
+
+    static void ExperienceGround(SKCanvas c, SKColor colour)
+    {
+        Ink.Body(c, Ink.Star(48, 8, .84f, 7), colour, 2.8f, .7f);
+        Ink.Line(c, Ink.Star(37, 8, .84f, 5), Ink.Tone(colour, .55f), 3);
+    }
+
+    static void NoExperience(SKCanvas c)
+    {
+        ExperienceGround(c, Slate);
+        using var place = c.Put(0, 0, .52f);
+        Lock(c);
+    }
+
+    static void Candy(SKCanvas c)
+    {
+        foreach (var side in new[] { -1, 1 }) Ink.Body(c, Ink.P("M18,0 L44,-20 C40,-8 48,-2 42,4 C48,10 38,14 44,22Z").Soft(3).At(0, 0, side, 0, 1), Pink, 2.4f, .6f);
+        var body = Ink.Oval(0, 0, 26);
+        Ink.Body(c, body, Coral, 2.8f, .7f);
+        using (c.Inside(body)) foreach (var x in new[] { -20f, -2, 16 }) Ink.Line(c, $"M{x},-30 C{x + 14},-8 {x - 6},10 {x + 8},30", SKColors.White.A(.75f), 6);
+        Ink.Gleam(c, -10, -14, 7, 4);
+    }
+
+    static void Jar(SKCanvas c, int sweets)
+    {
+        var glass = Ink.P("M-24,-30 L24,-30 C42,-22 40,10 36,36 C34,44 -34,44 -36,36 C-40,10 -42,-22 -24,-30Z");
+        Ink.Body(c, glass, new(0xFFD5F4FC), 2.8f, .8f, .5f, Ink.Tone(Palette.Sea, -.15f));
+        SKColor[] colours = [Coral, Gold, Leaf, Violet, Sky, Pink];
+        for (var i = 0; i < sweets; i++) Ball(c, -22 + i % 4 * 15 + i / 4 % 2 * 5, 30 - i / 4 * 13, 8.5f, colours[i * 5 % 6], 1.6f);
+        Ink.Line(c, "M-31,-10 C-34,4 -33,16 -30,28", SKColors.White.A(.8f), 4);
+        Ink.Body(c, Ink.Box(-29, -44, 58, 15, 6), Coral, 2.6f, .8f);
+    }
+
+    public static void Bubble(SKCanvas c)
+    {
+        using (var fill = Ink.Glow(0, 0, 46, SKColors.White.A(.05f), SKColors.White.A(.16f), new SKColor(0xFFBDF4FF).A(.55f))) c.DrawPath(Ink.Oval(0, 0, 45), fill);
+        Ink.Line(c, Ink.Oval(0, 0, 44), SKColors.White.A(.85f), 3);
+        Ink.Line(c, "M24,30 A38,38 0 0 0 37,8", SKColors.White.A(.7f), 4);
+        Ink.Gleam(c, -18, -24, 12, 6.5f, -42, .95f);
+        Ink.Gleam(c, -32, -6, 3.4f, 2.4f, -70, .9f);
+    }
+
+    static void MagicBubble(SKCanvas c)
+    {
+        Ink.Shine(c, 0, 0, 44, new SKColor(0xFFFFE9A8).A(.8f));
+        using (c.Put(1, 1, .62f)) Wand(c);
+        Bubble(c);
+    }
+
+    /// <summary>A fish in a net; the second picture has the net cut, the third the fish free.</summary>
+    static void CaughtFish(SKCanvas c, int step)
+    {
+        if (step == 3) for (var i = 0; i < 8; i++) Ink.Flat(c, Ink.P("M-4,-32 L0,-50 L4,-32Z").Soft(2).At(0, 0, 1, i * 45), Gold.A(.85f));
+        Fish(c, "Pip", 0, 0, step == 3 ? 84 : 72);
+        if (step == 3) return;
+        var net = Ink.P("M-44,-8 C-42,-46 42,-46 44,-8 C46,34 20,46 0,46 C-20,46 -46,34 -44,-8Z");
+        var rest = step == 1 ? net : net.Cut(Ink.P("M6,-50 L2,-20 L14,-4 L8,10 L60,4 L60,-60Z"));
+        using (c.Inside(rest))
+            for (var i = -5; i < 6; i++)
+                foreach (var side in new[] { -1, 1 })
+                {
+                    Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Ink.Tone(Wood, -.35f), 3.4f);
+                    Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Sand, 1.8f);
+                }
+        Ink.Line(c, rest, Ink.Tone(Wood, -.35f), 6);
+        Ink.Line(c, rest, Sand, 3.4f);
+        if (step == 2) using (c.Put(26, -22, .5f, 40)) Scissors(c);
+    }
+
+    static void BigAndSmall(SKCanvas c)
+    {
+        Fish(c, "Finnegan", -8, -6, 92);
+        Fish(c, "Pip", 30, 26, 36);
+    }
+
+    static void Hourglass(SKCanvas c)
+    {
+        var glass = Ink.P("M-24,-36 L24,-36 C26,-14 8,-8 6,0 C8,8 26,14 24,36 L-24,36 C-26,14 -8,8 -6,0 C-8,-8 -26,-14 -24,-36Z");
+        Ink.Body(c, glass, new(0xFFD5F4FC), 2.6f, .7f, .5f, Ink.Tone(Palette.Sea, -.15f));
+        Ink.Flat(c, Ink.Join(Ink.P("M-26,36 C-22,18 -8,16 0,12 C8,16 22,18 26,36Z"), Ink.Box(-1.5f, -10, 3, 26), Ink.P("M-14,-16 L14,-16 L0,-4Z")).Within(glass.At(0, 0, .9f)), Amber);
+        foreach (var y in new[] { -46f, 34 }) Ink.Body(c, Ink.Box(-33, y, 66, 12, 5), Gold, 2.4f, .8f);
+        Ink.Line(c, "M-16,-28 C-16,-20 -12,-14 -8,-11", SKColors.White.A(.9f), 4);
+    }
+
+    static void Pointer(SKCanvas c) => Ink.Body(c, Ink.Join(Ink.Box(-40, -11, 46, 22, 6), Ink.P("M0,-32 L42,0 L0,32Z").Soft(6)), Leaf, 3, .8f);
+
+    static void PlusOne(SKCanvas c) => Ink.Text(c, "+1", 0, 0, 74, SKColors.White, outline: Ink.Tone(Leaf, -.45f), width: 13, low: Ink.Tone(Leaf, .6f));
+
+    static void Medal(SKCanvas c, int rank)
+    {
+        var metal = rank switch { 1 => Gold, 2 => Silver, _ => Bronze };
+        foreach (var side in new[] { -1, 1 }) Ink.Body(c, Ink.P("M4,-48 L26,-48 L12,-6 L-6,-10Z").At(0, 0, side, 0, 1), side < 0 ? Sky : Ink.Tone(Sky, -.1f), 2.4f, .4f);
+        Ink.Body(c, Ink.Star(34, 12, .9f, 4).At(0, 14), metal, 2.8f, .8f);
+        Ink.Line(c, Ink.Oval(0, 14, 24), Ink.Tone(metal, -.25f), 2.6f);
+        Ink.Text(c, $"{rank}", 0, 14, 36, SKColors.White, outline: Ink.Tone(metal, -.5f), width: 6);
+    }
+}

@@ -1,0 +1,125 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+using static Coralby.Game.Solitaire.PokerCardId;
+
+namespace Coralby.Game.Art;
+
+/// <summary>Pictures that explain without words: the pages of the rules and the steps of the events.</summary>
+static class Lessons
+{
+    const float Width = 560, Height = 400;
+
+    /// <summary>1 the goal, 2 building down, 3 a king on an empty column, 4 the stock, 5 a tap is enough, 6 help.</summary>
+    public static readonly Painting[] Pages =
+    [
+        Page(c =>
+        {
+            foreach (var (i, card) in new[] { Heart_3, Diamond_K, Club_A }.Index()) Lay(c, 42 + i * 124, 40, 1.1f, card);
+            Put(c, Cards.Slot(PokerSuit.Spade), 414, 40, 1.1f);
+            Lay(c, 228, 236, 1.1f, Spade_A);
+            Arrow(c, "M352,280 C430,276 462,250 464,206", 464, 196, -90);
+        }),
+        Page(c =>
+        {
+            Column(c, 90, 40, 1.2f, Heart_10, Club_9, Diamond_8);
+            Column(c, 372, 130, 1.2f, Spade_7, Heart_6);
+            Arrow(c, "M356,190 C310,186 290,206 254,226", 240, 234, 150);
+        }),
+        Page(c =>
+        {
+            Put(c, Cards.Slot(), 90, 120, 1.2f);
+            for (var i = 0; i < 3; i++) Put(c, Cards.Back(1), 372, 60 + i * 20, 1.2f);
+            Lay(c, 372, 120, 1.2f, Club_K);
+            Arrow(c, "M354,200 C310,176 270,176 228,196", 216, 203, 152);
+        }),
+        Page(c =>
+        {
+            foreach (var (i, card) in new[] { Spade_4, Diamond_J, Club_8 }.Index()) Lay(c, 60 + i * 44, 120, 1.25f, card);
+            for (var i = 2; i >= 0; i--) Put(c, Cards.Back(1), 392, 120 - i * 4, 1.25f);
+            Arrow(c, "M384,100 C350,50 300,54 268,92", 260, 104, 118);
+            Hand(c, 468, 246);
+        }),
+        Page(c =>
+        {
+            Column(c, 90, 60, 1.2f, Spade_Q, Diamond_J);
+            Lay(c, 372, 120, 1.2f, Club_10);
+            Arrow(c, "M356,180 C310,150 270,160 226,184", 214, 192, 146);
+            Hand(c, 442, 230);
+        }),
+        Page(c =>
+        {
+            foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber), ("magic stick", Violet) }.Index())
+                Put(c, Ui.Round(130, colour, icon), 52 + i * 163, 118);
+            Ink.Sparkle(c, 280, 60, 14);
+            Ink.Sparkle(c, 120, 320, 11);
+            Ink.Sparkle(c, 446, 322, 16);
+        }),
+    ];
+
+    /// <summary>A step of an event: one thing, or two of which the first leads to the second, in a round window.</summary>
+    public static Painting Step(string thing, string? result = null) => new(220, 220, c =>
+    {
+        Ink.Body(c, Ink.Oval(110, 110, 106), Sky, 3, .7f);
+        using (var water = Ink.Down(14, 206, new(0xFFE9FBFF), new(0xFF9FDDF2))) c.DrawPath(Ink.Oval(110, 110, 94), water);
+        Ink.Line(c, Ink.Oval(110, 110, 95), Ink.Tone(Sky, -.35f).A(.6f), 3);
+        foreach (var (x, y, radius) in new[] { (48f, 70f, 7f), (62, 46, 4), (170, 168, 6) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White, 2.4f);
+        if (result == null)
+        {
+            Icons.Draw(c, thing, 110, 108, 136);
+            return;
+        }
+        Icons.Draw(c, thing, 80, 84, 90);
+        Icons.Draw(c, result, 132, 136, 104);
+    })
+    { Bleed = Ink.Around(4) };
+
+    static Painting Page(Action<SKCanvas> paint) => new(Width, Height, c =>
+    {
+        var frame = Ink.Box(0, 0, Width, Height, 28);
+        using (c.Inside(frame))
+        {
+            using (var water = Ink.Down(0, Height, new(0xFF7FE3EC), new(0xFF2E9CC8), new(0xFF4CBFD8))) c.DrawPath(frame, water);
+            foreach (var x in new[] { 60f, 240, 430 }) Ink.Flat(c, Ink.P($"M{x},-10 l50,0 l60,440 l-130,0Z"), SKColors.White.A(.12f));
+            Ink.Flat(c, Ink.P("M0,360 C120,330 220,372 330,356 S500,338 560,356 V400 H0Z"), new(0xFFF6DFA4));
+            paint(c);
+        }
+        Ink.Line(c, frame, SKColors.White, 5);
+    })
+    { Bleed = Ink.Around(3) };
+
+    static void Put(SKCanvas c, Painting painting, float x, float y, float scale = 1)
+    {
+        using var place = c.Put(x, y, scale);
+        painting.Paint(c);
+    }
+
+    static void Lay(SKCanvas c, float x, float y, float scale, PokerCardId card) => Put(c, Cards.Face(card), x, y, scale);
+
+    static void Column(SKCanvas c, float x, float y, float scale, params PokerCardId[] cards)
+    {
+        foreach (var (i, card) in cards.Index()) Lay(c, x, y + i * 37 * scale, scale, card);
+    }
+
+    static void Arrow(SKCanvas c, string way, float x, float y, float turn)
+    {
+        var shape = Ink.Join(Ink.Rod(way, 15), Ink.P("M-20,-26 L22,0 L-20,26Z").Soft(6).At(x, y, 1, turn));
+        Ink.Shadow(c, shape, 5, 4, .35f);
+        Ink.Body(c, shape, Gold, 3, .8f);
+    }
+
+    /// <summary>A hand whose finger touches the point.</summary>
+    public static void Hand(SKCanvas c, float x, float y, float scale = 1)
+    {
+        using var place = c.Put(x, y, scale, -18);
+        Ink.Line(c, Ink.Oval(0, 0, 20), SKColors.White.A(.9f), 5);
+        Ink.Line(c, Ink.Oval(0, 0, 32), SKColors.White.A(.5f), 4);
+        var hand = Ink.Join(Ink.Box(-11, -6, 22, 66, 11), Ink.Box(8, 30, 20, 42, 10), Ink.Box(25, 36, 19, 38, 9.5f), Ink.Box(41, 44, 17, 32, 8.5f),
+            Ink.P("M-11,40 L58,56 C60,96 44,112 20,112 C-2,112 -14,100 -20,84 L-34,62 C-40,50 -28,42 -20,50 L-11,60Z").Soft(5));
+        Ink.Shadow(c, hand, 6, 5, .35f);
+        Ink.Body(c, hand, new(0xFFFFE0C4), 3, .8f, .7f, new(0xFF9C5A36));
+        Ink.Line(c, "M9,44 L9,60 M26,48 L26,62 M42,54 L42,66", new SKColor(0xFF9C5A36).A(.6f), 2.6f);
+        Ink.Body(c, Ink.P("M-6,108 L50,102 L54,132 L-4,138Z").Soft(5), Coral, 3, .6f);
+    }
+}

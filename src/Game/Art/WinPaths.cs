@@ -1,0 +1,80 @@
+using System.Numerics;
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Art;
+
+/// <summary>The closed ways on which the cards of a won deal fly, and the pictures that show them.</summary>
+public static class WinPaths
+{
+    const float Width = 180, Height = 230;
+
+    static readonly Func<float, Vector2>[] all =
+    [
+        turn => new(3 * MathF.Sin(turn), 3.9f * MathF.Cos(turn)),
+        turn => new(3.3f * MathF.Pow(MathF.Sin(turn), 3), .27f * (13 * MathF.Cos(turn) - 5 * MathF.Cos(2 * turn) - 2 * MathF.Cos(3 * turn) - MathF.Cos(4 * turn)) + .6f),
+        turn => new(2.9f * MathF.Sin(2 * turn), 4.6f * MathF.Cos(turn)),
+        turn => Polar(turn, 2.75f + .95f * MathF.Cos(5 * turn)),
+        turn => new(2.8f * (MathF.Cos(turn) - MathF.Pow(MathF.Sin(turn), 2) / 1.41f) + .9f, 4.6f * MathF.Cos(turn) * MathF.Sin(turn)),
+        turn => Polar(turn, 2.5f + 1.35f * MathF.Cos(3 * turn)),
+        turn => new(3.3f * MathF.Sin(3 * turn + .5f), 4.4f * MathF.Sin(2 * turn)),
+    ];
+
+    /// <summary>The same ways in steps of equal length, so that cards keep their distance.</summary>
+    static readonly Vector2[][] even = [.. all.Select(Even)];
+
+    public static int Count => all.Length;
+
+    /// <summary>A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, knot. Part runs from 0 to 1; x stays within 4, y within 6, y up.</summary>
+    public static Vector2 At(int way, float part)
+    {
+        var steps = even[way - 1];
+        var place = (part - MathF.Floor(part)) * steps.Length;
+        var before = Math.Min((int)place, steps.Length - 1);
+        return Vector2.Lerp(steps[before], steps[(before + 1) % steps.Length], place - before);
+    }
+
+    public static Painting Picture(int way) => new(Width, Height, c =>
+    {
+        const float Unit = 21;
+        var panel = Ink.Box(0, 0, Width, Height, 20);
+        Ink.Body(c, panel, new(0xFF1F7FC2), 2.4f, .5f);
+        using var inside = c.Inside(panel);
+        Ink.Shine(c, Width / 2, Height / 2, 130, new SKColor(0xFF8FE9FF).A(.55f));
+        SKPoint Place(float part) => new(Width / 2 + At(way, part).X * Unit, Height / 2 - At(way, part).Y * Unit);
+
+        using var line = new SKPathBuilder();
+        line.AddPoly([.. Enumerable.Range(0, 120).Select(i => Place(i / 120f))], true);
+        Ink.Line(c, line.Detach(), SKColors.White.A(.4f), 3);
+        const int Cards = 26;
+        for (var i = 0; i < Cards; i++)
+        {
+            var (place, suit) = (Place(i / (float)Cards), (Solitaire.PokerSuit)(i % 4));
+            using var card = c.Put(place.X, place.Y, .2f);
+            var paper = Ink.Box(-48, -67, 96, 134, 14);
+            Ink.Shadow(c, paper, 8, 6, .4f);
+            Ink.Line(c, paper, Palette.Deep.A(.4f), 5);
+            Ink.Flat(c, paper, SKColors.White);
+            Ink.Flat(c, Suits.Of(suit).At(0, 0, .75f), suit <= Solitaire.PokerSuit.Diamond ? Palette.Red : Palette.Card);
+        }
+        foreach (var (x, y, radius) in new[] { (22f, 26f, 8f), (156, 40, 6), (150, 204, 9), (28, 196, 6) }) Ink.Sparkle(c, x, y, radius);
+    })
+    { Bleed = Ink.Around(3) };
+
+    static Vector2[] Even(Func<float, Vector2> way)
+    {
+        const int Fine = 2000, Count = 240;
+        var points = Enumerable.Range(0, Fine + 1).Select(i => way(i * MathF.Tau / Fine)).ToArray();
+        var length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
+        var steps = new Vector2[Count];
+        var (i, walked) = (0, 0f);
+        for (var step = 0; step < Count; step++)
+        {
+            for (; walked < length * step / Count && i < Fine; i++) walked += Vector2.Distance(points[i], points[i + 1]);
+            steps[step] = points[i];
+        }
+        return steps;
+    }
+
+    static Vector2 Polar(float turn, float radius) => new(radius * MathF.Sin(turn), radius * MathF.Cos(turn));
+}
