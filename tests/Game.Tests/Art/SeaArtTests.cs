@@ -22,6 +22,27 @@ public class SeaArtTests
     }
 
     [Fact]
+    public void No_fin_is_cut_off_in_any_frame_of_any_fish()
+    {
+        var faults = new List<string>();
+        Parallel.ForEach(FishTable.All, fish =>
+        {
+            var frames = FishFrames.Of(fish.Id)!;
+            using var sheet = Pixels(frames.Sheet, 1);
+            foreach (var (clip, name) in new[] { (frames.Swim, "swim"), (frames.Blink, "blink"), (frames.Dart, "dart"), (frames.Turn, "turn") })
+                for (var i = 0; i < clip.Cels.Length; i++)
+                {
+                    var part = SKRectI.Round(clip.Cels[i].Part);
+                    using var frame = new SKBitmap();
+                    Assert.True(sheet.ExtractSubset(frame, part));
+                    var (painted, atEdge) = Count(frame);
+                    if (painted < 1000 || atEdge > 0) lock (faults) faults.Add($"{fish.Name} {name} {i}: {painted} pixels, {atEdge} at the edge");
+                }
+        });
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void The_pieces_of_a_jigsaw_fill_it_without_gap_or_overlap_and_show_its_picture()
     {
         using var whole = Pixels(SeaArt.Find("puzzle_25001")!, 1);

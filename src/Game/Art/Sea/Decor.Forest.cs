@@ -22,7 +22,7 @@ partial class Decor
         }
         b.Solid(Oval(0, y, 52), Brass.Light(.12f), 8);
         b.Fill(Oval(0, y, 39), Glow(0, -122, 62, 66, [Hex("BFF8FF"), Hex("4FC0E0"), Hex("12608F")]));
-        b.At(2, -100, .27f, () => new Fish(FishTable.Named("Pip")).Draw(b.Canvas, .1f, 1.1f, -.6f));
+        b.At(2, -100, .27f, () => new Fish(FishTable.Named("Pip")).Draw(b.Canvas, new(.1f, 1.1f, -.6f)));
         b.Line(Oval(0, y, 39), Brass.Dark(.5f), 3);
         b.Line(Curve(-26, -122, -14, -136, 6, -138), SKColors.White.A(.9f), 6);
         for (var i = 0; i < 8; i++)

@@ -44,7 +44,7 @@ partial class Decor
         b.Solid(Box(-58, -62, 116, 40, 8), Stone, 10);
         b.Solid(Oval(0, -42, 15, 13), Gold, 5);
         b.Solid(Blob(-52, -60, -40, -88, -16, -82, 0, -98, 18, -84, 42, -88, 52, -60), Hex("BFE0D0"), 9);
-        b.At(4, -138, .66f, () => new Fish(OldKing).Draw(b.Canvas, .6f), -38);
+        b.At(4, -138, .66f, () => new Fish(OldKing).Draw(b.Canvas, new(.6f)), -38);
         b.Solid(Blob(30, -62, 44, -74, 62, -64, 70, -44, 60, -30, 54, -46, 44, -34, 38, -50), Hex("7FC86A"), 6, 2);
     }
 

@@ -37,15 +37,18 @@ partial class Fish
     readonly float[] cos = new float[Joints], sin = new float[Joints];
     float time, cosYaw, sinYaw;
 
-    void Pose(float beat, float yaw, float turn, float effort)
+    // So far that the other flank shows.
+    bool IsTurned => sinYaw > .3f;
+
+    void BendSpine(float beat, float yaw, float turn, float effort)
     {
         (time, cosYaw, sinYaw) = (beat, MathF.Cos(yaw), MathF.Sin(yaw));
-        if (isHorse) PoseUpright();
-        else PoseLevel(yaw, turn, effort);
+        if (isHorse) BendUpright();
+        else BendLevel(yaw, turn, effort);
     }
 
     // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags the head by .8 of a beat.
-    void PoseLevel(float yaw, float turn, float effort)
+    void BendLevel(float yaw, float turn, float effort)
     {
         const float waves = MathF.Tau * .8f;
         float x = 0, z = 0;
@@ -67,7 +70,7 @@ partial class Fish
     }
 
     // The upright body: the spine bends in the picture plane instead, and the tail coils.
-    void PoseUpright()
+    void BendUpright()
     {
         for (var i = 0; i < Joints; i++)
         {

@@ -18,10 +18,9 @@ partial class Fish
         readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
 
         /// <param name="Blink">0 open, 1 shut.</param>
-        /// <param name="Look">Where the eyes point, -1 to 1.</param>
         /// <param name="IsMirrored">The light comes from the same side for both ways.</param>
         /// <param name="Front">How far the head reaches.</param>
-        public readonly record struct Glance(float Blink, SKPoint Look, bool IsMirrored, float Front);
+        public readonly record struct Glance(float Blink, bool IsMirrored, float Front);
 
         public Eye(Fish fish)
         {
@@ -62,15 +61,12 @@ partial class Fish
             blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 
-        /// <summary>What it covers with its lashes, in the fish's last pose.</summary>
-        public SKRect Bounds
+        /// <summary>What the eye of one side covers with its lashes.</summary>
+        public SKRect Bounds(int side)
         {
-            get
-            {
-                var at = fish.Bend(place, near, 1);
-                var reach = hasLashes ? radius * 1.5f : radius + 3;
-                return Around(at.X, at.Y, reach, reach);
-            }
+            var at = fish.Bend(place, near, side);
+            var reach = hasLashes ? radius * 1.5f : radius + 3;
+            return Around(at.X, at.Y, reach, reach);
         }
 
         /// <summary>Side 1 is the near eye, -1 the far one, which shows only in a turn. The other eye of a ray lies across its back.</summary>
@@ -85,7 +81,9 @@ partial class Fish
 
             canvas.Save();
             canvas.Translate(at.X, at.Y);
-            canvas.Scale(Step(0, .5f, facing), 1);
+            // Seen from the front, both eyes must find room on the head.
+            var room = 1 - .24f * MathF.Pow(fish.sinYaw, 6);
+            canvas.Scale(Step(0, .5f, facing) * room, room);
             DrawBall(canvas, glance);
             DrawLid(canvas, glance.Blink);
             canvas.Restore();
@@ -104,7 +102,7 @@ partial class Fish
             var r = radius;
             canvas.DrawCircle(0, 0, r + 2.8f, rim);
             canvas.DrawCircle(0, 0, r, white);
-            var (x, y) = (r * .13f + glance.Look.X * r * .14f, r * .02f + glance.Look.Y * r * .14f);
+            var (x, y) = (r * .13f, r * .02f);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.DrawCircle(0, 0, r * .80f, iris);

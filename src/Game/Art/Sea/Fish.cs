@@ -63,66 +63,72 @@ sealed partial class Fish
         AddNearFin();
     }
 
-    /// <summary>All that the fish covers at a moment of its beat.</summary>
-    public SKRect Bounds(float beat = .1f, float effort = 1)
+    /// <summary>What the fish covers in a pose, to within a few units.</summary>
+    public SKRect Bounds(FishPose pose)
     {
-        Pose(beat, 0, 0, effort);
-        using var skin = Path(body);
-        var box = skin.TightBounds;
-        foreach (var part in back.Concat(front))
+        var facing = Face(pose, out _);
+        var box = SKRect.Empty;
+        foreach (var part in back.Append(body).Concat(front))
         {
-            using var path = Path(part);
-            box.Union(path.TightBounds);
+            var line = part.Line?.StrokeWidth / 2 + 1 ?? 0;
+            foreach (var point in part.Points)
+            {
+                var bent = Bend(point, part, part.Side);
+                box.Union(Around(bent.X, bent.Y, line, line));
+            }
         }
-        box.Union(eye.Bounds);
-        return box;
+        box.Union(eye.Bounds(1));
+        if (IsTurned) box.Union(eye.Bounds(-1));
+        return facing.MapRect(box);
     }
 
-    /// <param name="canvas">Where to paint, the fish's middle at (0, 0).</param>
-    /// <param name="beat">Where in its beat the tail is, 0 to 1.</param>
-    /// <param name="yaw">0 faces right, pi / 2 the viewer, pi left.</param>
-    /// <param name="turn">How far the body bends into a turn.</param>
-    /// <param name="effort">How far the tail swings.</param>
-    /// <param name="blink">0 open, 1 shut.</param>
-    /// <param name="look">Where the eyes point, -1 to 1.</param>
-    public void Draw(SKCanvas canvas, float beat, float yaw = 0, float turn = 0, float effort = 1, float blink = 0, SKPoint look = default)
+    /// <summary>Paints the fish with its middle at (0, 0).</summary>
+    public void Draw(SKCanvas canvas, FishPose pose)
     {
         canvas.Save();
-        // Facing left is facing right in a mirror.
-        var isMirrored = yaw > MathF.PI / 2;
-        if (isMirrored)
-        {
-            canvas.Scale(-1, 1);
-            (yaw, turn, effort) = (MathF.PI - yaw, -turn, -effort);
-        }
-        if (isRay)
-        {
-            // Seen from above: it turns in the picture plane.
-            canvas.RotateDegrees(-yaw * 180 / MathF.PI);
-            yaw = turn = 0;
-        }
-        else if (isHorse || isEel)
-        {
-            canvas.Scale(MathF.Max(.30f, MathF.Cos(yaw)), 1);
-            yaw = turn = 0;
-        }
-
-        Pose(beat, yaw, turn, effort);
-        var isTurned = sinYaw > .3f;
+        var facing = Face(pose, out var isMirrored);
+        canvas.Concat(in facing);
         foreach (var part in back) Paint(canvas, part);
         using (var skin = Path(body))
         {
-            PaintSkin(canvas, skin, isTurned);
-            var glance = new Eye.Glance(blink, look, isMirrored, skin.TightBounds.Right);
-            if (isTurned) eye.Draw(canvas, glance, -1);
+            PaintSkin(canvas, skin);
+            var glance = new Eye.Glance(pose.Blink, isMirrored, skin.TightBounds.Right);
+            if (IsTurned) eye.Draw(canvas, glance, -1);
             eye.Draw(canvas, glance, 1);
-            if (isRay && !isTurned) eye.Draw(canvas, glance, 1, isOther: true);
+            if (isRay) eye.Draw(canvas, glance, 1, isOther: true);
         }
         foreach (var part in front) Paint(canvas, part);
         canvas.Restore();
     }
 
-    void PaintSkin(SKCanvas canvas, SKPath skin, bool isTurned)
+    // Bends the spine, and tells how the whole fish is turned besides.
+    SKMatrix Face(FishPose pose, out bool isMirrored)
+    {
+        var (yaw, turn, effort) = (pose.Yaw, pose.Turn, pose.Effort);
+        var facing = SKMatrix.Identity;
+        // Facing left is facing right in a mirror.
+        isMirrored = yaw > MathF.PI / 2;
+        if (isMirrored)
+        {
+            facing = SKMatrix.CreateScale(-1, 1);
+            (yaw, turn, effort) = (MathF.PI - yaw, -turn, -effort);
+        }
+        if (isRay)
+        {
+            // Seen from above: it turns in the picture plane.
+            facing = facing.PreConcat(SKMatrix.CreateRotation(-yaw));
+            yaw = turn = 0;
+        }
+        else if (isHorse || isEel)
+        {
+            facing = facing.PreConcat(SKMatrix.CreateScale(MathF.Max(.30f, MathF.Cos(yaw)), 1));
+            yaw = turn = 0;
+        }
+        BendSpine(pose.Beat, yaw, turn, effort);
+        return facing;
+    }
+
+    void PaintSkin(SKCanvas canvas, SKPath skin)
     {
         canvas.DrawPath(skin, body.Fill);
         canvas.Save();
@@ -131,7 +137,7 @@ sealed partial class Fish
         foreach (var part in marks)
         {
             Paint(canvas, part);
-            if (isTurned) Paint(canvas, part, -1);
+            if (IsTurned) Paint(canvas, part, -1);
         }
         canvas.DrawPaint(shade);
         canvas.DrawPath(skin, rim);

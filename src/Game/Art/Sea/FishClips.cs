@@ -26,10 +26,5 @@ public static class FishClips
         Film(Freed, frames.Swim).Loop(),
     ];
 
-    static Clip Film(string name, FishClip film)
-    {
-        var cels = new Cel[film.Count];
-        for (var i = 0; i < cels.Length; i++) cels[i] = new(film.Part(i), film.Box);
-        return new Clip(name, film.Seconds).Film(cels);
-    }
+    static Clip Film(string name, FishClip film) => new Clip(name, film.Seconds).Film(film.Cels);
 }

@@ -3,17 +3,8 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>
-/// Some frames of a fish's sheet. <paramref name="Box"/> is what one frame covers around the fish's middle, in design units;
-/// <paramref name="Top"/> is where its rows begin in the sheet.
-/// </summary>
-public sealed record FishClip(int Count, float Seconds, SKRect Box, int Columns, float Top)
-{
-    internal float Height => (Count + Columns - 1) / Columns * Box.Height;
-
-    /// <summary>Where a frame lies in the sheet.</summary>
-    public SKRect Part(int frame) => SKRect.Create(frame % Columns * Box.Width, Top + frame / Columns * Box.Height, Box.Width, Box.Height);
-}
+/// <summary>Some frames of a fish's sheet, and how long they take.</summary>
+public sealed record FishClip(Cel[] Cels, float Seconds);
 
 /// <summary>
 /// A fish painted once in all its movements, because bending one live costs a hundred times as much. The fish faces right and is
@@ -21,31 +12,46 @@ public sealed record FishClip(int Count, float Seconds, SKRect Box, int Columns,
 /// </summary>
 public sealed class FishFrames
 {
-    const float Size = .75f, Widest = 1500, Margin = 6;
+    const float Size = .75f, Widest = 1400, Margin = 5;
 
     static readonly Dictionary<int, Lazy<FishFrames>> Known = FishTable.All.ToDictionary(row => row.Id, row => new Lazy<FishFrames>(() => new(row)));
 
     readonly FishRow row;
+    readonly List<(FishPose Pose, Cel Cel)> frames = [];
 
     FishFrames(FishRow row)
     {
         this.row = row;
         var fish = new Fish(row);
-        var still = Around(fish, .5f, 0);
-        Head = new(still.Right, 0);
-        Tail = new(still.Left, 0);
-        var calm = Around(fish, .7f);
-        var wild = Around(fish, 1.4f);
-        var reach = Math.Max(-calm.Left, calm.Right);
-        // A ray loops in the picture plane.
-        var round = row.Body == "ray" ? new SKRect(-reach, -reach, reach, reach) : new(-reach, calm.Top, reach, calm.Bottom);
+        var still = fish.Bounds(new(Effort: 0));
+        Head = new(still.Right * Size, 0);
+        Tail = new(still.Left * Size, 0);
 
-        Swim = Clip(20, row.Beat, calm, 0);
-        Blink = Clip(3, row.Beat * 3 / 20, calm, Swim.Top + Swim.Height);
-        Dart = Clip(10, row.Beat * .55f, wild, Blink.Top + Blink.Height);
-        Turn = Clip(10, row.TurnTime, round, Dart.Top + Dart.Height);
-        var clips = new[] { Swim, Blink, Dart, Turn };
-        Sheet = new(clips.Max(clip => clip.Columns * clip.Box.Width), Turn.Top + Turn.Height, Paint);
+        // Rows of a sheet, each as high as its highest frame.
+        float x = 0, y = 0, high = 0, wide = 0;
+        Swim = Clip(20, row.Beat, i => new(i / 20f, Effort: .7f));
+        Blink = Clip(2, row.Beat / 10, i => new(i / 20f, Effort: .7f, Blink: 1 - i * .45f));
+        Dart = Clip(8, row.Beat * .55f, i => new(i / 8f, Effort: 1.4f));
+        // An even count passes over the moment that shows the face flat.
+        Turn = Clip(8, row.TurnTime, i =>
+        {
+            var done = (i + 1) / 9f;
+            return new(i / 8f, MathF.PI * Hues.Step(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f);
+        });
+        Sheet = new(wide, y + high, Paint);
+
+        FishClip Clip(int count, float seconds, Func<int, FishPose> pose) => new([.. Enumerable.Range(0, count).Select(i => Place(pose(i)))], seconds);
+
+        Cel Place(FishPose pose)
+        {
+            var box = Outwards(fish.Bounds(pose));
+            if (x + box.Width > Widest) (x, y, high) = (0, y + high, 0);
+            var cel = new Cel(SKRect.Create(x, y, box.Width, box.Height), box);
+            x += box.Width;
+            (high, wide) = (Math.Max(high, box.Height), Math.Max(wide, x));
+            frames.Add((pose, cel));
+            return cel;
+        }
     }
 
     /// <summary>One beat of the tail, without end.</summary>
@@ -71,34 +77,18 @@ public sealed class FishFrames
     void Paint(SKCanvas canvas)
     {
         var fish = new Fish(row);
-        for (var i = 0; i < Swim.Count; i++) Frame(Swim, i, () => fish.Draw(canvas, i / (float)Swim.Count, effort: .7f));
-        for (var i = 0; i < Blink.Count; i++) Frame(Blink, i, () => fish.Draw(canvas, i / (float)Swim.Count, effort: .7f, blink: i == 1 ? 1 : .6f));
-        for (var i = 0; i < Dart.Count; i++) Frame(Dart, i, () => fish.Draw(canvas, i / (float)Dart.Count, effort: 1.4f));
-        for (var i = 0; i < Turn.Count; i++)
+        foreach (var (pose, cel) in frames)
         {
-            var done = (i + 1f) / (Turn.Count + 1);
-            Frame(Turn, i, () => fish.Draw(canvas, i / (float)Turn.Count, MathF.PI * Hues.Step(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f));
-        }
-
-        void Frame(FishClip clip, int index, Action paint)
-        {
-            var part = clip.Part(index);
             canvas.Save();
-            canvas.ClipRect(part);
-            canvas.Translate(part.Left - clip.Box.Left, part.Top - clip.Box.Top);
+            canvas.ClipRect(cel.Part);
+            canvas.Translate(cel.Part.Left - cel.Box.Left, cel.Part.Top - cel.Box.Top);
             canvas.Scale(Size);
-            paint();
+            fish.Draw(canvas, pose);
             canvas.Restore();
         }
     }
 
-    static FishClip Clip(int count, float seconds, SKRect box, float top) => new(count, seconds, box, Math.Min(count, (int)(Widest / box.Width)), top);
-
-    // What the fish covers during a beat, in whole units, so that frames begin at whole pixels.
-    static SKRect Around(Fish fish, float effort, float margin = Margin)
-    {
-        var box = fish.Bounds(0, effort);
-        for (var i = 1; i < 8; i++) box.Union(fish.Bounds(i / 8f, effort));
-        return new(MathF.Floor(box.Left * Size - margin), MathF.Floor(box.Top * Size - margin), MathF.Ceiling(box.Right * Size + margin), MathF.Ceiling(box.Bottom * Size + margin));
-    }
+    // Whole units, so that frames begin at whole pixels.
+    static SKRect Outwards(SKRect box) =>
+        new(MathF.Floor(box.Left * Size - Margin), MathF.Floor(box.Top * Size - Margin), MathF.Ceiling(box.Right * Size + Margin), MathF.Ceiling(box.Bottom * Size + Margin));
 }

@@ -23,14 +23,14 @@ static class FishIcon
     public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f)
     {
         var fish = new Fish(row);
-        var box = fish.Bounds();
+        var box = fish.Bounds(new(.1f));
         box.Inflate(3, 3);
         var scale = Math.Min(largest, Math.Min(into.Width / box.Width, into.Height / box.Height));
         canvas.Save();
         canvas.Translate(into.MidX, into.MidY);
         canvas.Scale(scale);
         canvas.Translate(-box.MidX, -box.MidY);
-        fish.Draw(canvas, .1f);
+        fish.Draw(canvas, new(.1f));
         canvas.Restore();
     }
 }

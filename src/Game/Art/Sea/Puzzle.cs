@@ -78,7 +78,7 @@ sealed class Puzzle(int id, string name, int tank, string things)
         {
             var words = kind[5..].Split('+');
             var row = FishTable.Named(words[0]);
-            new Fish(words.Length > 1 ? row with { Extras = words[1] } : row).Draw(brush.Canvas, .1f + words[0].Length * .13f % 1);
+            new Fish(words.Length > 1 ? row with { Extras = words[1] } : row).Draw(brush.Canvas, new(.1f + words[0].Length * .13f % 1));
         }
         else if (Props.Kinds.TryGetValue(kind, out var prop)) prop(brush, colour);
         else Reef.Kinds[kind](brush, colour, 12);

@@ -62,7 +62,7 @@ public static class SeaSheets
         {
             var fish = new Fish(FishTable.All[(tank.Id * 17 + i * 9) % FishTable.All.Length]);
             var (x, y) = (150 + i % 3 * 225 + i / 3 % 2 * 60, 230 + i / 3 * 165 + i % 3 * 34);
-            brush.At(x, y, .5f + i % 4 * .07f, () => fish.Draw(canvas, i * .13f, i % 2 * MathF.PI));
+            brush.At(x, y, .5f + i % 4 * .07f, () => fish.Draw(canvas, FishPose.Facing(i % 2 == 1, i * .13f)));
         }
         tank.PaintShafts(canvas, .26f);
         tank.PaintFront(canvas);

@@ -98,7 +98,7 @@ static class TankIcon
     }
 
     static void PaintFish(SKCanvas canvas, int pick, float x, float y, float scale, bool isLeft = false) =>
-        new Brush(canvas).At(x, y, scale, () => new Fish(FishTable.All[pick % 23]).Draw(canvas, .2f, isLeft ? MathF.PI : 0));
+        new Brush(canvas).At(x, y, scale, () => new Fish(FishTable.All[pick % 23]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
 
     // A glass box with a lid and a foot.
     static void PaintAquarium(SKCanvas canvas, Action inside)
