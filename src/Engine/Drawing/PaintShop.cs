@@ -80,12 +80,13 @@ static class PaintShop
         if (Waste.Count == 0) return;
         var now = Environment.TickCount64;
         lock (Guard)
-            Waste.RemoveAll(item =>
+            for (var i = Waste.Count - 1; i >= 0; i--)
             {
-                if (now - item.Since < RestBeforeDisposal || item.Image.IsTextureBacked && !ownsTextures) return false;
-                item.Image.Dispose();
-                return true;
-            });
+                var (image, since) = Waste[i];
+                if (now - since < RestBeforeDisposal || image.IsTextureBacked && !ownsTextures) continue;
+                image.Dispose();
+                Waste.RemoveAt(i);
+            }
     }
 
     public static int Upload(GRContext context, int atMost)

@@ -87,6 +87,18 @@ public sealed class Picture
         }
     }
 
+    /// <summary>The smallest pixels that are ready and fine enough.</summary>
+    internal SKImage? AtLeast(float scale)
+    {
+        Print? best = null;
+        lock (prints)
+            foreach (var print in prints)
+                if (print.Image != null && print.Scale >= scale * 0.98f && (best == null || print.Scale < best.Scale)) best = print;
+        if (best == null) return null;
+        best.LastUse = Environment.TickCount64;
+        return best.Image;
+    }
+
     SKImage? Nearest(float scale)
     {
         Print? best = null;

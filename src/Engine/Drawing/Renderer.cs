@@ -25,6 +25,7 @@ public sealed partial class Renderer : IDisposable
     {
         this.world = world;
         world.Screen.Resized += () => resizedAt = world.RealTime;
+        world.Notices.OnLowMemory(0, static () => Pictures.ReleaseUnused());
     }
 
     /// <summary>
@@ -193,11 +194,18 @@ public sealed partial class Renderer : IDisposable
             canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y += 36, SKTextAlign.Left, font, Colour(SKColors.Red, 1));
     }
 
-    internal SKImage? Pixels(Picture picture, float enlarged)
+    /// <summary>
+    /// A picture's pixels for a place that is so many times as large as the picture. Where the place rests they are painted
+    /// for exactly that size; while it may be growing, what is there already will do.
+    /// </summary>
+    internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
     {
-        // Steps, so that a picture that grows is not painted again for each frame.
-        var scale = PictureScale * (enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1);
-        var image = picture.ImageAt(scale, !PaintsAhead, out var isNew);
+        var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
+        if (rests && MathF.Abs(enlarged - 1) > 0.02f) factor = Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4);
+        else if (factor != 1 || enlarged < 0.9f)
+            if (picture.AtLeast(PictureScale * enlarged) is { } ready) return ready;
+
+        var image = picture.ImageAt(PictureScale * factor, !PaintsAhead, out var isNew);
         if (isNew) asked++;
         if (image == null && !picture.IsMissing) missing++;
         return image;

@@ -29,7 +29,8 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     {
         var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
         if (shown.Width <= 0 || shown.Height <= 0) return true;
-        if (Pixels(picture, Math.Max(target.Width / shown.Width, target.Height / shown.Height)) is not { } image) return false;
+        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height);
+        if (Renderer.Pixels(picture, enlarged, Rests && part == null) is not { } image) return false;
         var brush = Brush(tint);
         var bleed = picture.Bleed;
         if (part == null)
