@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -67,7 +68,7 @@ public sealed class ABTestController(ABTestLinks links)
         {
             // Told and mended below, like a record that is nothing.
         }
-        World.Current.Log.Error("Record Content error...In ABTestController RecoverSaveData");
+        Debugger.LogDError("Record Content error...In ABTestController RecoverSaveData");
         InitRecord();
         return false;
     }
@@ -118,7 +119,7 @@ public sealed class ABTestController(ABTestLinks links)
     {
         if (!recordData.abTestDict.ContainsKey(abTestInstance.ToString()))
         {
-            World.Current.Log.Error("error in GetLogicGroupValue. should update more early");
+            Debugger.LogDError("error in GetLogicGroupValue. should update more early");
             UpdateABTest(fromOta: false);
         }
         return recordData.abTestDict[abTestInstance.ToString()].logicGroupId;

@@ -1,4 +1,4 @@
-using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
@@ -7,19 +7,17 @@ namespace Coralby.Game.Config;
 public sealed record CardDeckConfigEasy(CardDeckConfig config, IReadOnlyList<string> centerSuits);
 
 /// <summary>Names the pictures of a card in a set of card faces.</summary>
-public sealed class CardDeckConfigMgr
+public sealed class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
 {
     static readonly string[] Ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] Suits = ["heart", "diamond", "club", "spade"];
 
     readonly Dictionary<int, CardDeckConfigEasy> cardDeckConfigDict = [];
 
-    public static CardDeckConfigMgr Instance => World.Current.Service<CardDeckConfigMgr>();
-
     public CardDeckConfigEasy? GetCardDeckConfigData(int cardDeckId)
     {
         var deck = GetAllCardDecks().GetValueOrDefault(cardDeckId);
-        if (deck == null) World.Current.Log.Error($"error in GetCardDeckConfigData configData is null. guideStepID:{cardDeckId}");
+        if (deck == null) Debugger.LogDError($"error in GetCardDeckConfigData configData is null. guideStepID:{cardDeckId}");
         return deck;
     }
 
@@ -55,7 +53,7 @@ public sealed class CardDeckConfigMgr
         };
         if (mark == "")
         {
-            World.Current.Log.Error("error in GetBonusGoldIcon");
+            Debugger.LogDError("error in GetBonusGoldIcon");
             return "";
         }
         if (mark == "bingo") return "ui_card_deck1_bonus_bingo";
@@ -65,13 +63,13 @@ public sealed class CardDeckConfigMgr
     void LoadDictConfig()
     {
         var rows = ConfigManager.GetCardDeckConfigData();
-        if (rows.Count == 0) World.Current.Log.Error("error in CardDeckConfigMgr LoadDictConfig1");
+        if (rows.Count == 0) Debugger.LogDError("error in CardDeckConfigMgr LoadDictConfig1");
         foreach (var row in rows)
         {
             var pictures = row.ResSuits.Split(',', StringSplitOptions.RemoveEmptyEntries);
-            if (pictures.Length != 52) World.Current.Log.Error("error in CardDeckConfigMgr LoadDictConfig2");
+            if (pictures.Length != 52) Debugger.LogDError("error in CardDeckConfigMgr LoadDictConfig2");
             cardDeckConfigDict.Add(row.Id, new(row, pictures));
         }
-        World.Current.Log.Info($"CardDeckConfigMgr LoadDictConfig success, count: {rows.Count}");
+        Debugger.LogD($"CardDeckConfigMgr LoadDictConfig success, count: {rows.Count}");
     }
 }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -26,19 +27,19 @@ public static class ConfigManager
         foreach (var table in tables.All)
         {
             World.Current.Assets.Add(table.Name, table.MakeHolder);
-            LoadConfig<object>(Assets.KeyOf(table.Name), LoadScriptableSuccess, isSync: false);
+            LoadConfig<object>(AAConst.GetUIAddress(table.Name), LoadScriptableSuccess, isSync: false);
         }
         foreach (var (name, text) in tables.Texts)
         {
             World.Current.Assets.Add(name, () => text);
-            LoadConfig<string>(Assets.KeyOf(name), LoadTextSuccess, isSync: false);
+            LoadConfig<string>(AAConst.GetUIAddress(name), LoadTextSuccess, isSync: false);
         }
     }
 
     public static void LoadConfig<T>(string address, Action<T?, string> callBack, bool isSync) where T : class
     {
         Here.TotalCount++;
-        World.Current.Assets.Load<T>(World.Current.Assets.NameOf(address), asset => callBack(asset, address));
+        AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
     }
 
     public static bool IsLoadOver() => Here.LoadedCount >= Here.TotalCount;
@@ -57,17 +58,17 @@ public static class ConfigManager
 
     public static List<T> GetConfigData<T>(string configPath)
     {
-        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Error($"configFile {configPath} does not exists");
+        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
         else if (asset is BaseConfigDataList<T> holder) return holder.dataList;
-        else Error("configPath data is NULL");
+        else Debugger.LogDError("configPath data is NULL");
         return [];
     }
 
     public static BaseConfigDataDictionary<TKey, TValue>? GetConfigDictionary<TKey, TValue>(string configPath) where TKey : notnull
     {
-        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Error($"configFile {configPath} need load first or does not exists ");
+        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
         else if (asset is BaseConfigDataDictionary<TKey, TValue> holder) return holder;
-        else Error(configPath + " data is NULL");
+        else Debugger.LogDError(configPath + " data is NULL");
         return null;
     }
 
@@ -121,7 +122,5 @@ public static class ConfigManager
 
     static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(KeyOf<T>());
 
-    static string KeyOf<T>() where T : class => Assets.KeyOf(ConfigTables.Shipped.Table<T>().Name);
-
-    static void Error(string text) => World.Current.Log.Error(text);
+    static string KeyOf<T>() where T : class => AAConst.GetUIAddress(ConfigTables.Shipped.Table<T>().Name);
 }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -36,7 +37,7 @@ public static class FeatureConfigMgr
     {
         foreach (var (name, row) in otaFeatureConfigs)
             if (Settings.All.ContainsKey(name)) Settings.Add(name, row.Value, replace: true);
-        World.Current.Log.Info($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
+        Debugger.LogD($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
         return true;
     }
 

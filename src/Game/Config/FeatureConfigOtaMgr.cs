@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -54,10 +55,10 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         if (featureContentFromNet != "")
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
-            if (otaFeatureDict.Count == 0) World.Current.Log.Error("error in FeatureConfigOtaMgr init");
+            if (otaFeatureDict.Count == 0) Debugger.LogDError("error in FeatureConfigOtaMgr init");
             else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict)) FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
         }
-        World.Current.Log.Info($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
+        Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
     }
 
     /// <summary>The settings of a file; of two with one key the first.</summary>
@@ -73,7 +74,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         {
             features.Clear();
         }
-        if (features.Count == 0) World.Current.Log.Error("error in GetFeaturesByContent content: " + strContent[..Math.Min(strContent.Length, 100)]);
+        if (features.Count == 0) Debugger.LogDError("error in GetFeaturesByContent content: " + strContent[..Math.Min(strContent.Length, 100)]);
         return features;
     }
 
@@ -82,7 +83,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         if (!pOtaFeatureConfigs.TryGetValue(VersionKey, out var row)) return new();
         if (!TryVersion(row, out var version))
         {
-            World.Current.Log.Error($"The newer settings have no version: \"{row.Value}\".");
+            Debugger.LogDError($"The newer settings have no version: \"{row.Value}\".");
             return new();
         }
         var madeFor = version / 10;
@@ -107,21 +108,21 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         var address = Host + Folder + GetOtaFileName(GameBuildSettings.DistChannel, version, GameBuildSettings.IsDebug);
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
-            World.Current.Log.Warn($"Newer settings come from https addresses only, not from \"{address}\".");
+            Debugger.LogDWarning($"Newer settings come from https addresses only, not from \"{address}\".");
             return;
         }
 
-        World.Current.Log.Info("web request ota url: " + address);
+        Debugger.LogD("web request ota url: " + address);
         World.Current.Device.Fetch(address, answer =>
         {
             if (answer.IsGood) Take(answer.Body);
-            else World.Current.Log.Warn("ota web request failed. " + answer.Error);
+            else Debugger.LogDWarning("ota web request failed. " + answer.Error);
         }, MostSeconds, MostBytes);
     }
 
     void Take(byte[] bytes)
     {
-        World.Current.Log.Info($"Response ota file data size: {bytes.Length}");
+        Debugger.LogD($"Response ota file data size: {bytes.Length}");
         string text;
         try
         {
@@ -129,14 +130,14 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         }
         catch (Exception error)
         {
-            World.Current.Log.Error("The newer settings can't be deciphered", error);
+            Debugger.LogDError($"The newer settings can\'t be deciphered: {error.Message}");
             return;
         }
 
         var features = GetFeaturesByContent(text);
         var state = CheckOtaFeatureAvailable(features);
-        World.Current.Log.Info($"ota tempDictCount: {features.Count}");
-        World.Current.Log.Info($"ota stateInfo: {state}");
+        Debugger.LogD($"ota tempDictCount: {features.Count}");
+        Debugger.LogD($"ota stateInfo: {state}");
         if (!state.isClientSupport || !state.isNewerThanSaveData || !IsSound(features)) return;
 
         otaFeatureDict = features;
@@ -150,7 +151,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
     {
         var mistakes = FeatureConfigMgr.CheckWith(features);
         if (mistakes.Count == 0) return true;
-        World.Current.Log.Error($"The newer settings are refused. {mistakes[0].Key}: {mistakes[0].Text}");
+        Debugger.LogDError($"The newer settings are refused. {mistakes[0].Key}: {mistakes[0].Text}");
         return false;
     }
 

@@ -1,25 +1,23 @@
-using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
 /// <summary>The steps of the tutorial.</summary>
-public sealed class GuideConfigMgr
+public sealed class GuideConfigMgr : Singleton<GuideConfigMgr>
 {
     List<GuideConfig> guideConfigs = [];
-
-    public static GuideConfigMgr Instance => World.Current.Service<GuideConfigMgr>();
 
     public void LoadDictConfig()
     {
         guideConfigs = ConfigManager.GetGuideData();
-        if (guideConfigs.Count == 0) World.Current.Log.Error("error in GuideConfigMgr LoadDictConfig");
-        World.Current.Log.Info($"GuideConfigMgr LoadDictConfig success, guide count: {guideConfigs.Count}");
+        if (guideConfigs.Count == 0) Debugger.LogDError("error in GuideConfigMgr LoadDictConfig");
+        Debugger.LogD($"GuideConfigMgr LoadDictConfig success, guide count: {guideConfigs.Count}");
     }
 
     public GuideConfig? GetGuideConfigData(int guideStepID)
     {
         var config = Loaded().Find(row => row.ID == guideStepID);
-        if (config == null) World.Current.Log.Error($"error in GetGuideConfigData configData is null. guideStepID:{guideStepID}");
+        if (config == null) Debugger.LogDError($"error in GetGuideConfigData configData is null. guideStepID:{guideStepID}");
         return config;
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
@@ -14,13 +15,11 @@ public sealed class HardLevelConfigEasy(HardLevelConfig config)
 }
 
 /// <summary>Sorts the measured deals by difficulty, for draw one and for draw three.</summary>
-public sealed class HardLevelConfigMgr
+public sealed class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
 {
     const float MIN_ALL_WIN_RATE = 0.4f;
 
     readonly Dictionary<SolitaireHardLevel, HardLevelConfigEasy> hardLevelConfigDict = [];
-
-    public static HardLevelConfigMgr Instance => World.Current.Service<HardLevelConfigMgr>();
 
     public void Init() => GetHardLevelConfigData(SolitaireHardLevel.OldSolitaireAllWin);
 
@@ -28,7 +27,7 @@ public sealed class HardLevelConfigMgr
     {
         if (hardLevelConfigDict.Count == 0) LoadDictConfig();
         var config = hardLevelConfigDict.GetValueOrDefault(hardLevel);
-        if (config == null) Error($"error in HardLevelConfigEasy configData is null. guideStepID:{hardLevel}");
+        if (config == null) Debugger.LogDError($"error in HardLevelConfigEasy configData is null. guideStepID:{hardLevel}");
         return config;
     }
 
@@ -36,7 +35,7 @@ public sealed class HardLevelConfigMgr
     public int GetNoRepeatCount(SolitaireHardLevel hardLevel, bool isDraw3)
     {
         if (GetHardLevelConfigData(hardLevel)?.config is { } config) return isDraw3 ? config.NoRepeatCountDraw3 : config.NoRepeatCountDraw1;
-        Error("error in GetNoRepeatCount");
+        Debugger.LogDError("error in GetNoRepeatCount");
         return 0;
     }
 
@@ -49,7 +48,7 @@ public sealed class HardLevelConfigMgr
     {
         var levels = ConfigManager.GetHardLevelConfigData();
         var seeds = ConfigManager.GetSeedConfigData();
-        if (levels.Count == 0 || seeds.Count == 0) Error("error in HardLevelConfigMgr LoadDictConfig1");
+        if (levels.Count == 0 || seeds.Count == 0) Debugger.LogDError("error in HardLevelConfigMgr LoadDictConfig1");
 
         foreach (var row in levels)
         {
@@ -61,7 +60,7 @@ public sealed class HardLevelConfigMgr
         foreach (var seed in seeds) Place(seed);
         TakeChosenSeeds();
         Report();
-        Info($"HardLevelConfigMgr LoadDictConfig success, count: {levels.Count}");
+        Debugger.LogD($"HardLevelConfigMgr LoadDictConfig success, count: {levels.Count}");
     }
 
     void Place(SeedConfig seed)
@@ -82,7 +81,7 @@ public sealed class HardLevelConfigMgr
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))
         {
-            Error("error in HardLevelConfigMgr. levelLevelOldSolitaireAllWin is null");
+            Debugger.LogDError("error in HardLevelConfigMgr. levelLevelOldSolitaireAllWin is null");
             return;
         }
         level.seedsDraw1 = [];
@@ -97,13 +96,13 @@ public sealed class HardLevelConfigMgr
 
     void Report()
     {
-        Info("HardConfigInfo ... ");
+        Debugger.LogD("HardConfigInfo ... ");
         foreach (var (hardLevel, level) in hardLevelConfigDict)
         {
             var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
-            Info("HardConfigInfo " + counts);
+            Debugger.LogD("HardConfigInfo " + counts);
             if (level.seedsDraw1.Count < Required(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < Required(level.config.NoRepeatCountDraw3))
-                Error("error in HardConfigInfo. There are too few seedCount " + counts);
+                Debugger.LogDError("error in HardConfigInfo. There are too few seedCount " + counts);
         }
     }
 
@@ -113,8 +112,4 @@ public sealed class HardLevelConfigMgr
 
     static List<int> Numbers(string text, char split) =>
         [.. text.Split(split, StringSplitOptions.RemoveEmptyEntries).Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
-
-    static void Info(string text) => World.Current.Log.Info(text);
-
-    static void Error(string text) => World.Current.Log.Error(text);
 }

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -20,7 +20,7 @@ public sealed class KeyedSettings
     public T GetValue<T>(string name)
     {
         if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
-        Error("GetValueByKey error key is not exist :" + name);
+        Debugger.LogDError("GetValueByKey error key is not exist :" + name);
         return Nothing<T>();
     }
 
@@ -51,7 +51,7 @@ public sealed class KeyedSettings
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))
         {
-            Error("GetValueListByKey error only type of \"string\" \"int\" \"float\" is support " + name);
+            Debugger.LogDError("GetValueListByKey error only type of \"string\" \"int\" \"float\" is support " + name);
             return false;
         }
         foreach (var part in text.Split(split, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
@@ -64,7 +64,7 @@ public sealed class KeyedSettings
         if (typeof(T) == typeof(int)) return (T)(object)ToInt(text, name);
         if (typeof(T) == typeof(bool)) return (T)(object)(ToInt(text, name) > 0);
         if (typeof(T) == typeof(float)) return (T)(object)ToFloat(text, name);
-        Error("GetValueByKey error only type of \"string\" \"int\" \"bool\" \"float\" is support " + name);
+        Debugger.LogDError("GetValueByKey error only type of \"string\" \"int\" \"bool\" \"float\" is support " + name);
         return Nothing<T>();
     }
 
@@ -75,19 +75,17 @@ public sealed class KeyedSettings
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)) return value;
         var digits = text.AsSpan().Trim().TrimStart("+-");
         var isTooLarge = digits.Length > 0 && !digits.ContainsAnyExceptInRange('0', '9');
-        Error((isTooLarge ? "GetValueByKey error key is Overflow :" : "GetValueByKey error key :") + name);
+        Debugger.LogDError((isTooLarge ? "GetValueByKey error key is Overflow :" : "GetValueByKey error key :") + name);
         return isTooLarge ? int.MaxValue : 0;
     }
 
     static float ToFloat(string text, string name)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)) return value;
-        Error("GetValueByKey error key :" + name);
+        Debugger.LogDError("GetValueByKey error key :" + name);
         return 0;
     }
 
     static void WarnOfEmpty(string name) =>
-        World.Current.Log.Warn("error in GetValueListByKey At least one must be supported name:" + name);
-
-    static void Error(string text) => World.Current.Log.Error(text);
+        Debugger.LogDWarning("error in GetValueListByKey At least one must be supported name:" + name);
 }

@@ -1,16 +1,14 @@
 using System.Globalization;
-using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
 /// <summary>The difficulty of each main level. Past the table it follows the day's wins.</summary>
-public sealed class MainLevelConfigMgr
+public sealed class MainLevelConfigMgr : Singleton<MainLevelConfigMgr>
 {
     const int LEVELS_IN_CYCLE = 10;
 
     readonly Dictionary<int, MainLevelConfig> configDict = [];
-
-    public static MainLevelConfigMgr Instance => World.Current.Service<MainLevelConfigMgr>();
 
     /// <summary>Tells how many levels the player has won today.</summary>
     public Func<int> WinCountToday { get; set; } = () => 0;
@@ -24,7 +22,7 @@ public sealed class MainLevelConfigMgr
             .Split(',', StringSplitOptions.RemoveEmptyEntries);
         if (levels.Length == LEVELS_IN_CYCLE && levelId > 0)
             return new(0, int.Parse(levels[WinCountToday() % LEVELS_IN_CYCLE], CultureInfo.InvariantCulture), 0, 0);
-        World.Current.Log.Error($"error in MainLevelConfigMgr configData is null. guideStepID:{levelId}");
+        Debugger.LogDError($"error in MainLevelConfigMgr configData is null. guideStepID:{levelId}");
         return null;
     }
 
@@ -33,8 +31,8 @@ public sealed class MainLevelConfigMgr
     void LoadDictConfig()
     {
         var rows = ConfigManager.GetMainLevelConfigData();
-        if (rows.Count == 0) World.Current.Log.Error("error in MainLevelConfigMgr LoadDictConfig1");
+        if (rows.Count == 0) Debugger.LogDError("error in MainLevelConfigMgr LoadDictConfig1");
         foreach (var row in rows) configDict.Add(row.Id, row);
-        World.Current.Log.Info($"MainLevelConfigMgr LoadDictConfig success, count: {rows.Count}");
+        Debugger.LogD($"MainLevelConfigMgr LoadDictConfig success, count: {rows.Count}");
     }
 }

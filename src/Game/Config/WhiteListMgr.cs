@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -21,19 +22,19 @@ public static class WhiteListMgr
     {
         try
         {
-            using var document = JsonDocument.Parse(ConfigManager.GetConfigStr(Assets.KeyOf("WhiteList")));
+            using var document = JsonDocument.Parse(ConfigManager.GetConfigStr(AAConst.GetUIAddress("WhiteList")));
             foreach (var id in document.RootElement.GetProperty(ListName).EnumerateArray()) GameLogWhiteList.Add(id.ToString());
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {
-            World.Current.Log.Error("exception in WhiteListMgr LoadABConfig. " + error.Message);
+            Debugger.LogDError("exception in WhiteListMgr LoadABConfig. " + error.Message);
         }
     }
 
     public static bool IsInGameLogWhiteList(string clientId)
     {
         if (string.IsNullOrEmpty(clientId) || !GameLogWhiteList.Contains(clientId)) return false;
-        World.Current.Log.Info("clientID is in GameLogWhiteList:" + clientId);
+        Debugger.LogD("clientID is in GameLogWhiteList:" + clientId);
         return true;
     }
 }

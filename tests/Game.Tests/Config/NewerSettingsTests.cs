@@ -1,6 +1,7 @@
 using System.Net;
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Config;
 
@@ -24,7 +25,7 @@ public class NewerSettingsTests
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();
-            for (var frame = 0; frame < 1000 && !log.Exists(text => text.StartsWith("Response ota")); frame++)
+            for (var frame = 0; frame < 1000 && !log.Exists(text => text.Contains("Response ota")); frame++)
             {
                 Thread.Sleep(1);
                 World.Current.Step(0.02);
@@ -57,15 +58,17 @@ public class NewerSettingsTests
         {
             manager.Host = address;
             manager.RequestFromNet();
-            Assert.DoesNotContain(log, text => text.StartsWith("web request"));
+            Assert.DoesNotContain(log, text => text.Contains("web request"));
         });
     }
 
     static void Play(Host host, Action<FeatureConfigOtaMgr, List<string>> test)
     {
         var log = new List<string>();
-        using var world = new World(new() { DataFolder = Path.GetTempPath(), Device = new() { Http = host }, Log = entry => log.Add(entry.Text) });
+        var folder = Directory.CreateTempSubdirectory("coralby-test-");
+        using var world = new World(new() { DataFolder = folder.FullName, Device = new() { Http = host }, Log = entry => log.Add(entry.Text) });
         using var here = world.Enter();
+        Debugger.SetLogEnable(LogTag.All, true);
         ConfigManager.LoadAllConfig();
         FeatureConfigMgr.LoadDictData(false);
         test(new(() => 200, () => { }) { Host = "https://settings.example" }, log);

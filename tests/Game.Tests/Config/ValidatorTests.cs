@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Config;
 
@@ -8,7 +9,7 @@ public class ValidatorTests
     public void The_shipped_tables_fit_together()
     {
         // The texts of fish, tanks and products are still being written.
-        var mistakes = ConfigValidator.Check(ConfigTables.Shipped, _ => true).Where(mistake => !mistake.Text.StartsWith("there is no text"));
+        var mistakes = ConfigValidator.Check(ConfigTables.Shipped, AAConst.Names.Contains).Where(mistake => !mistake.Text.StartsWith("there is no text"));
         Assert.True(!mistakes.Any(), string.Join('\n', mistakes));
     }
 
@@ -23,7 +24,7 @@ public class ValidatorTests
     {
         using var content = new ContentCopy();
         content.Replace($"tables/{table}.csv", right, wrong);
-        var mistakes = ConfigValidator.Check(ConfigTables.Read(content.Folder), name => name != "ui_card_bock_3");
+        var mistakes = ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains);
         Assert.Contains($"{table}.csv, {expected}", mistakes.Select(mistake => mistake.ToString()));
     }
 
