@@ -165,6 +165,9 @@ public sealed partial class World : IDisposable
 
     public bool HasService<T>() => services.ContainsKey(typeof(T));
 
+    /// <summary>The instance of a type, if there is one already.</summary>
+    public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
+
     /// <summary>Tells everyone, saves everything and ends the run.</summary>
     public void Quit()
     {

@@ -195,6 +195,8 @@ public sealed partial class Input
     static TouchArea? Nearest(Node from, Touching what, Vector2 way = default)
     {
         for (var node = from; node != null; node = node.Parent)
+            if (node.Deaf) return null;
+        for (var node = from; node != null; node = node.Parent)
         {
             var components = node.Components;
             for (var i = 0; i < components.Count; i++)

@@ -61,6 +61,18 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>What lies on it and below it swallows touches and does nothing with them.</summary>
+    public bool Deaf
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) World.Input.Losing(this);
+        }
+    }
+
     internal Owned Owned { get; } = new();
 
     internal bool IsGone { get; private set; }

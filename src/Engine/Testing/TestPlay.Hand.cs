@@ -119,6 +119,8 @@ public partial class TestPlay
     Vector2 Reach(Node node)
     {
         if (World.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
+        for (var up = node; up != null; up = up.Parent)
+            if (up.Deaf) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{OnScreen()}");
         var (low, high) = node.Bounds;
         Visual? above = null;
         var isOutside = true;

@@ -1,0 +1,41 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Player;
+
+/// <summary>So many of an item, as rewards travel; or a picture with a count.</summary>
+public sealed class CommonRewardItemData
+{
+    public CommonRewardItemData(int id, int count, float scale = 1)
+    {
+        ID = id;
+        Count = count;
+        Scale = scale;
+        config = ItemConfigMgr.GetItemConfig(id);
+    }
+
+    public CommonRewardItemData(string imageName, float imageScale, int count, float scale)
+    {
+        ImageName = imageName;
+        ImageScale = imageScale;
+        Count = count;
+        Scale = scale;
+    }
+
+    public int ID { get; set; }
+    public int Count { get; set; }
+    public ItemConfig? config { get; set; }
+    public string ImageName { get; set; } = "";
+    public float ImageScale { get; set; }
+    public float Scale { get; set; }
+    public bool IsNull => ID <= 0;
+}
+
+/// <summary>An item with a multiplier.</summary>
+public sealed class CommonRewardItemDataWithTimes(int id, int times = 1)
+{
+    public int ID { get; set; } = id;
+    public int Count { get; set; }
+    public int Times { get; set; } = times;
+    public ItemConfig config { get; set; } = ItemConfigMgr.GetItemConfig(id);
+    public bool IsNull => ID <= 0;
+}

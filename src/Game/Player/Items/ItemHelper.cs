@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Coralby.Game.Player;
+
+public static class ItemHelper
+{
+    public static ItemClass GetItemClass(int itemID) => (ItemClass)(itemID / 1000);
+
+    public static string GetItemCountWithX(int count) => string.Create(CultureInfo.InvariantCulture, $"x{count}");
+
+    public static string GetItemCountWithPlus(int count) => string.Create(CultureInfo.InvariantCulture, $"+{count}");
+
+    /// <summary>Reads a list of rewards as tables write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
+    public static List<CommonRewardItemData> ParseStringToRewardData(string? content)
+    {
+        var rewards = new List<CommonRewardItemData>();
+        foreach (var piece in (content ?? "").Split('|'))
+        {
+            var parts = piece.Split('-');
+            if (parts.Length >= 2 && Read(parts[0], out var id) && Read(parts[1], out var count)) rewards.Add(new(id, count));
+        }
+        return rewards;
+    }
+
+    static bool Read(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,17 @@
+namespace Coralby.Game.Screens;
+
+/// <summary>The tutorial's overlay, as the window manager drives it.</summary>
+public interface IGuideUI
+{
+    void InitGuideData(object? data);
+
+    void ShowGuide();
+
+    /// <summary>Only keeps touches away.</summary>
+    void ShowGuideOnlyBlockLayer();
+
+    /// <summary>Ends the present step; the result says how.</summary>
+    void CloseGuide(int result);
+
+    void SetCanvasLayer(int order);
+}

@@ -1,0 +1,61 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>The layers of windows, the lowest first.</summary>
+public enum ViewType { Window, FirstPopupView, NavigationView, SecondStandStillView, SecondPopupView, Confirm, Guide }
+
+/// <summary>What a window does with the navigation bar while it is on top.</summary>
+public enum IsNavigationVisible { NotDeal, Show, Hide }
+
+/// <summary>What a window on top says to those beneath it: hidden or not.</summary>
+public enum CleanThemeState { NotDeal, CleanTheme, NotCleanTheme }
+
+/// <summary>How a window behaves, as the window table says. All windows of one id share it.</summary>
+public sealed record KvUIBaseData
+{
+    public required GameViewConfigEnum ViewID { get; init; }
+    public ViewType ViewType { get; init; }
+    public bool WithBlackMask { get; init; }
+    public bool HasFlyCoinBar { get; init; }
+    public bool HasFlyDiamondBar { get; init; }
+
+    /// <summary>For the experience bar and the star bar.</summary>
+    public bool HasFlyExpBar { get; init; }
+
+    public IsNavigationVisible NavigationVisible { get; init; }
+
+    /// <summary>A closed window goes back to the pool.</summary>
+    public bool IsRecycleOnClose { get; init; }
+
+    public bool canResponseToAndroidBack { get; init; }
+
+    /// <summary>The name of the window's template.</summary>
+    public string Name => field ??= ViewID.ToString();
+
+    /// <summary>The template's key in the catalogue, or an empty text.</summary>
+    public string Address
+    {
+        get
+        {
+            var address = AAConst.GetUIAddress(Name);
+            if (address.Length == 0) Debugger.LogDError($"Address is empty of ViewID: {Name}");
+            return address;
+        }
+    }
+
+    /// <summary>Only 1 means yes in the table.</summary>
+    public static KvUIBaseData Convent(GameViewConfig row) => new()
+    {
+        ViewID = row.UIId,
+        ViewType = (ViewType)row.UIType,
+        WithBlackMask = row.WithBlackMask == 1,
+        HasFlyCoinBar = row.HasFlyCoinBar == 1,
+        HasFlyDiamondBar = row.HasFlyDiamondBar == 1,
+        HasFlyExpBar = row.HasFlyExpBar == 1,
+        NavigationVisible = (IsNavigationVisible)row.IsNavigationVisible,
+        IsRecycleOnClose = row.IsRecycleAfterClose == 1,
+        canResponseToAndroidBack = row.AndroidBack == 1,
+    };
+}

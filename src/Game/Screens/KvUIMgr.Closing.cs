@@ -1,0 +1,170 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+// From the wish to close a window to whoever comes after it.
+partial class KvUIMgr
+{
+    bool IsAnyClosing
+    {
+        get
+        {
+            foreach (var list in lists)
+                if (list.Exists(static window => window.IsClosing)) return true;
+            return windowView is { IsClosing: true } || lastWindowView is { IsClosing: true };
+        }
+    }
+
+    /// <summary>Closes a window with its animation. The follow-up runs when it has closed, or at once when it is not open.</summary>
+    public void Close(GameViewConfigEnum viewId, Action? finishClose = null) => Close(GetTargetUICtrl(viewId), finishClose);
+
+    /// <inheritdoc cref="Close(GameViewConfigEnum, Action?)"/>
+    public void Close(UIWindowBase? window, Action? finishClose = null)
+    {
+        if (window is not { IsActive: true } || !window.Exists())
+        {
+            finishClose?.Invoke();
+            return;
+        }
+        MarkClosing(window);
+        PlayOut(window, () =>
+        {
+            if (finishClose != null) window.Guard(finishClose);
+            RefreshActive();
+            if (TypeOf(window) == ViewType.Confirm) BroadcastRefresh(GetTopShowView());
+        });
+    }
+
+    /// <summary>Closes a window without its animation.</summary>
+    public void CloseImmediately(GameViewConfigEnum viewId)
+    {
+        if (GetTargetUICtrl(viewId) is not { } window) return;
+        MarkClosing(window);
+        window.ViewLifeState = ViewLifeState.Die;
+        window.Guard(window.UnLockAllButton);
+        window.EndCloseAnimation();
+        TryCleanClosedView();
+        window.Guard(window.AfterClose);
+        RecycleOrDestroy(window);
+        RefreshActive();
+        RefreshTryShow();
+    }
+
+    void MarkClosing(UIWindowBase window)
+    {
+        if (!window.IsActive) return;
+        window.ViewLifeState = ViewLifeState.ReadyOut;
+        window.Guard(window.BeforeClose);
+        window.Guard(window.LockAllButton);
+        window.Node.Deaf = true;
+        UnregisterBars(window);
+    }
+
+    void PlayOut(UIWindowBase window, Action? then = null)
+    {
+        if (window.ViewLifeState != ViewLifeState.ReadyOut) return;
+        window.ViewLifeState = ViewLifeState.PlayOutAnimation;
+        RefreshAllCanvas();
+        window.StartCloseAnimation(() =>
+        {
+            // The whole world may be ending.
+            if (!IsEnabled) return;
+            window.ViewLifeState = ViewLifeState.Die;
+            TryCleanClosedView();
+            then?.Invoke();
+            window.Guard(window.UnLockAllButton);
+            RecycleOrDestroy(window);
+            RefreshTryShow();
+        });
+    }
+
+    /// <summary>Closes all windows of a layer but one. They leave the layer at once and end on their own.</summary>
+    void CloseList(List<UIWindowBase> list, UIWindowBase? keep)
+    {
+        var closing = list.FindAll(window => window != keep);
+        closing.Reverse();
+        foreach (var window in closing)
+        {
+            MarkClosing(window);
+            PlayOut(window);
+            list.Remove(window);
+        }
+    }
+
+    /// <summary>Makes room for a new window: it opens when the one that it replaces has closed.</summary>
+    void CloseAllViewByShow(UIWindowBase shown)
+    {
+        var type = TypeOf(shown);
+        if (ReplacedBy(shown) is not { } replaced)
+        {
+            PlayUIShowAnimation(shown);
+            return;
+        }
+        if (type == ViewType.Window) CloseList(firstPopupViews, replaced);
+        if (type <= ViewType.NavigationView) CloseList(secondStandStillViews, replaced);
+        if (type <= ViewType.SecondStandStillView) CloseList(secondPopupViews, replaced);
+        if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseList(confirmTipViews, replaced);
+        MarkClosing(replaced);
+        if (replaced.ViewLifeState == ViewLifeState.ReadyOut) PlayOut(replaced, Follow);
+        else Follow();
+
+        void Follow()
+        {
+            // It may have been closed while it waited.
+            if (shown.ViewLifeState == ViewLifeState.ReadyIn) PlayUIShowAnimation(shown);
+            else RefreshActive();
+        }
+    }
+
+    UIWindowBase? ReplacedBy(UIWindowBase shown)
+    {
+        var type = TypeOf(shown);
+        if (type == ViewType.Window) return lastWindowView;
+        return TopOf(confirmTipViews)
+            ?? (type <= ViewType.SecondPopupView ? TopOf(secondPopupViews) : null)
+            ?? (type <= ViewType.NavigationView ? TopOf(secondStandStillViews) : null)
+            ?? (type == ViewType.FirstPopupView ? TopOf(firstPopupViews) : null);
+
+        UIWindowBase? TopOf(List<UIWindowBase> list) => list.FindLast(window => window != shown && window.IsActive);
+    }
+
+    void TryCleanClosedView()
+    {
+        foreach (var list in lists) list.RemoveAll(static window => window.ViewLifeState == ViewLifeState.Die || !window.Exists());
+        if (windowView is { ViewLifeState: ViewLifeState.Die }) windowView = null;
+        if (lastWindowView is { ViewLifeState: ViewLifeState.Die }) lastWindowView = null;
+    }
+
+    /// <summary>The window that is on top now learns it.</summary>
+    void RefreshActive()
+    {
+        if ((GetTopShowView() ?? windowView) is { IsTop: false, IsActive: true } top) ReactiveView(top);
+    }
+
+    /// <summary>Opens the topmost window that waits, when nothing closes any more.</summary>
+    void RefreshTryShow()
+    {
+        if (IsAnyClosing) return;
+        if (NextWaiting() is { } next) PlayUIShowAnimation(next);
+        RefreshAllCanvas();
+    }
+
+    UIWindowBase? NextWaiting()
+    {
+        foreach (var list in (ReadOnlySpan<List<UIWindowBase>>)[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
+            if (list.FindLast(static window => window.ViewLifeState == ViewLifeState.ReadyIn) is { } found) return found;
+        return windowView is { ViewLifeState: ViewLifeState.ReadyIn } ? windowView : null;
+    }
+
+    void RecycleOrDestroy(UIWindowBase window)
+    {
+        if (!window.Exists()) return;
+        if (window.KvUiMgrData is { IsRecycleOnClose: true })
+        {
+            window.Guard(window.OnRecycle);
+            World.Pool.GiveBack(window.Node);
+        }
+        else window.Node.Destroy();
+    }
+}

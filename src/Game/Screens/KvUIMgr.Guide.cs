@@ -1,0 +1,66 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+// The tutorial's overlay: loaded when first needed, kept for the whole run. What is asked of it meanwhile waits.
+partial class KvUIMgr
+{
+    readonly List<Action<IGuideUI>> showGuideActions = [];
+    IGuideUI? guideUI;
+    bool isLoadingGuide;
+
+    /// <summary>Shows only the layer that keeps touches away.</summary>
+    public void ShowGuideOnlyBlockLayer() => Ask(static guide => guide.ShowGuideOnlyBlockLayer());
+
+    /// <summary>Ends the present step of the tutorial; the overlay stays loaded.</summary>
+    public void CloseGuide(int result)
+    {
+        showGuideActions.Clear();
+        guideUI?.CloseGuide(result);
+    }
+
+    void ShowGuide(object? data) => Ask(guide =>
+    {
+        guide.InitGuideData(data);
+        guide.ShowGuide();
+    });
+
+    void Ask(Action<IGuideUI> action)
+    {
+        showGuideActions.Add(action);
+        if (guideUI != null) RunGuideActions();
+        else if (!isLoadingGuide) LoadGuide();
+    }
+
+    void LoadGuide()
+    {
+        isLoadingGuide = true;
+        var hold = Input.Lock(this);
+        World.Pool.Take(nameof(GameViewConfigEnum.GuideUI), taken =>
+        {
+            isLoadingGuide = false;
+            hold.Dispose();
+            if (taken.Failed)
+            {
+                showGuideActions.Clear();
+                return;
+            }
+            taken.Node.MoveTo(GuideRootPoint);
+            guideUI = taken.Node.Get<IGuideUI>();
+            RunGuideActions();
+        });
+    }
+
+    void RunGuideActions()
+    {
+        foreach (var action in showGuideActions.ToArray())
+        {
+            if (guideUI == null) break;
+            try { action(guideUI); }
+            catch (Exception error) { World.Log.Error("A step of the tutorial could not be shown", error); }
+        }
+        showGuideActions.Clear();
+        RefreshAllCanvas();
+    }
+}

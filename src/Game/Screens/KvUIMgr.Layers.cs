@@ -1,0 +1,135 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// What lies over what, and what that means for the backdrop, the windows beneath, the back key and the counters.
+partial class KvUIMgr
+{
+    const int MaskBelowWindow = 5, GuideAbove = 103, SecondLevelAbove = 200;
+
+    readonly List<FlyItemBarBase> flyBars = [];
+
+    /// <summary>Numbers all canvases anew, from the lowest layer up.</summary>
+    public void RefreshAllCanvas()
+    {
+        var order = 1;
+        if (windowView != null) Put(windowView, ref order, 0, 0);
+        order++;
+        Put(firstPopupViews, ref order);
+        order++;
+        Put(navigationViews, ref order);
+        order++;
+        // Room for the second popups, which get their places above the standing windows.
+        foreach (var window in secondPopupViews) order += 1 + window.GetOwnLayer() + 10;
+        order += SecondLevelAbove;
+        Put(secondStandStillViews, ref order);
+        Put(secondPopupViews, ref order);
+        Put(confirmTipViews, ref order);
+        order++;
+        foreach (var window in confirmTipViews)
+            if (window.GetViewId() == GameViewConfigEnum.WaitDialogUI) Put(window, ref order, 11, 10);
+        confirmCanvas.Order = order + 1;
+        foreach (var bar in flyBars) bar.SetCanvasOrder();
+        flyItemCanvas.Order = order + 2;
+        guideUI?.SetCanvasLayer(order + GuideAbove);
+        RefreshMaskLayer();
+    }
+
+    /// <summary>The back key closes the topmost window, if that lets itself be closed. While that closes, nothing happens.</summary>
+    public void AndroidBackEvent()
+    {
+        var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()
+            ?? navigationViews.SkipLast(1).LastOrDefault() ?? firstPopupViews.LastOrDefault() ?? windowView ?? lastWindowView;
+        if (target is { IsActive: true }) target.Guard(target.AndroidBack);
+    }
+
+    public void LockNavigationViewsButton()
+    {
+        foreach (var window in navigationViews) window.Guard(window.LockAllButton);
+    }
+
+    public void UnlockNavigationViewsButton()
+    {
+        foreach (var window in navigationViews) window.Guard(window.UnLockAllButton);
+    }
+
+    /// <summary>The counter that the window opened last brought along, of all windows that are still open.</summary>
+    public FlyItemBarBase? GetLatestFlyCoinBar() => LatestBarOf(ItemConst.GoldID);
+
+    /// <inheritdoc cref="GetLatestFlyCoinBar"/>
+    public FlyItemBarBase? GetLatestFlyDiamondBar() => LatestBarOf(ItemConst.Diamond);
+
+    /// <inheritdoc cref="GetLatestFlyCoinBar"/>
+    public FlyItemBarBase? GetLatestFlyExpBar() => LatestBarOf(ItemConst.Exp);
+
+    /// <inheritdoc cref="GetLatestFlyCoinBar"/>
+    public FlyItemBarBase? GetLatestFlyStarBar() => LatestBarOf(ItemConst.Star);
+
+    static void Put(List<UIWindowBase> windows, ref int order)
+    {
+        foreach (var window in windows) Put(window, ref order, 1, 10);
+    }
+
+    static void Put(UIWindowBase window, ref int order, int below, int above)
+    {
+        window.SetCanvasOrder(order + below);
+        order = window.GetMostLayer() + above;
+    }
+
+    /// <summary>Puts the backdrop under the topmost window that wants it. It stays up while one such window follows another.</summary>
+    void RefreshMaskLayer()
+    {
+        UIWindowBase? anchor = null;
+        bool isShown = false, isPending = false;
+        foreach (var list in (ReadOnlySpan<List<UIWindowBase>>)[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
+            for (var i = list.Count - 1; i >= 0; i--)
+            {
+                if (list[i].KvUiMgrData is not { WithBlackMask: true }) continue;
+                var state = list[i].ViewLifeState;
+                if (state is >= ViewLifeState.PlayInAnimation and <= ViewLifeState.PlayOutAnimation) anchor ??= list[i];
+                isShown |= state is ViewLifeState.PlayInAnimation or ViewLifeState.Normal;
+                isPending |= state is ViewLifeState.Init or ViewLifeState.ReadyIn;
+            }
+        if (anchor != null) maskUICtrl.SetLayerOrder(anchor.GetBaseCanvas() - MaskBelowWindow);
+        if (isShown) maskUICtrl.SetMaskState(MaskType.Normal);
+        else if (!isPending) maskUICtrl.SetMaskState(MaskType.None);
+    }
+
+    /// <summary>The window on top decides whether the navigation bar shows.</summary>
+    void RefreshCleanThemeState()
+    {
+        var visible = GetTopShowView()?.KvUiMgrData!.NavigationVisible ?? IsNavigationVisible.NotDeal;
+        if (visible == IsNavigationVisible.NotDeal) return;
+        foreach (var window in navigationViews)
+            if (window.IsActive) window.SetCleanThemeState(visible == IsNavigationVisible.Hide ? CleanThemeState.CleanTheme : CleanThemeState.NotCleanTheme);
+    }
+
+    void RegisterBars(UIWindowBase window)
+    {
+        var record = window.KvUiMgrData!;
+        if (!record.HasFlyCoinBar && !record.HasFlyDiamondBar && !record.HasFlyExpBar) return;
+        foreach (var bar in Enumerable.Reverse(window.Node.AllBelow<FlyItemBarBase>()))
+        {
+            var isWanted = bar.ItemId switch
+            {
+                ItemConst.GoldID => record.HasFlyCoinBar,
+                ItemConst.Diamond => record.HasFlyDiamondBar,
+                ItemConst.Exp or ItemConst.Star => record.HasFlyExpBar,
+                _ => false,
+            };
+            if (!isWanted) continue;
+            if (bar.ItemId is ItemConst.GoldID or ItemConst.Diamond && flyBars.Exists(other => other.windowBase == window && other.ItemId == bar.ItemId))
+                Debugger.LogDError($"there are more than one {(bar.ItemId == ItemConst.GoldID ? "coin" : "Diamond")} bar in this windowview");
+            bar.SetWindowBase(window);
+            flyBars.Add(bar);
+        }
+    }
+
+    void UnregisterBars(UIWindowBase window) => flyBars.RemoveAll(bar => bar.windowBase == window || !bar.Exists());
+
+    FlyItemBarBase? LatestBarOf(int itemId) => flyBars.FindLast(bar => bar.ItemId == itemId && bar.Exists());
+}

@@ -1,0 +1,230 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+// From the wish for a window to the window standing open.
+partial class KvUIMgr
+{
+    /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
+    public void Show(GameViewConfigEnum viewId, object? data = null)
+    {
+        if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) World.TimeScale = 1;
+        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record)
+        {
+            Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");
+            return;
+        }
+        var open = OpenViewOf(record);
+        if (open != null) CloseAllAbove(open);
+        if (record.ViewType == ViewType.Guide) ShowGuide(data);
+        else if (open == null) Load(record, data);
+        else
+        {
+            ReactiveView(open);
+            if (viewId == GameViewConfigEnum.MainGameUI) GiveNewData(open, data);
+        }
+    }
+
+    // A window that is closing cannot come back: what its closing has set off is on its way. A new one opens after it.
+    UIWindowBase? OpenViewOf(KvUIBaseData record) => record.ViewType == ViewType.Window
+        ? windowView is { IsActive: true } && windowView.GetViewId() == record.ViewID ? windowView : null
+        : ListOf(record.ViewType)?.FindLast(window => window.GetViewId() == record.ViewID && window.IsActive);
+
+    void CloseAllAbove(UIWindowBase open)
+    {
+        var type = TypeOf(open);
+        if (type >= ViewType.Confirm) return;
+        CloseList(confirmTipViews, open);
+        if (type >= ViewType.SecondPopupView) return;
+        CloseList(secondPopupViews, open);
+        if (type >= ViewType.SecondStandStillView) return;
+        CloseList(secondStandStillViews, open);
+        if (type <= ViewType.FirstPopupView) CloseList(firstPopupViews, open);
+    }
+
+    static void GiveNewData(UIWindowBase open, object? data)
+    {
+        open.ViewLifeState = ViewLifeState.Init;
+        open.Guard(() => open.InitExternalData(data));
+        open.Guard(open.UIInit);
+        open.ViewLifeState = ViewLifeState.Normal;
+    }
+
+    void Load(KvUIBaseData record, object? data)
+    {
+        if (record.Address.Length == 0) return;
+        // Nothing can be touched while it loads. The pool always answers.
+        var hold = Input.Lock(this);
+        World.Pool.Take(record.Name, taken =>
+        {
+            hold.Dispose();
+            if (taken.Failed) return;
+            if (!IsEnabled || taken.Node.Get<UIWindowBase>() is not { } window)
+            {
+                Debugger.LogDError("uiWindowBase is null!");
+                taken.Node.Destroy();
+                return;
+            }
+            if (SetUp(window, record, data)) Decide(window);
+        });
+    }
+
+    bool SetUp(UIWindowBase window, KvUIBaseData record, object? data)
+    {
+        if (record.ViewType != ViewType.NavigationView) Cover(GetTopShowView());
+        var node = window.Node;
+        node.Name = record.Name;
+        node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
+        node.Fill();
+        window.Renew(record);
+        window.Guard(window.LockAllButton);
+        AddView(window);
+        RegisterBars(window);
+        RefreshAllCanvas();
+        window.ViewLifeState = ViewLifeState.Init;
+        if (!window.Guard(() => window.InitExternalData(data)) || !window.Guard(window.UIInit))
+        {
+            // A window that was not filled is of no use to anyone.
+            Drop(window);
+            return false;
+        }
+        window.HideMask();
+        window.ViewLifeState = ViewLifeState.ReadyIn;
+        window.SetStageobjectActive(false);
+        return true;
+    }
+
+    void AddView(UIWindowBase window)
+    {
+        lastViewID = currentViewID;
+        currentViewID = window.GetViewId();
+        if (ListOf(TypeOf(window)) is { } list) list.Add(window);
+        else
+        {
+            lastWindowView = windowView;
+            windowView = window;
+        }
+    }
+
+    void Drop(UIWindowBase window)
+    {
+        UnregisterBars(window);
+        window.ViewLifeState = ViewLifeState.Die;
+        TryCleanClosedView();
+        window.Node.Destroy();
+        if (windowView == null && lastWindowView is { IsActive: true }) (windowView, lastWindowView) = (lastWindowView, null);
+        RefreshActive();
+        RefreshAllCanvas();
+    }
+
+    void Decide(UIWindowBase window)
+    {
+        var top = GetTopShowView(window);
+        if (top == null) PlayUIShowAnimation(window);
+        else if (HasNeedClose(TypeOf(window), TypeOf(top))) CloseAllViewByShow(window);
+        else if (top.IsTop && window.GetViewId() != GameViewConfigEnum.NavigationUI)
+            Cover(top, () =>
+            {
+                // One that is still on its way in was not told.
+                if (top.IsTop) top.Guard(top.OnCover);
+                PlayUIShowAnimation(window);
+            });
+        else if (!IsAnyClosing) PlayUIShowAnimation(window);
+        // Otherwise it waits until nothing closes any more.
+    }
+
+    /// <summary>Whether a new window closes the one on top, or lies above it.</summary>
+    static bool HasNeedClose(ViewType shown, ViewType top) => shown switch
+    {
+        ViewType.Window => true,
+        ViewType.FirstPopupView => top is not (ViewType.Window or ViewType.SecondStandStillView),
+        ViewType.NavigationView or ViewType.SecondPopupView => top is ViewType.SecondPopupView or ViewType.Confirm,
+        ViewType.Confirm => top == ViewType.Confirm,
+        _ => false,
+    };
+
+    void PlayUIShowAnimation(UIWindowBase window)
+    {
+        if (window.ViewLifeState != ViewLifeState.ReadyIn) return;
+        BroadcastRefresh(window);
+        window.ViewLifeState = ViewLifeState.PlayInAnimation;
+        RefreshCleanThemeState();
+        window.SetStageobjectActive(true);
+        RefreshAllCanvas();
+        window.Guard(window.BeforeOpen);
+        // It may have closed itself.
+        if (window.ViewLifeState != ViewLifeState.PlayInAnimation) return;
+        window.StartOpenAnimation(() =>
+        {
+            if (!IsEnabled) return;
+            window.ViewLifeState = ViewLifeState.Normal;
+            RefreshAllCanvas();
+            RefreshCleanThemeState();
+            // The presenter unlocks the navigation bar itself.
+            if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.Guard(window.UnLockAllButton);
+            // One that opens beneath another has told it that it lost the top.
+            RefreshActive();
+        });
+    }
+
+    /// <summary>Tells a window that it is no longer on top; the follow-up runs when it has shown so.</summary>
+    static void Cover(UIWindowBase? window, Action? then = null)
+    {
+        if (window is not { IsTop: true })
+        {
+            then?.Invoke();
+            return;
+        }
+        if (window.ViewLifeState == ViewLifeState.Normal)
+        {
+            window.Guard(window.OnCover);
+            window.Guard(window.LockAllButton);
+        }
+        window.PlayOnCoverAnimation(() =>
+        {
+            if (window.ViewLifeState == ViewLifeState.Normal) window.Guard(window.UnLockAllButton);
+            then?.Invoke();
+        });
+    }
+
+    /// <summary>Brings an open window back to the top.</summary>
+    void ReactiveView(UIWindowBase window)
+    {
+        if (!window.IsTop)
+        {
+            var type = TypeOf(window);
+            if (type == ViewType.Confirm) CoverList(confirmTipViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView) CoverList(secondPopupViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView or ViewType.SecondStandStillView) CoverList(secondStandStillViews, window);
+            if (type is not (ViewType.Window or ViewType.NavigationView))
+            {
+                CoverList(firstPopupViews, window);
+                if (type != ViewType.FirstPopupView) CoverList(navigationViews, window);
+                if (windowView != null) CoverList([windowView], window);
+            }
+            window.Guard(window.OnReveal);
+            window.Guard(window.LockAllButton);
+            window.PlayOnRevealAnimation(() =>
+            {
+                BroadcastRefresh(window);
+                if (window.ViewLifeState == ViewLifeState.Normal) window.Guard(window.UnLockAllButton);
+            });
+            RefreshCleanThemeState();
+            RefreshAllCanvas();
+        }
+        if (window.GetViewId() == GameViewConfigEnum.NavigationUI) window.Guard(window.OnReveal);
+    }
+
+    static void CoverList(List<UIWindowBase> windows, UIWindowBase revealed)
+    {
+        foreach (var window in windows.ToArray().Reverse())
+        {
+            if (!window.IsTop || window.GetViewId() == revealed.GetViewId()) continue;
+            window.Guard(window.OnCover);
+            window.PlayOnCoverAnimation(null);
+            BroadcastRefresh(window);
+        }
+    }
+}

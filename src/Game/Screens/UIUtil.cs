@@ -1,0 +1,21 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+public static class UIUtil
+{
+    /// <summary>Puts a picture of the catalogue on an image, if the image is still there. What cannot be had leaves the old one.</summary>
+    public static void SetSpriteByKey(Image? image, string keyName, Action? finished = null) =>
+        AAStageObjectPool.GetObjectByKey<Picture>(keyName, (picture, _) => Set(image, picture, finished));
+
+    /// <inheritdoc cref="SetSpriteByKey"/>
+    public static void SetSpriteByAddress(Image? image, string address, Action? finished = null) =>
+        AAStageObjectPool.GetObjectByAddress<Picture>(address, (picture, _) => Set(image, picture, finished));
+
+    static void Set(Image? image, Picture? picture, Action? finished)
+    {
+        if (image.Exists() && picture != null) image.Picture = picture;
+        finished?.Invoke();
+    }
+}

@@ -1,0 +1,188 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A piece of a window that moves by itself while the window opens or closes.</summary>
+public interface IItemAnimation
+{
+    /// <summary>Whether the window waits for it.</summary>
+    bool IsControlByUIMgr { get; }
+
+    bool IsEnabled { get; }
+
+    void PlayAnimation(Action? finished);
+
+    void StopAnimation();
+}
+
+public interface IItemShowAnimation : IItemAnimation;
+
+public interface IItemHideAnimation : IItemAnimation;
+
+// The ways in and out, and the place off screen.
+public abstract partial class UIWindowBase
+{
+    /// <summary>No piece of a window moves longer; one that never reports its end must not hold the window.</summary>
+    const float LongestItem = 2;
+
+    bool hasFinishInit, isCleanThemeAfterInit;
+    CleanThemeState cleanThemeState;
+    Routine? watch;
+
+    /// <summary>Whether pieces of it are on their way in or out.</summary>
+    public bool IsPlayFrameAnimation { get; private set; }
+
+    bool IsHidden => cleanThemeState == CleanThemeState.CleanTheme || !hasFinishInit;
+
+    public virtual void PlayOnCoverAnimation(Action? finished)
+    {
+        if (windowAnimation.Exists()) windowAnimation.PlayOnCoverAnimation(finished);
+        else finished?.Invoke();
+    }
+
+    public virtual void PlayOnRevealAnimation(Action? finished)
+    {
+        if (windowAnimation.Exists()) windowAnimation.PlayOnRevealAnimation(finished);
+        else finished?.Invoke();
+    }
+
+    /// <summary>The state of the window on top decides whether this one is hidden beneath it.</summary>
+    public virtual void SetCleanThemeState(CleanThemeState state)
+    {
+        if (cleanThemeState == state) return;
+        cleanThemeState = state;
+        Place();
+    }
+
+    protected virtual void FadeInFromCleanTheme()
+    {
+        if (Node.Get<Group>() is not { } group) return;
+        group.Alpha = 0;
+        group.FadeTo(1, CommonUIConst.TIME_DURATION_NORMAL);
+    }
+
+    /// <summary>Brings the window on screen, or parks it: then it runs on, but is neither seen nor touched.</summary>
+    internal void SetStageobjectActive(bool isActive)
+    {
+        hasFinishInit = isActive;
+        if (!isActive) isCleanThemeAfterInit = false;
+        Place();
+    }
+
+    internal void StartOpenAnimation(Action completed)
+    {
+        PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), true));
+        Start(Node.AllBelow<IItemShowAnimation>(activeOnly: true), End, animation => animation.PlayOpenAnimation(End));
+
+        void End()
+        {
+            // It may be closing already.
+            if (!IsActive) return;
+            IsPlayFrameAnimation = false;
+            GameMain.Event.RegisterObserver(this);
+            completed();
+            Guard(AfterOpen);
+        }
+    }
+
+    internal void StartCloseAnimation(Action completed)
+    {
+        foreach (var item in Node.AllBelow<IItemShowAnimation>(activeOnly: true)) item.StopAnimation();
+        PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), false));
+        var hasEnded = false;
+        Start(Node.AllBelow<IItemHideAnimation>(activeOnly: true), End, animation => animation.PlayCloseAnimation(End));
+
+        void End()
+        {
+            if (hasEnded) return;
+            hasEnded = true;
+            EndCloseAnimation();
+            completed();
+            Guard(AfterClose);
+        }
+    }
+
+    internal void EndCloseAnimation()
+    {
+        watch?.Stop();
+        IsPlayFrameAnimation = false;
+        GameMain.Event.RemoveObserver(this);
+    }
+
+    /// <summary>Runs a hook. One that fails is logged and does not keep the window from its way.</summary>
+    internal bool Guard(Action hook)
+    {
+        try
+        {
+            hook();
+            return true;
+        }
+        catch (Exception error)
+        {
+            World.Log.Error($"{GetType().Name}.{hook.Method.Name}", error);
+            return false;
+        }
+    }
+
+    void Start<T>(List<T> items, Action end, Action<UIWindowBaseAnimation> play) where T : IItemAnimation
+    {
+        watch?.Stop();
+        if (items.Count == 0 && windowAnimation.Exists())
+        {
+            play(windowAnimation);
+            return;
+        }
+        items.RemoveAll(static item => !item.IsControlByUIMgr || !item.IsEnabled);
+        if (items.Count == 0)
+        {
+            end();
+            return;
+        }
+        IsPlayFrameAnimation = true;
+        var state = ViewLifeState;
+        watch = World.Routines.Run(Watch(), $"transition of {GetType().Name}");
+        foreach (var item in items) item.PlayAnimation(end);
+
+        IEnumerator<Wait> Watch()
+        {
+            yield return Wait.RealSeconds(LongestItem);
+            if (ViewLifeState == state) end();
+        }
+    }
+
+    void Place()
+    {
+        if (!IsHidden)
+        {
+            if (!Node.Parked) return;
+            Node.Parked = false;
+            if (!isCleanThemeAfterInit) return;
+            isCleanThemeAfterInit = false;
+            FadeInFromCleanTheme();
+            windowAnimation?.PlayOnVisibleAnimation(null);
+        }
+        else if (!hasFinishInit || !windowAnimation.Exists()) Park();
+        else windowAnimation.PlayOnInvisibleAnimation(Park);
+    }
+
+    void Park()
+    {
+        // It may have been shown again while it was on its way out.
+        if (!IsHidden) return;
+        Node.Parked = true;
+        isCleanThemeAfterInit |= hasFinishInit;
+    }
+
+    void PlaySound(SoundConfigEnum sound)
+    {
+        if (sound != SoundConfigEnum.au_none) World.Sounds.Play(sound.ToString());
+    }
+}
+
+public static class UIWindowBaseHelper
+{
+    public static SoundConfigEnum GetUIOpeningSoundByViewId(GameViewConfigEnum viewId, bool isOpening) =>
+        isOpening && viewId == GameViewConfigEnum.ShopUI ? SoundConfigEnum.au_openShop : SoundConfigEnum.au_none;
+}

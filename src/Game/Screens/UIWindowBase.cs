@@ -1,0 +1,125 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Where a window stands between its loading and its end. Up to <see cref="Normal"/> it counts as open.</summary>
+public enum ViewLifeState { None, Init, ReadyIn, PlayInAnimation, Normal, ReadyOut, PlayOutAnimation, Recycled, Die }
+
+/// <summary>
+/// The base of every window. The window manager calls its hooks in this order: <see cref="InitExternalData"/>, <see cref="UIInit"/>,
+/// <see cref="BeforeOpen"/>, <see cref="AfterOpen"/>; <see cref="OnCover"/> and <see cref="OnReveal"/> when other windows come and go above it;
+/// <see cref="BeforeClose"/>, <see cref="AfterClose"/>. Between AfterOpen and the end of its closing it hears events.
+/// </summary>
+public abstract partial class UIWindowBase : Component, IEventObserver
+{
+    Canvas? viewRootCanvas;
+    UIWindowBaseAnimation? windowAnimation;
+
+    /// <summary>The settings of its view id.</summary>
+    public KvUIBaseData? KvUiMgrData { get; internal set; }
+
+    public ViewLifeState ViewLifeState { get; internal set; }
+
+    /// <summary>Whether it is the top window.</summary>
+    public bool IsTop { get; protected internal set; }
+
+    /// <summary>Whether its buttons are locked, and with them the back key.</summary>
+    public bool CurrentButtonLockState { get; private set; }
+
+    public bool IsActive => ViewLifeState <= ViewLifeState.Normal;
+
+    public bool IsClosing => ViewLifeState is ViewLifeState.ReadyOut or ViewLifeState.PlayOutAnimation;
+
+    public GameViewConfigEnum GetViewId() => KvUiMgrData?.ViewID ?? GameViewConfigEnum.None;
+
+    /// <summary>Names of the events that it wants to hear while it is open.</summary>
+    public virtual IReadOnlyList<string>? ListEventInterests() => null;
+
+    public virtual void HandleEvent(EventData e) { }
+
+    /// <summary>Takes the data that it was opened with.</summary>
+    public virtual void InitExternalData(object? data) => IsTop = true;
+
+    public virtual void UIInit()
+    {
+        IsTop = true;
+        windowAnimation = Node.Below<UIWindowBaseAnimation>(activeOnly: true);
+    }
+
+    public virtual void BeforeOpen() { }
+
+    public virtual void AfterOpen() { }
+
+    public virtual void BeforeClose() { }
+
+    /// <summary>The last hook. Its node still exists, but starts no routines any more.</summary>
+    public virtual void AfterClose() { }
+
+    public virtual void OnRecycle() => ViewLifeState = ViewLifeState.Recycled;
+
+    public virtual void OnCover() => IsTop = false;
+
+    public virtual void OnReveal() => IsTop = true;
+
+    public virtual void CloseView() => KvUIMgr.Instance?.Close(this);
+
+    /// <summary>Called whenever the window has got another place among the layers.</summary>
+    public virtual void RefreshCanvasOrder() { }
+
+    /// <summary>How many sorting orders it takes above its own.</summary>
+    public virtual int GetOwnLayer() => KvUIMgrConfig.UI_DEFAULT_OWN_LAYER;
+
+    public int GetMostLayer() => GetBaseCanvas() + GetOwnLayer();
+
+    public int GetBaseCanvas() => viewRootCanvas?.Order ?? 0;
+
+    public void SetCanvasOrder(int order)
+    {
+        viewRootCanvas ??= Node.GetOrAttach<Canvas>();
+        viewRootCanvas.Order = order;
+        RefreshCanvasOrder();
+    }
+
+    /// <summary>The back key. It is heard only while the window opens or stands open.</summary>
+    public void AndroidBack()
+    {
+        if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal) DoAndroidBack();
+    }
+
+    protected virtual void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState && KvUiMgrData?.canResponseToAndroidBack == true) CloseView();
+    }
+
+    /// <summary>Nothing in the window answers to touches until it is unlocked.</summary>
+    public virtual void LockAllButton() => Node.Deaf = CurrentButtonLockState = true;
+
+    /// <summary>A window that closes stays locked, whoever unlocks it.</summary>
+    public virtual void UnLockAllButton()
+    {
+        if (!IsClosing) Node.Deaf = CurrentButtonLockState = false;
+    }
+
+    /// <summary>Calls back after game seconds, unless the window is gone by then.</summary>
+    public Routine DelayCall(float seconds, Action action) => After(seconds, action);
+
+    public Routine DelayCallFrames(int frames, Action action) => AfterFrames(frames, action);
+
+    public void CancelDelayCall(Routine? call) => call?.Stop();
+
+    /// <summary>An instance from the pool knows nothing of its last use.</summary>
+    internal void Renew(KvUIBaseData record)
+    {
+        KvUiMgrData = record;
+        ViewLifeState = ViewLifeState.None;
+        cleanThemeState = CleanThemeState.NotDeal;
+        hasFinishInit = isCleanThemeAfterInit = false;
+    }
+
+    internal void HideMask()
+    {
+        if (Node.Below<CommonMask>(activeOnly: true) is { } mask) mask.Node.Active = false;
+    }
+}

@@ -1,0 +1,70 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>
+/// Plays the ways of a window in and out from the clips of its node. A clip belongs to the first transition whose name
+/// its own name contains; a transition without a clip ends at once.
+/// </summary>
+public sealed class UIWindowBaseAnimation : Component
+{
+    // "Invisible" contains "Visible", so it comes first.
+    static readonly string[] transitions = ["Open", "Close", "Cover", "Reveal", "Invisible", "Visible"];
+
+    Action? followUp;
+
+    public void PlayOpenAnimation(Action? finished) => Play("Open", finished);
+
+    public void PlayCloseAnimation(Action? finished) => Play("Close", finished);
+
+    public void PlayOnCoverAnimation(Action? finished) => Play("Cover", finished);
+
+    public void PlayOnRevealAnimation(Action? finished) => Play("Reveal", finished);
+
+    public void PlayOnVisibleAnimation(Action? finished) => Play("Visible", finished);
+
+    public void PlayOnInvisibleAnimation(Action? finished) => Play("Invisible", finished);
+
+    /// <summary>Gives a node the clips of its transitions.</summary>
+    public static UIWindowBaseAnimation Add(Node node, params ReadOnlySpan<Clip> clips)
+    {
+        // Nothing plays before it is asked for.
+        node.Clips.First = "";
+        node.Clips.Add(clips);
+        return node.Attach<UIWindowBaseAnimation>();
+    }
+
+    protected override void Disabled() => FinishPresent();
+
+    void Play(string transition, Action? finished)
+    {
+        if (ClipOf(transition) is not { } clip)
+        {
+            finished?.Invoke();
+            return;
+        }
+        // One transition breaks off another. What waits for that one goes on first, or it would wait for ever.
+        FinishPresent();
+        followUp = finished;
+        Node.Clips.Play(clip, end =>
+        {
+            if (end != ClipEnd.Replaced) FinishPresent();
+        });
+    }
+
+    void FinishPresent()
+    {
+        var call = followUp;
+        followUp = null;
+        call?.Invoke();
+    }
+
+    string? ClipOf(string transition)
+    {
+        foreach (var clip in Node.Clips.All)
+            if (TransitionOf(clip.Name) == transition) return clip.Name;
+        return null;
+    }
+
+    static string? TransitionOf(string clip) => Array.Find(transitions, name => clip.Contains(name, StringComparison.OrdinalIgnoreCase));
+}

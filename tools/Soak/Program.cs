@@ -1,0 +1,31 @@
+using System.Globalization;
+using Coralby.Soak;
+
+// soak windows [seeds] [inputs]
+var seeds = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 5;
+var inputs = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 20_000;
+Action<int, int>? soak = args.FirstOrDefault() switch
+{
+    "windows" => WindowMonkey.Play,
+    _ => null,
+};
+if (soak == null)
+{
+    Console.Error.WriteLine("usage: soak windows [seeds] [inputs]");
+    return 2;
+}
+var failed = 0;
+Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
+{
+    try
+    {
+        soak(seed, inputs);
+        Console.WriteLine($"seed {seed}: {inputs} inputs, all well");
+    }
+    catch (Exception error)
+    {
+        Interlocked.Increment(ref failed);
+        Console.WriteLine(error.Message);
+    }
+});
+return failed == 0 ? 0 : 1;

@@ -1,0 +1,104 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+using Coralby.Game.Sounds;
+using static Coralby.Game.Config.GameViewConfigEnum;
+
+namespace Coralby.Soak;
+
+/// <summary>A player without any sense: taps, drags, back keys, new window sizes and pauses over windows of every layer.</summary>
+public static class WindowMonkey
+{
+    static readonly GameViewConfigEnum[] views =
+        [HomeUI, MainGameUI, FishShopUI, OceanTourMainUI, NavigationUI, SettingUI, RankListUI, ShopUI, RankListHTP, MessageUI, RateUsUI];
+
+    /// <summary>Plays so many inputs. Fails when anything throws, a lock stays or the last window cannot be used.</summary>
+    public static void Play(int seed, int inputs)
+    {
+        using var play = new TestPlay(Start, seed: seed);
+        var random = new Random(seed);
+        for (var i = 0; i < inputs; i++)
+        {
+            try
+            {
+                Act(play, random);
+                if (i % 100 == 99) Check(play);
+            }
+            catch (Exception error)
+            {
+                throw new InvalidOperationException($"Seed {seed}, input {i}: {error.Message}", error);
+            }
+        }
+        Check(play);
+    }
+
+    /// <summary>The window system alone, with samples in place of the game's windows.</summary>
+    public static void Start(World world)
+    {
+        world.Sounds.Library = SoundBook.Library;
+        ConfigManager.LoadAllConfig();
+        ScreenTemplates.AddTo(world.Assets);
+        for (var i = 0; i < views.Length; i++)
+            SampleWindow.Add(world, views[i], hasAllClips: i % 2 == 0, [.. Enumerable.Range(1, 4).Select(step => views[(i + step * 3) % views.Length])]);
+        KvUIMgr.Init();
+        KvUIMgr.Instance!.Show(HomeUI);
+    }
+
+    static void Act(TestPlay play, Random random)
+    {
+        switch (random.Next(20))
+        {
+            case < 11:
+                play.Tap(random.Next(-375, 375), random.Next(-660, 660));
+                break;
+            case < 13:
+                play.Down(new System.Numerics.Vector2(random.Next(-375, 375), random.Next(-660, 660)));
+                play.MoveTo(new(random.Next(-375, 375), random.Next(-660, 660)), random.NextDouble() * 0.2);
+                play.Up();
+                break;
+            case < 15:
+                play.Key(Key.Escape);
+                break;
+            case 15:
+                play.World.Screen.Resize(random.Next(300, 1600), random.Next(300, 1600));
+                break;
+            case 16:
+                play.Pause();
+                play.Pause(false);
+                break;
+            case 17:
+                play.Delay(random.Next(6));
+                break;
+            case 18:
+                // Flows open and close windows whenever they like.
+                if (random.Next(2) == 0) KvUIMgr.Instance!.Show(views[random.Next(views.Length)]);
+                else KvUIMgr.Instance!.Close(views[random.Next(1, views.Length)]);
+                break;
+            default:
+                play.Step(random.NextDouble());
+                break;
+        }
+        for (var rest = random.Next(8); rest > 0; rest--) play.Step();
+    }
+
+    /// <summary>When all has come to rest, every window stands open and the top one can be closed.</summary>
+    static void Check(TestPlay play)
+    {
+        play.Delay(0);
+        play.Step(3);
+        play.AssertNoLocks();
+        foreach (var window in KvUIMgr.Instance!.Node.AllBelow<UIWindowBase>())
+            if (window.ViewLifeState != ViewLifeState.Normal) throw new TestFailure($"{window.Node.Name} stays in {window.ViewLifeState}.\n{play.OnScreen()}");
+        if (KvUIMgr.Instance.GetTopShowView() == null)
+        {
+            // All were closed; a new one still opens.
+            KvUIMgr.Instance.Show(HomeUI);
+            play.Step(1);
+        }
+        var top = KvUIMgr.Instance.GetTopShowView() ?? throw new TestFailure($"No window opens any more.\n{play.OnScreen()}");
+        if (!top.IsTop) throw new TestFailure($"{top.Node.Name} does not know that it is on top.");
+        play.Tap(top.Node.Find("Panel/Close")!);
+        play.Step(1);
+        if (top.Exists()) throw new TestFailure($"{top.Node.Name} does not close.\n{play.OnScreen()}");
+    }
+}
