@@ -7,11 +7,23 @@ namespace Coralby.Engine;
 /// One text for each key, in a file of that name. Whatever happens during a write, the last or the one before last version
 /// can be read: beside the file lies its forerunner as .bak, and what turned out to be damaged is kept as .bad.
 /// </summary>
-public sealed class Store(World world)
+public sealed class Store
 {
-    readonly string folder = world.Setup.DataFolder;
+    const string Journal = "journal";
+
+    readonly World world;
+    readonly string folder;
     readonly ConcurrentQueue<Action> answers = new();
+    /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
+    readonly ConcurrentDictionary<string, bool> stuck = new();
     Task writing = Task.CompletedTask;
+
+    internal Store(World world)
+    {
+        this.world = world;
+        folder = world.Setup.DataFolder;
+        FinishLastRun();
+    }
 
     /// <summary>Writes at once. Answers false when it failed: the caller tries again later.</summary>
     public bool Write(string key, string text)
@@ -29,6 +41,29 @@ public sealed class Store(World world)
         {
             var problem = TryWrite(path, text);
             answers.Enqueue(() => answer(Tell(key, problem)));
+            world.Post(Answer);
+        }, TaskScheduler.Default);
+    }
+
+    /// <summary>
+    /// Writes texts that belong together: a later start finds all of them or none. Each key is answered for itself.
+    /// </summary>
+    public void WriteSoon(IReadOnlyDictionary<string, string> texts, Action<string, bool> answer)
+    {
+        if (texts.Count == 1)
+        {
+            var (key, text) = texts.First();
+            WriteSoon(key, text, written => answer(key, written));
+            return;
+        }
+        foreach (var key in texts.Keys) PathOf(key);
+        writing = writing.ContinueWith(_ =>
+        {
+            var problems = TryWriteAll(texts);
+            answers.Enqueue(() =>
+            {
+                foreach (var key in texts.Keys) answer(key, Tell(key, problems.GetValueOrDefault(key)));
+            });
             world.Post(Answer);
         }, TaskScheduler.Default);
     }
@@ -52,8 +87,9 @@ public sealed class Store(World world)
             try
             {
                 var text = File.ReadAllText(version);
-                if (text == "") break;
-                if ((decode == null ? text : decode(text)) is { } decoded) return new(decoded);
+                // Beside a text that was emptied on purpose lies no forerunner.
+                if (text == "" && !File.Exists(path + ".bak")) break;
+                if (text != "" && (decode == null ? text : decode(text)) is { } decoded) return new(decoded);
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
             catch (Exception error)
@@ -76,6 +112,15 @@ public sealed class Store(World world)
         return new("", isDamaged);
     }
 
+    /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
+    public void Copy(string key, string copy)
+    {
+        Finish();
+        if (!File.Exists(PathOf(key))) return;
+        try { File.Copy(PathOf(key), PathOf(copy), overwrite: true); }
+        catch (Exception error) { world.Log.Error($"{key} could not be copied", error); }
+    }
+
     void Answer()
     {
         while (answers.TryDequeue(out var answer)) answer();
@@ -90,8 +135,53 @@ public sealed class Store(World world)
     /// <summary>A damaged file is never overwritten by a fresh start.</summary>
     void Keep(string path)
     {
-        try { File.Move(path, path + ".bad", overwrite: true); }
-        catch (Exception error) { world.Log.Error($"{path} could not be put aside", error); }
+        if (TryPutAside(path) is not { } problem) return;
+        stuck[path] = true;
+        world.Log.Error($"{path} could not be put aside: {problem}");
+    }
+
+    static string? TryPutAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".bad", overwrite: true);
+            return null;
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
+    }
+
+    /// <summary>Answers with the problem of each key that has one. The journal is there for a run that is killed meanwhile.</summary>
+    Dictionary<string, string> TryWriteAll(IReadOnlyDictionary<string, string> texts)
+    {
+        var journal = Path.Combine(folder, Journal);
+        if (TryWrite(journal, Json.Write(texts), keepLast: false) is { } trouble) return texts.Keys.ToDictionary(key => key, _ => trouble);
+        var problems = new Dictionary<string, string>();
+        foreach (var (key, text) in texts)
+            if (TryWrite(PathOf(key), text) is { } problem) problems[key] = problem;
+        File.Delete(journal);
+        return problems;
+    }
+
+    /// <summary>Writes again what a run that was killed had begun to write.</summary>
+    void FinishLastRun()
+    {
+        var journal = Path.Combine(folder, Journal);
+        if (!File.Exists(journal)) return;
+        try
+        {
+            foreach (var (key, text) in Json.Read<Dictionary<string, string>>(File.ReadAllText(journal)) ?? [])
+                if (!File.Exists(PathOf(key)) || File.ReadAllText(PathOf(key)) != text)
+                    if (TryWrite(PathOf(key), text) is { } problem) throw new IOException(problem);
+            File.Delete(journal);
+        }
+        catch (Exception error)
+        {
+            world.Log.Error("What the last run was saving at its end could not be finished. It stays as it was before.", error);
+            TryPutAside(journal);
+        }
     }
 
     string PathOf(string key) => SafeName.IsKey(key)
@@ -99,19 +189,25 @@ public sealed class Store(World world)
         : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
 
     /// <summary>Answers with the problem, if there was one.</summary>
-    static string? TryWrite(string path, string text)
+    string? TryWrite(string path, string text, bool keepLast = true)
     {
         var next = path + ".tmp";
         try
         {
+            if (stuck.ContainsKey(path))
+            {
+                if (File.Exists(path) && TryPutAside(path) is { } problem) return problem;
+                stuck.TryRemove(path, out var _);
+            }
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using (var file = new FileStream(next, FileMode.Create))
             {
                 file.Write(Encoding.UTF8.GetBytes(text));
                 file.Flush(flushToDisk: true);
             }
-            if (File.Exists(path)) File.Replace(next, path, path + ".bak");
-            else File.Move(next, path);
+            if (keepLast && File.Exists(path)) File.Replace(next, path, path + ".bak");
+            else File.Move(next, path, overwrite: true);
+            if (text == "") File.Delete(path + ".bak");
             return null;
         }
         catch (Exception error)

@@ -60,6 +60,32 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_file_emptied_by_the_disk_gives_way_but_one_emptied_on_purpose_stays_empty()
+    {
+        world.Store.Write("Save", "one.");
+        world.Store.Write("Save", "two.");
+        File.WriteAllText(FileOf("Save"), "");
+        Assert.Equal(new("one."), world.Store.Read("Save", Decode));
+        world.Store.Write("Save", "three.");
+        world.Store.Write("Save", "");
+        Assert.True(world.Store.Read("Save", Decode).IsMissing);
+    }
+
+    [Fact]
+    public void Texts_that_belong_together_are_finished_by_the_next_start()
+    {
+        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, (_, written) => Assert.True(written));
+        world.Dispose();
+        Assert.False(File.Exists(FileOf("journal")));
+        // As if the program had been killed between the two files of the next save.
+        File.WriteAllText(FileOf("journal"), """{"Coins":"2.","Fish":"2."}""");
+        File.WriteAllText(FileOf("Coins"), "2.");
+        world = Start();
+        Assert.Equal(("2.", "2."), (world.Store.Read("Coins").Text, world.Store.Read("Fish").Text));
+        Assert.False(File.Exists(FileOf("journal")));
+    }
+
+    [Fact]
     public void Preferences_are_kept_and_stand_in_for_a_missing_file()
     {
         world.Preferences.Set("Save", "old.");

@@ -1,0 +1,149 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>
+/// Keeps the player's progress. A module is restored when it registers, and saved soon after it has changed, at once when the player leaves.
+/// Nothing that was saved is overwritten by a fresh start.
+/// </summary>
+public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
+{
+    const string LastProgram = "SavedByVersion", NewerCopy = ".newer";
+    const int ShortestInterval = 500, RetryInterval = 5000;
+
+    readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
+    readonly Dictionary<string, string> saveData = [];
+    /// <summary>Changes that could not be saved yet.</summary>
+    readonly HashSet<string> unsaved = [];
+    HashSet<string> impontPoint = [];
+    bool initFinish;
+    long lastSaveTime;
+
+    protected override void Created()
+    {
+        lastSaveTime = World.Clock.Milliseconds;
+        World.Notices.OnSave(SaveNow);
+    }
+
+    /// <param name="important">Modules that are saved at once when they change.</param>
+    /// <param name="all">All keys that the game knows.</param>
+    public void Init(IEnumerable<string> important, IEnumerable<string> all)
+    {
+        impontPoint = [.. important];
+        KeepNewerRecords(all);
+    }
+
+    /// <summary>From now on changes are saved while the game runs.</summary>
+    public void InitFinish() => initFinish = true;
+
+    /// <summary>Restores the module now and saves it from now on. A module without a key starts fresh and is never saved.</summary>
+    public void RegisterAutoSave(ISaveDelegate? module, bool isLoadNow = true)
+    {
+        if (module == null) return;
+        var key = module.SaveContentKey;
+        if (key == "")
+        {
+            module.RecoverSaveData("");
+            return;
+        }
+        allSaveInterfaces[key] = module;
+        if (saveData.TryGetValue(key, out var known))
+        {
+            module.RecoverSaveData(known);
+            return;
+        }
+        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && module.RecoverSaveData(content) ? content : null);
+        if (stored.Text == "") module.RecoverSaveData("");
+        else saveData[key] = stored.Text;
+    }
+
+    public void UnregisterAutoSave(ISaveDelegate? module)
+    {
+        if (module != null) allSaveInterfaces.Remove(module.SaveContentKey);
+    }
+
+    /// <summary>The text last saved under a key, or an empty one.</summary>
+    public string GetSaveContent(string key) => GetSaveData(key, "");
+
+    public string GetSaveData(string key, string defaultText)
+    {
+        if (key == "") return defaultText;
+        if (saveData.TryGetValue(key, out var known)) return known;
+        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content ? content : null);
+        return stored.Text == "" ? defaultText : saveData[key] = stored.Text;
+    }
+
+    public void Frame()
+    {
+        if (initFinish) ForeachLowPrioritySave();
+    }
+
+    /// <summary>Saves when an important module has changed, or when other changes have waited long enough.</summary>
+    public void ForeachLowPrioritySave()
+    {
+        var sinceLast = World.Clock.Milliseconds - lastSaveTime;
+        if (sinceLast <= ShortestInterval) return;
+        var canWait = sinceLast < World.Service<SaveConfig>().SAVE_DATA_INTERVAL_CD * 1000;
+        foreach (var (key, module) in allSaveInterfaces)
+        {
+            if (canWait && !impontPoint.Contains(key) || !module.IsNeedSave) continue;
+            SaveAll();
+            return;
+        }
+        if (unsaved.Count > 0 && sinceLast > RetryInterval) SaveAll();
+    }
+
+    /// <summary>Saves unless that was done a moment ago.</summary>
+    public void LowPrioritySave()
+    {
+        if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
+    }
+
+    /// <summary>Saves all that has changed. The disk does its part while the game goes on.</summary>
+    public void SaveAll()
+    {
+        lastSaveTime = World.Clock.Milliseconds;
+        Dictionary<string, string>? texts = null;
+        foreach (var (key, module) in allSaveInterfaces)
+        {
+            if (!module.IsNeedSave && !unsaved.Contains(key)) continue;
+            try
+            {
+                var text = module.SaveContent;
+                saveData[key] = text;
+                (texts ??= [])[key] = EncryptUtility.EncryptWithStringResult(text);
+                unsaved.Remove(key);
+            }
+            catch (Exception error)
+            {
+                unsaved.Add(key);
+                World.Log.Error($"{key} could not be written down; what was saved before stays", error);
+            }
+        }
+        if (texts == null) return;
+        World.Store.WriteSoon(texts, (key, written) =>
+        {
+            if (!written) unsaved.Add(key);
+        });
+    }
+
+    /// <summary>The player leaves: when this returns, everything is on the disk.</summary>
+    void SaveNow()
+    {
+        SaveAll();
+        World.Store.Finish();
+    }
+
+    /// <summary>A newer program may have saved what this one does not know and would drop: its records are kept beside.</summary>
+    void KeepNewerRecords(IEnumerable<string> keys)
+    {
+        var own = World.Device.AppVersion;
+        var last = World.Preferences.Get(LastProgram, own);
+        if (ToolApplication.CompareVersion(last, own) > 0)
+        {
+            World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
+            foreach (var key in keys) World.Store.Copy(key, key + NewerCopy);
+        }
+        World.Preferences.Set(LastProgram, own);
+    }
+}

@@ -1,0 +1,189 @@
+using System.Diagnostics;
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class SaveTests
+{
+    /// <summary>A part of the game whose whole state is one text.</summary>
+    sealed class Module(string key) : ISaveDelegate
+    {
+        public string State = "";
+        public bool IsBroken;
+
+        public string SaveContentKey => key;
+        public bool IsNeedSave { get; private set; }
+
+        public string SaveContent
+        {
+            get
+            {
+                IsNeedSave = false;
+                return IsBroken ? throw new InvalidOperationException("broken") : $"<{State}>";
+            }
+        }
+
+        public bool RecoverSaveData(string recordContent)
+        {
+            IsNeedSave = false;
+            State = recordContent.Trim('<', '>');
+            return recordContent.EndsWith('>');
+        }
+
+        public void Set(string state)
+        {
+            State = state;
+            IsNeedSave = true;
+        }
+    }
+
+    static TestPlay Start() => FrameworkWorld.Play(start: _ =>
+    {
+        SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());
+        SaveLoadMgr.Instance.InitFinish();
+    });
+
+    static Module Register(string key)
+    {
+        var module = new Module(key);
+        SaveLoadMgr.Instance.RegisterAutoSave(module);
+        return module;
+    }
+
+    [Theory]
+    [InlineData("hello", "2Mfg2dB4Y3J7aGdm")]
+    [InlineData("a", "0WJ0bWJ4Y3I=")]
+    [InlineData("", "")]
+    public void Records_keep_their_form(string text, string record)
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Equal(record, EncryptUtility.EncryptWithStringResult(text));
+        Assert.Equal(text, EncryptUtility.DecryptWithStringContent(record));
+        const string hard = "\u00ff\uffff 魚🐟 ~~~~";
+        Assert.Equal(hard, EncryptUtility.DecryptWithStringContent(EncryptUtility.EncryptWithStringResult(hard)));
+    }
+
+    [Fact]
+    public void An_important_change_is_there_after_the_program_was_killed_and_takes_the_others_with_it()
+    {
+        using var play = Start();
+        Register(SaveModleName.PROPERTY).Set("100 coins");
+        Register(SaveModleName.PLAYER_SETTING).Set("no music");
+        play.Step(1);
+        play.Kill();
+        Assert.Equal(["100 coins", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+    }
+
+    [Fact]
+    public void Closing_the_window_saves_what_changed_in_its_last_frame()
+    {
+        using var play = Start();
+        Register(SaveModleName.PLAYER_SETTING).Set("no music");
+        play.Restart();
+        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).State);
+    }
+
+    [Fact]
+    public void A_setting_alone_is_saved_after_a_while()
+    {
+        using var play = Start();
+        Register(SaveModleName.PLAYER_SETTING).Set("no music");
+        play.Step(31);
+        play.Kill();
+        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).State);
+    }
+
+    [Theory]
+    [InlineData("no Base64 at all!")]
+    [InlineData("2Mfg2dB4Y3I=")]
+    [InlineData("")]
+    public void A_damaged_record_gives_way_to_the_one_before_and_harms_no_other(string damage)
+    {
+        using var play = Start();
+        var (coins, fish) = (Register(SaveModleName.PROPERTY), Register(SaveModleName.AQUARIUM));
+        foreach (var state in (string[])["first", "second"])
+        {
+            coins.Set(state);
+            fish.Set(state);
+            play.Pause();
+            play.Pause(false);
+        }
+        var file = Path.Combine(play.DataFolder, SaveModleName.PROPERTY);
+        File.WriteAllText(file, damage);
+        play.Expect(SaveModleName.PROPERTY);
+        play.Restart();
+        Assert.Equal(["first", "second"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.AQUARIUM).State]);
+        Assert.Equal(damage, File.ReadAllText(file + ".bad"));
+    }
+
+    [Fact]
+    public void What_cannot_be_saved_now_is_saved_later_and_does_not_hold_up_the_others()
+    {
+        using var play = Start();
+        var (broken, coins) = (Register(SaveModleName.PLAYER_PROFILE), Register(SaveModleName.PROPERTY));
+        play.Expect("could not be");
+        broken.Set("Ann");
+        broken.IsBroken = true;
+        coins.Set("5");
+        // Nothing can be written where a folder stands in the way, as on a full disk.
+        var obstacle = Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".tmp");
+        Directory.CreateDirectory(obstacle);
+        play.Step(1);
+        Directory.Delete(obstacle);
+        broken.IsBroken = false;
+        play.Step(6);
+        play.Kill();
+        Assert.Equal(["Ann", "5"], [Register(SaveModleName.PLAYER_PROFILE).State, Register(SaveModleName.PROPERTY).State]);
+    }
+
+    [Fact]
+    public void Records_of_a_newer_program_are_kept_beside()
+    {
+        using var play = Start();
+        Register(SaveModleName.PROPERTY).Set("new things");
+        play.World.Preferences.Set("SavedByVersion", "99.0");
+        play.Restart();
+        var saved = File.ReadAllText(Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".newer"));
+        Assert.Equal("<new things>", EncryptUtility.DecryptWithStringContent(saved));
+    }
+
+    static readonly string[] Saved = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
+
+    /// <summary>Plays and saves until it is killed: in each version all modules say the same. Tells each version that is safe.</summary>
+    static void Main(string[] arguments)
+    {
+        using var world = new World(new() { DataFolder = arguments[0] });
+        using var here = world.Enter();
+        var modules = Saved.Select(Register).ToArray();
+        for (var version = int.Parse(modules[0].State.Trim() is { Length: > 0 } last ? last : "0", CultureInfo.InvariantCulture) + 1; ; version++)
+        {
+            foreach (var module in modules) module.Set(version.ToString(CultureInfo.InvariantCulture).PadLeft(20_000));
+            world.Notices.SendPause(true);
+            world.Notices.SendPause(false);
+            Console.WriteLine(version);
+        }
+    }
+
+    [Fact]
+    public void A_game_killed_at_any_moment_goes_on_from_its_last_save_with_all_parts_in_step()
+    {
+        using var play = FrameworkWorld.Play();
+        var chance = new Random(1);
+        var safe = 0;
+        for (var round = 0; round < 25; round++)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveTests).Assembly.Location, play.DataFolder]) { RedirectStandardOutput = true })!;
+            safe = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+            Thread.Sleep(TimeSpan.FromMilliseconds(chance.NextDouble() * 25));
+            game.Kill();
+            while (game.StandardOutput.ReadLine() is { } line)
+                if (int.TryParse(line, CultureInfo.InvariantCulture, out var version)) safe = Math.Max(safe, version);
+
+            play.Kill();
+            var states = Saved.Select(key => Register(key).State).Distinct().ToArray();
+            Assert.InRange(int.Parse(Assert.Single(states), CultureInfo.InvariantCulture), safe, safe + 1);
+        }
+    }
+}
