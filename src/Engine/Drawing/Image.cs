@@ -94,9 +94,10 @@ public class Image : Visual
         surface.Renderer.IsGrey = Look.IsGrey;
         if (Look.IsLit?.Invoke(Look, World) == true)
         {
-            var saved = surface.Canvas.SaveLayer(Reach!.Value, null);
+            var box = Reach!.Value;
+            var saved = surface.Canvas.SaveLayer(box, null);
             DrawPicture(surface);
-            Look.Light!(Look, surface, Node.PaintBounds);
+            Look.Light!(Look, surface, box);
             surface.Canvas.RestoreToCount(saved);
         }
         else DrawPicture(surface);

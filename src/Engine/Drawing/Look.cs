@@ -38,6 +38,17 @@ public sealed class Look
         }
     }
 
+    public SKColor Colour
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            User?.Node?.World.MarkChanged();
+        }
+    } = SKColors.White;
+
     internal Image? User { get; set; }
 
     internal bool IsGrey { get; init; }

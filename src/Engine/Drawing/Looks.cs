@@ -27,14 +27,37 @@ public static class Looks
             return look["_MoveValue"] is > 0 and < 1 && look["_Alpha"] * look["_FinialAlpha"] > 0;
         },
         Light = static (look, surface, box) =>
+            DrawBand(surface, box, 1 - look["_MoveValue"], box.Height * Band, Lean, SKColors.White, look["_Alpha"] * look["_FinialAlpha"]),
+    };
+
+    /// <summary>
+    /// A resting or moved streak of light: "_ShinyLocation" runs from 0 to 1 over the image, "_ShinyWidth" is a part of its
+    /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength.
+    /// </summary>
+    public static Look Shine(SKColor? colour = null) => new("Shiny")
+    {
+        Colour = colour ?? SKColors.White,
+        ["_ShinyWidth"] = 0.25f,
+        ["_ShinyBrightness"] = 1,
+        IsLit = static (look, _) => look["_ShinyLocation"] is > 0 and < 1 && look["_ShinyBrightness"] > 0,
+        Light = static (look, surface, box) =>
         {
-            var width = box.Height * Band;
-            var reach = box.Height * -Lean;
-            var x = box.Left - width - reach + (box.Width + width + reach) * (1 - look["_MoveValue"]);
-            surface.Canvas.Translate(x, box.Bottom);
-            surface.Canvas.Skew(Lean, 0);
-            surface.Canvas.Scale(width, 1);
-            surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, surface.Renderer.LightBand(look["_Alpha"] * look["_FinialAlpha"] * surface.Alpha));
+            var lean = -MathF.Tan(Math.Clamp(look["_ShinyRotation"], -80, 80) * MathF.PI / 180);
+            DrawBand(surface, box, look["_ShinyLocation"], box.Width * look["_ShinyWidth"], lean, look.Colour, look["_ShinyBrightness"]);
+        },
+    };
+
+    /// <summary>Colours that the image is multiplied by, from its top to its foot or from left to right; "_Offset" shifts them.</summary>
+    public static Look Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
+    {
+        IsLit = static (_, _) => true,
+        Light = (look, surface, box) =>
+        {
+            var (x, y) = isHorizontal ? (box.Width, 0f) : (0f, box.Height);
+            var (left, top) = (box.Left + x * look["_Offset"], box.Top + y * look["_Offset"]);
+            using var run = SKShader.CreateLinearGradient(new(left, top), new(left + x, top + y), colours, SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = run, BlendMode = SKBlendMode.Modulate };
+            surface.Canvas.DrawRect(box, paint);
         },
     };
 
@@ -50,6 +73,17 @@ public static class Looks
                 surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), surface.Renderer.Overlay(Math.Min(1, look["_Gloss"]) * surface.Alpha));
         },
     };
+
+    // From beyond the left edge to beyond the right one.
+    static void DrawBand(in Surface surface, SKRect box, float progress, float width, float lean, SKColor colour, float alpha)
+    {
+        var reach = box.Height * Math.Abs(lean);
+        var x = box.Left - width + (box.Width + width + reach) * progress - (lean < 0 ? reach : 0);
+        surface.Canvas.Translate(x, box.Bottom);
+        surface.Canvas.Skew(lean, 0);
+        surface.Canvas.Scale(width, 1);
+        surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, surface.Renderer.LightBand(colour, Math.Min(1, alpha) * surface.Alpha));
+    }
 
     static void Run(Look look, World world)
     {

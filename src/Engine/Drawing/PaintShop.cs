@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Coralby.Engine;
@@ -18,9 +17,6 @@ static class PaintShop
     static bool hasRaster;
 
     public static long Bytes => Interlocked.Read(ref bytes);
-
-    /// <summary>Pictures that could not be painted; the next drawing logs them.</summary>
-    public static ConcurrentQueue<(string Name, Exception Error)> Failures { get; } = new();
 
     /// <summary>Whether pictures that are seen are still being painted.</summary>
     public static bool IsBusy => Volatile.Read(ref seen) > 0;
@@ -42,8 +38,6 @@ static class PaintShop
         ThreadPool.UnsafeQueueUserWorkItem(static _ => Work(), null);
         return true;
     }
-
-    public static void Fail(string name, Exception error) => Failures.Enqueue((name, error));
 
     public static void Keep(Print print)
     {

@@ -33,6 +33,9 @@ public sealed class Picture
     /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 
+    /// <summary>Why it could not be painted.</summary>
+    internal Exception? Error { get; set; }
+
     /// <summary>Whether it can be drawn without waiting.</summary>
     public bool IsReady
     {

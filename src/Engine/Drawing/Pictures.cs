@@ -85,6 +85,7 @@ public static class Pictures
             progress?.Invoke(done / (float)prints.Count);
             yield return Wait.Frame;
         }
+        foreach (var print in prints) renderer.Report(print.Picture);
         progress?.Invoke(1);
     }
 

@@ -38,7 +38,7 @@ sealed class Print(Picture picture, Painting painting, float scale)
             }
             catch (Exception error)
             {
-                PaintShop.Fail(picture.Name, error);
+                picture.Error = error;
             }
             IsDone = true;
             return image;

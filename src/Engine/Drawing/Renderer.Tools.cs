@@ -72,9 +72,10 @@ public sealed partial class Renderer
             ?? throw new InvalidOperationException($"No memory for a sheet of {width} x {height} pixels.");
     }
 
-    /// <summary>A soft white band from 0 to 1, for what is already drawn.</summary>
-    internal SKPaint LightBand(float alpha)
+    /// <summary>A soft band of light from 0 to 1, for what is already drawn.</summary>
+    internal SKPaint LightBand(SKColor tint, float alpha)
     {
+        band.ColorFilter = tint == SKColors.White ? null : FilterFor((tint.WithAlpha(255), false));
         band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
         band.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
         return band;

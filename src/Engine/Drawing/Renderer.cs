@@ -15,6 +15,7 @@ public sealed partial class Renderer : IDisposable
 
     readonly World world;
     readonly List<(Scope Scope, SKCanvas Canvas, int Saved)> open = [];
+    readonly HashSet<Picture> broken = [];
     double resizedAt = double.NegativeInfinity;
     float pictureScale;
     int missing, asked;
@@ -84,8 +85,6 @@ public sealed partial class Renderer : IDisposable
         }
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
         if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
-        while (PaintShop.Failures.TryDequeue(out var failure))
-            world.Log.Error($"Picture \"{failure.Name}\" could not be painted; its place stays empty.", failure.Error);
         if (world.FrameNumber % 60 == 0) Pictures.Tidy();
     }
 
@@ -207,8 +206,16 @@ public sealed partial class Renderer : IDisposable
 
         var image = picture.ImageAt(PictureScale * factor, !PaintsAhead, out var isNew);
         if (isNew) asked++;
-        if (image == null && !picture.IsMissing) missing++;
+        if (image == null && !picture.IsMissing && !Report(picture)) missing++;
         return image;
+    }
+
+    /// <summary>Logs once that a picture could not be painted; false when nothing is wrong with it.</summary>
+    internal bool Report(Picture picture)
+    {
+        if (picture.Error == null) return false;
+        if (broken.Add(picture)) world.Log.Error($"Picture \"{picture.Name}\" could not be painted; its place stays empty.", picture.Error);
+        return true;
     }
 
     /// <summary>The same placement for painters, whose y runs down.</summary>

@@ -68,6 +68,9 @@ public sealed class Text : Visual
 
     public bool Underline { get; set => Relay(ref field, value); }
 
+    /// <summary>Bends the lines: how many units a letter is lifted at each part, 0 to 1, of the text's width.</summary>
+    public Func<float, float>? Bend { get; set => Relay(ref field, value); }
+
     public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
 
     public string LookName { set => Look = TextLook.Get(value); }
@@ -168,7 +171,7 @@ public sealed class Text : Visual
         ink?.Dispose();
         var layout = LayOut(box);
         inkSize = layout.FontSize;
-        return ink = layout.Place(box, Align, Underline);
+        return ink = layout.Place(box, Align, Underline, Bend);
     }
 
     TextLayout LayOut(SKRect box)

@@ -17,6 +17,13 @@ sealed class TextInk : IDisposable
 
     public List<(Picture Picture, SKRect Box)> Sprites { get; } = [];
 
+    /// <summary>How high the letters stand above their line, for each part of the text's width.</summary>
+    public Func<float, float>? Bend { get; init; }
+
+    public float Left { get; init; }
+
+    public float Width { get; init; }
+
     public float Top { get; init; }
 
     public float Step { get; init; }
@@ -31,7 +38,23 @@ sealed class TextInk : IDisposable
         var builder = builders.Find(item => item.Colour == colour).Builder;
         if (builder == null) builders.Add((colour, builder = new()));
         using var font = new SKFont(face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
-        builder.AddPositionedRun(glyphs, font, places);
+        if (Bend == null) builder.AddPositionedRun(glyphs, font, places);
+        else builder.AddRotationScaleRun(glyphs, font, Turn(font.GetGlyphWidths(glyphs), places));
+    }
+
+    // Each letter turns around the middle of its foot.
+    SKRotationScaleMatrix[] Turn(float[] widths, SKPoint[] places)
+    {
+        var turned = new SKRotationScaleMatrix[places.Length];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var half = widths[i] / 2;
+            var (at, next) = ((places[i].X + half - Left) / Width, (places[i].X + half - Left) / Width + 0.001f);
+            var angle = -MathF.Atan2(Bend!(next) - Bend(at), 0.001f * Width);
+            var (sin, cos) = MathF.SinCos(angle);
+            turned[i] = new(cos, sin, places[i].X + half - half * cos, places[i].Y - Bend(at) - half * sin);
+        }
+        return turned;
     }
 
     public void Finish(SKRect box, float size)
@@ -70,7 +93,7 @@ sealed class TextInk : IDisposable
         foreach (var (colour, blob) in letters)
         {
             var brush = colour is { } own ? renderer.Colour(own, Fade(surface, tint)) : renderer.Colour(tint, surface.Alpha);
-            if (colour == null && look.Foot is { } foot) brush.Shader = Run(tint, foot, size);
+            if (colour == null && Bend == null && look.Foot is { } foot) brush.Shader = Run(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }

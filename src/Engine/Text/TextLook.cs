@@ -19,7 +19,7 @@ public sealed record TextLook
 
     public float Drop { get; init; } = 0.085f;
 
-    /// <summary>Towards the foot of the letters the tint runs into this colour.</summary>
+    /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
     public SKColor? Foot { get; init; }
 
     /// <summary>White letters on a coloured surface: outlined in a dark tone of it, with a drop.</summary>

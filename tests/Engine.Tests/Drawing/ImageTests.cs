@@ -85,4 +85,29 @@ public sealed class ImageTests
         image.UseNativeSize();
         Assert.Equal(new(40, 40), image.Node.Size);
     }
+
+    [Fact]
+    public void Painted_ahead_the_old_picture_stays_until_the_new_one_is_ready_and_a_broken_one_is_logged_once()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        test.World.Renderer.PaintsAhead = true;
+        var image = test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
+        image.Picture = Pictures.Of("test green", new(100, 100, canvas => canvas.Clear(SKColors.Lime)));
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Lime, 5000));
+
+        using var gate = new ManualResetEventSlim();
+        image.Picture = Pictures.Of("test slow", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Red); }));
+        Assert.Equal(SKColors.Lime, test.Colours((0, 0))[0]);
+        Assert.True(test.World.PictureChanged);
+        gate.Set();
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Red, 5000));
+
+        image.Picture = Pictures.Of("test broken", new(100, 100, _ => throw new InvalidOperationException("no paint")));
+        Assert.True(SpinWait.SpinUntil(() => { test.Draw().Dispose(); return test.Errors.Count > 0; }, 5000));
+        test.Step(2);
+        test.Draw().Dispose();
+        test.Draw().Dispose();
+        Assert.False(test.World.PictureChanged);
+        Assert.Single(test.Errors);
+    }
 }

@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>Frosted glass: blurs all that lies behind its rectangle, anew in each drawing. Use it for small, short-lived things.</summary>
+public sealed class Frost : Visual
+{
+    SKImageFilter? blur;
+    float blurOf;
+
+    /// <summary>How far things run into each other, in units.</summary>
+    public float BlurRadius { get; set => Set(ref field, value); } = 6;
+
+    public override SKRect? Reach => Node.PaintBounds;
+
+    public override void Draw(in Surface surface)
+    {
+        if (BlurRadius <= 0) return;
+        if (blur == null || blurOf != BlurRadius)
+        {
+            blur?.Dispose();
+            blur = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
+            blurOf = BlurRadius;
+        }
+        var box = Node.PaintBounds;
+        var saved = surface.Canvas.Save();
+        surface.Canvas.ClipRect(box);
+        surface.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blur });
+        surface.Canvas.RestoreToCount(saved);
+    }
+
+    protected override void Destroyed()
+    {
+        blur?.Dispose();
+        blur = null;
+    }
+}
