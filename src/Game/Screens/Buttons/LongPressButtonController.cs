@@ -1,0 +1,48 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Does its thing again and again while it is held, or once for a tap.</summary>
+public sealed class LongPressButtonController : Component, IFrame
+{
+    Action? clickAction;
+    double waited;
+    bool isPressed, hasTriggered;
+
+    /// <summary>Seconds between two times.</summary>
+    public float triggerInterval { get; set; } = 0.5f;
+
+    Button Button => field ??= Node.GetOrAttach<Button>();
+
+    public void Init(Action? action) => clickAction = action;
+
+    public void SetButtonState(bool isOn)
+    {
+        Button.Enabled = On = isOn;
+        if (!isOn) isPressed = false;
+    }
+
+    public void Frame()
+    {
+        if (!isPressed) return;
+        waited += World.RealFrameTime;
+        if (waited <= triggerInterval) return;
+        waited = 0;
+        hasTriggered = true;
+        clickAction?.Invoke();
+    }
+
+    protected override void Created()
+    {
+        Button.Area.Down += _ => (isPressed, hasTriggered, waited) = (IsEnabled, false, 0);
+        Button.Area.Left += _ => isPressed = false;
+        Button.Area.Up += pointer =>
+        {
+            var isTap = isPressed && !hasTriggered && !pointer.Cancelled;
+            isPressed = false;
+            if (isTap) clickAction?.Invoke();
+        };
+    }
+
+    protected override void Disabled() => isPressed = false;
+}

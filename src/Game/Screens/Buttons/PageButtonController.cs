@@ -1,0 +1,90 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Shows which page of several is open, by dots or by a number, between two arrows that turn the pages.</summary>
+public sealed class PageButtonController : Component
+{
+    const float pointSize = 40, buttonSize = 62, numberSize = 148;
+    const int MostPoints = 6;
+
+    readonly List<PagePointController> allPoint = [];
+    Func<int, bool>? clickCallback;
+
+    public Button lButton { get; set; } = null!;
+    public Button rButton { get; set; } = null!;
+    public Text numberLabel { get; set; } = null!;
+
+    /// <summary>Builds one dot.</summary>
+    public Func<Node, PagePointController> pointTemplate { get; set; } = PagePointController.Build;
+
+    public int currentIndex { get; private set; }
+    public int allPointNumber { get; private set; }
+
+    bool ShowsNumber => allPointNumber > MostPoints;
+
+    /// <summary>The callback says for each page that the player turns to whether it may be shown.</summary>
+    public void Init(int pages, int index, Func<int, bool>? callback)
+    {
+        (allPointNumber, clickCallback) = (pages, callback);
+        lButton.OnClick(() => Turn(-1));
+        rButton.OnClick(() => Turn(1));
+        var width = 2 * buttonSize + (ShowsNumber ? numberSize : pointSize * pages);
+        Node.Width = width;
+        lButton.Node.X = (buttonSize - width) / 2;
+        rButton.Node.X = (width - buttonSize) / 2;
+        var points = ShowsNumber ? 0 : pages;
+        while (allPoint.Count < points) allPoint.Add(World.Build(() => pointTemplate(Node)));
+        for (var i = 0; i < allPoint.Count; i++)
+        {
+            allPoint[i].Node.Active = i < points;
+            allPoint[i].Node.X = -width / 2 + buttonSize + pointSize * (i + 0.5f);
+        }
+        SetIndex(index, false);
+    }
+
+    public void SetIndex(int index, bool callsBack)
+    {
+        currentIndex = Math.Clamp(index, 0, Math.Max(0, allPointNumber - 1));
+        var isFirst = currentIndex == 0;
+        lButton.Enabled = !isFirst;
+        rButton.Enabled = isFirst || currentIndex < allPointNumber - 1;
+        if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
+        for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
+        numberLabel.Value = ShowsNumber ? TextConfigManager.GetText("Pages_Numbers", currentIndex + 1, allPointNumber) : "";
+    }
+
+    public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
+
+    void Turn(int by)
+    {
+        World.Sounds.Play(nameof(SoundConfigEnum.au_common_click));
+        SetIndex(currentIndex + by, true);
+    }
+}
+
+/// <summary>One dot of a page indicator.</summary>
+public sealed class PagePointController : Component
+{
+    const float Waiting = 0.2f;
+
+    public Visual? point { get; set; }
+
+    public static PagePointController Build(Node parent)
+    {
+        var node = parent.Add("Point").Place(0, 0, 18, 18);
+        var dot = node.Attach<PagePointController>();
+        var look = node.Attach<Solid>();
+        look.Radius = 9;
+        look.Touch = false;
+        dot.point = look;
+        return dot;
+    }
+
+    public void SetChooseState(bool isChosen)
+    {
+        if (point != null) point.Alpha = isChosen ? 1 : Waiting;
+    }
+}

@@ -1,0 +1,35 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Hands what happens on its rectangle to its owner: one action for each kind of event.</summary>
+public sealed class RectUITriggerArea : Component
+{
+    public TouchArea areaImage => field ??= Node.GetOrAttach<TouchArea>();
+
+    public bool isTriggerEnable { get; set; } = true;
+
+    public Action<Pointer>? PointDownEventHandler { get; set; }
+    public Action<Pointer>? PointUpEventHandler { get; set; }
+    public Action<Pointer>? PointClickEventHandler { get; set; }
+    public Action<Pointer>? DragBeginEventHandler { get; set; }
+    public Action<Pointer>? DragEventHandler { get; set; }
+    public Action<Pointer>? DragEndEventHandler { get; set; }
+
+    public void SetTriggerEnable(bool isEnabled) => isTriggerEnable = isEnabled;
+
+    protected override void Created()
+    {
+        areaImage.Down += pointer => Tell(PointDownEventHandler, pointer);
+        areaImage.Up += pointer => Tell(PointUpEventHandler, pointer);
+        areaImage.Clicked += pointer => Tell(PointClickEventHandler, pointer);
+        areaImage.DragBegan += pointer => Tell(DragBeginEventHandler, pointer);
+        areaImage.Dragged += pointer => Tell(DragEventHandler, pointer);
+        areaImage.DragEnded += pointer => Tell(DragEndEventHandler, pointer);
+    }
+
+    void Tell(Action<Pointer>? handler, Pointer pointer)
+    {
+        if (isTriggerEnable) handler?.Invoke(pointer);
+    }
+}

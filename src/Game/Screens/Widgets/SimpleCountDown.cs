@@ -1,0 +1,48 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Shows how long something still lasts, and tells when it is over.</summary>
+public sealed class SimpleCountDown : Component
+{
+    Routine? timer;
+    DateTime completeTime;
+    Action? onComplete;
+    string countDownFinishedTip = "";
+
+    public Text text { get; set; } = null!;
+
+    bool updateEnabled = true;
+
+    /// <summary>Counts down to a local time. It starts anew with each call.</summary>
+    public void Init(DateTime endTime, Action? finished, int interval = 1, string finishedText = "")
+    {
+        (completeTime, onComplete, countDownFinishedTip, updateEnabled) = (endTime, finished, finishedText, true);
+        timer?.Stop();
+        // On the world's own clock hand: a hidden count-down goes on when it is shown again.
+        timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
+    }
+
+    public void SetUpdateEnable(bool isEnabled) => updateEnabled = isEnabled;
+
+    public override void Reset() => timer?.Stop();
+
+    protected override void Destroyed() => timer?.Stop();
+
+    IEnumerator<Wait> Count(int interval)
+    {
+        while (!UpdateTime()) yield return Wait.RealSeconds(interval);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>True when the time is over.</summary>
+    bool UpdateTime()
+    {
+        if (!Node.ActiveInTree || !updateEnabled) return false;
+        var rest = completeTime - World.Clock.Local;
+        var isOver = rest <= TimeSpan.Zero;
+        text.Value = !isOver ? ToolDateTime.GetTimeCountDownStringWithDay(rest) : countDownFinishedTip.Length > 0 ? countDownFinishedTip : "00:00:00";
+        return isOver;
+    }
+}

@@ -1,0 +1,116 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Tests.Screens;
+
+public sealed class WidgetTests : IDisposable
+{
+    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
+
+    public void Dispose() => play.Dispose();
+
+    Node Add(string name = "Widget") => play.World.Root.Add(name).Place(0, 0, 200, 100);
+
+    [Fact]
+    public void A_button_clicks_once_for_each_tap_and_lets_touches_through_when_its_area_is_off()
+    {
+        var taps = 0;
+        var below = Add("Below");
+        below.Attach<Button>().OnClick(() => taps += 100);
+        var button = Add().Attach<EventButtonController>();
+        button.Init(() => taps++);
+        button.Init(() => taps += 10);
+        play.Tap("Widget");
+        Assert.Equal((10, 1), (taps, play.SoundsPlayed.Count(name => name == "au_common_click")));
+        button.SetButtonState(false);
+        play.Tap("Below");
+        Assert.Equal(110, taps);
+    }
+
+    [Theory]
+    [InlineData(0.1, 1)]
+    [InlineData(1.2, 2)]
+    public void A_held_button_repeats_and_a_tap_counts_once(double seconds, int times)
+    {
+        var count = 0;
+        Add().Attach<LongPressButtonController>().Init(() => count++);
+        play.Press("Widget", seconds);
+        Assert.Equal(times, count);
+    }
+
+    [Fact]
+    public void A_held_button_stops_when_the_finger_leaves_it()
+    {
+        var count = 0;
+        Add().Attach<LongPressButtonController>().Init(() => count++);
+        play.Down("Widget");
+        play.MoveTo(new(300, 400), 0.1);
+        play.Step(1);
+        play.Up();
+        Assert.Equal(0, count);
+    }
+
+    [Fact]
+    public void A_widened_bar_keeps_its_limits_and_vanishes_at_nothing()
+    {
+        var bar = Add().Attach<BaseProgressBarUIController>();
+        bar.progressBar = bar.Node.Add("Bar").Place(0, 0, 0, 20).Attach<Image>();
+        (bar.progressType, bar.minWidth, bar.maxWidth) = (ProgressType.RectSize, 20, 300);
+        var ends = 0;
+        foreach (var (value, width) in new[] { (0.01f, 20f), (1.2f, 300f), (0.5f, 150f) })
+        {
+            bar.UpdateProgress(value);
+            Assert.Equal(width, bar.progressBar.Node.Width);
+        }
+        bar.UpdateProgress(0, withAnim: true, () => ends++);
+        Assert.Equal((false, 1), (bar.progressBar.Node.Active, ends));
+        bar.UpdateProgress(1, withAnim: true, () => ends++);
+        play.Step(0.1);
+        Assert.InRange(bar.progressBar.Node.Width, 21, 299);
+        play.Step(0.2);
+        Assert.Equal((300, 2), (bar.progressBar.Node.Width, ends));
+    }
+
+    [Fact]
+    public void A_count_down_ends_once_and_waits_while_it_is_hidden()
+    {
+        var ends = 0;
+        var item = Add().Attach<SimpleCountDown>();
+        item.text = item.Node.Attach<Text>();
+        item.Init(play.Clock.Local.AddSeconds(65), () => ends++, finishedText: "over");
+        Assert.Equal("01:05", item.text.Value);
+        play.Step(5);
+        Assert.Equal("01:00", item.text.Value);
+        item.Node.Active = false;
+        play.Step(100);
+        Assert.Equal((0, "01:00"), (ends, item.text.Value));
+        item.Node.Active = true;
+        play.Step(3);
+        Assert.Equal((1, "over"), (ends, item.text.Value));
+    }
+
+    [Fact]
+    public void Pages_show_dots_or_a_number_and_ask_before_they_turn()
+    {
+        var asked = new List<int>();
+        var pages = Add().Attach<PageButtonController>();
+        pages.Node.Size = new(600, 100);
+        pages.lButton = pages.Node.Add("Left").Place(0, 0, 62, 62).Attach<Button>();
+        pages.rButton = pages.Node.Add("Right").Place(0, 0, 62, 62).Attach<Button>();
+        pages.numberLabel = pages.Node.Add("Number").Place(0, 0, 148, 40).Attach<Text>();
+        pages.Init(3, 0, page =>
+        {
+            asked.Add(page);
+            return page < 2;
+        });
+        play.Tap("Right");
+        play.Tap("Right");
+        var dots = pages.Node.AllBelow<PagePointController>();
+        Assert.Equal([1, 2], asked);
+        Assert.Equal([0.2f, 1, 0.2f], dots.Select(dot => MathF.Round(dot.point!.Alpha, 1)));
+        Assert.Equal(2, pages.currentIndex);
+        pages.Init(7, 6, null);
+        Assert.Equal("-Pages_Numbers-", pages.numberLabel.Value);
+        Assert.All(dots, dot => Assert.False(dot.Node.Active));
+    }
+}
