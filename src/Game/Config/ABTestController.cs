@@ -30,7 +30,7 @@ public sealed class ABTestSaveData
 public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
 
 /// <summary>Sorts the device into one group for each test and keeps it there.</summary>
-public sealed class ABTestController(ABTestLinks links)
+public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
 {
     public const int DEFAULT_GROUP_ID = 1;
 
@@ -48,6 +48,8 @@ public sealed class ABTestController(ABTestLinks links)
             return Json.Write(recordData);
         }
     }
+
+    public void Init() => SaveLoadMgr.Instance.RegisterAutoSave(this);
 
     public bool RecoverSaveData(string recordContent)
     {

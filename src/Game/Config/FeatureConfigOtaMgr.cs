@@ -14,7 +14,7 @@ public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSuppor
 }
 
 /// <summary>Newer settings from a configuration host. They are taken whole or not at all, and only when a host is set.</summary>
-public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsChanged)
+public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsChanged) : ISaveDelegate
 {
     const string Folder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
@@ -49,9 +49,10 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         return featureContentFromNet != "";
     }
 
-    /// <summary>Lays the kept file over the shipped settings, if it was made for this version.</summary>
-    public void ApplyKept()
+    /// <summary>Lays the file that was kept over the shipped settings, if it was made for this version.</summary>
+    public void Init()
     {
+        SaveLoadMgr.Instance.RegisterAutoSave(this);
         if (featureContentFromNet != "")
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);

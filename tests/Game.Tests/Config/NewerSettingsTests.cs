@@ -41,8 +41,8 @@ public class NewerSettingsTests
     {
         Play(new([]), (manager, _) =>
         {
-            Assert.True(manager.RecoverSaveData($$"""[{"Key":"AppOta_VersionCode","Value":"2003"},{{Price}}]"""));
-            manager.ApplyKept();
+            World.Current.Store.Write(manager.SaveContentKey, EncryptUtility.EncryptWithStringResult($$"""[{"Key":"AppOta_VersionCode","Value":"2003"},{{Price}}]"""));
+            manager.Init();
             Assert.Equal(70, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
             Assert.False(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2003"}]""")).isNewerThanSaveData);
             Assert.True(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2004"}]""")).isNewerThanSaveData);
