@@ -15,6 +15,7 @@ public static class ArtSheets
         ["widgets"] = Widgets(),
         ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),
         ["backs"] = Grid(96, 134, 10, Enumerable.Range(1, 10).Select(i => ($"{i}", Cards.Back(i)))),
+        ["parts"] = Parts(),
         ["heads"] = Named(160, 160, 10, "headportrait"),
         ["lessons"] = Named(280, 200, 6, "ui_help_content", "ui_course", "ui_win_ani"),
         ["windows"] = Named(128, 128, 12, "ui_", "EndlessRV", "Home", "ad", "score", "minimerge", "magic", "app"),
@@ -53,6 +54,9 @@ public static class ArtSheets
 
     static Painting Faces(int deck) => Grid(96, 134, 13, Enumerable.Range(1, 52).Select(id => ((PokerCardId)id).ToString())
         .Select(name => (name.Replace('_', ' '), Cards.Face(Enum.Parse<PokerCardId>(name), deck))));
+
+    static Painting Parts() => Grid(100, 134, 16, CardArt.Names.Where(name => name.StartsWith("ui_card_deck") && !name.Contains("thin"))
+        .Select(name => (name["ui_card_".Length..], CardArt.Find(name)!)));
 
     /// <summary>A deal under way, as it lies on the table.</summary>
     static Painting Table() => new(Scene.Width * 2 + 20, Scene.Height, c =>

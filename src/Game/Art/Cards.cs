@@ -43,6 +43,30 @@ public static class Cards
     /// <summary>The large picture in the middle. Number cards have the ace's, since all of them share it.</summary>
     public static Painting Centre(int deck, PokerSuit suit, int rank) => Part(CentrePlace, c => Deck.Of(deck).Centre(c, suit, rank));
 
+    /// <summary>What a card may carry to its pile: an icon on a small seal.</summary>
+    public static Painting Bonus(int deck, string icon) => new(BonusPlace.Width, BonusPlace.Height, c =>
+    {
+        var middle = BonusPlace.Width / 2;
+        var seal = Ink.Oval(middle, middle, middle);
+        Ink.Shadow(c, seal, 2, 2, .4f);
+        Ink.Body(c, seal, Gold, 1.2f, .8f);
+        Ink.Flat(c, Ink.Oval(middle, middle, middle - 2.6f), Deck.Of(deck).Paper[0]);
+        Icons.Draw(c, icon, middle, middle, BonusPlace.Width * .74f);
+    })
+    { Bleed = Ink.Around(5) };
+
+    /// <summary>A deck in one picture: three of its cards as a fan.</summary>
+    public static Painting Cover(int deck) => new(200, 190, c =>
+    {
+        foreach (var (i, card) in new[] { PokerCardId.Spade_K, PokerCardId.Heart_Q, PokerCardId.Club_A }.Index())
+        {
+            using var place = c.Put(100 + (i - 1) * 24, 176 + Math.Abs(i - 1) * 3, 1.08f, (i - 1) * 15);
+            c.Translate(-Width / 2, -Height);
+            Face(card, deck).Paint(c);
+        }
+    })
+    { Bleed = Ink.Around(12) };
+
     /// <summary>One of the backs, 1 to 10.</summary>
     public static Painting Back(int number) => new(Width, Height, c =>
     {

@@ -63,6 +63,7 @@ public static class IconArt
     static void AddWidgets()
     {
         all.Add("app_icon", AppIcon());
+        for (var i = 1; i <= 3; i++) all.Add($"ui_puzzle_simple_icon_4070{i}", Icons.Of("whale", Size));
         all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
         all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
         all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));
@@ -108,9 +109,9 @@ public static class IconArt
         all.Add("BigEatSmall_line", Clash.DragLine());
         all.Add("BigEatSmall_ClashEnablePic1", Clash.Won());
         all.Add("BigEatSmall_ClashFailPic", Clash.Lost());
-        all.Add("BigEatSmall_coral1", Standing(c => Garden.Branch(c, 0, 0, 1.8f, Coral)));
+        all.Add("BigEatSmall_coral1", Standing(c => Garden.Branch(c, 0, 0, 1.65f, Coral)));
         all.Add("BigEatSmall_coral2", Standing(c => Garden.Tubes(c, 0, 0, 1.8f, new(0xFFA77BE8))));
-        all.Add("BigEatSmall_coral3", Standing(c => Garden.Branch(c, 0, 0, 1.8f, new(0xFFFFB648))));
+        all.Add("BigEatSmall_coral3", Standing(c => Garden.Branch(c, 0, 0, 1.65f, new(0xFFFFB648))));
         foreach (var (number, height, colour, lean) in new[] { (1, 180f, 0xFF2FAE7Cu, 1), (2, 130, 0xFF63C46Au, -1), (4, 180, 0xFF2B9FA8u, -1), (5, 150, 0xFF8CCB4Au, 1), (6, 110, 0xFF3DB58Au, 1) })
             all.Add($"BigEatSmall_plant{number}", Standing(c => Garden.Kelp(c, 0, 0, height, new(colour), lean)));
     }
@@ -118,7 +119,7 @@ public static class IconArt
     /// <summary>What stands on the sea floor, its foot in the middle of the lower edge.</summary>
     static Painting Standing(Action<SKCanvas> paint) => new(200, 200, c =>
     {
-        using var place = c.Put(100, 190);
+        using var place = c.Put(100, 186);
         paint(c);
     });
 

@@ -17,7 +17,7 @@ public static class WinPaths
         turn => Polar(turn, 2.75f + .95f * MathF.Cos(5 * turn)),
         turn => new(2.8f * (MathF.Cos(turn) - MathF.Pow(MathF.Sin(turn), 2) / 1.41f) + .9f, 4.6f * MathF.Cos(turn) * MathF.Sin(turn)),
         turn => Polar(turn, 2.5f + 1.35f * MathF.Cos(3 * turn)),
-        turn => new(3.3f * MathF.Sin(3 * turn + .5f), 4.4f * MathF.Sin(2 * turn)),
+        turn => new(3.4f * MathF.Pow(MathF.Sin(turn), 3), 4.8f * MathF.Pow(MathF.Cos(turn), 3)),
     ];
 
     /// <summary>The same ways in steps of equal length, so that cards keep their distance.</summary>
@@ -25,7 +25,7 @@ public static class WinPaths
 
     public static int Count => all.Length;
 
-    /// <summary>A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, knot. Part runs from 0 to 1; x stays within 4, y within 6, y up.</summary>
+    /// <summary>A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, diamond. Part runs from 0 to 1; x stays within 4, y within 6, y up.</summary>
     public static Vector2 At(int way, float part)
     {
         var steps = even[way - 1];
