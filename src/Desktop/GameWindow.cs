@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Art;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -23,6 +24,7 @@ sealed unsafe class GameWindow : IDisposable
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
         SDL_SetWindowMinimumSize(window, 270, 480);
+        ShowIcon();
         Measure();
     }
 
@@ -144,6 +146,21 @@ sealed unsafe class GameWindow : IDisposable
     {
         presenter.Dispose();
         SDL_DestroyWindow(window);
+    }
+
+    void ShowIcon()
+    {
+        const int Size = 128;
+        if (ArtBook.Find("app_icon") is not { } icon) return;
+        using var bitmap = new SKBitmap(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Scale(Size / icon.Width);
+            icon.Paint(canvas);
+        }
+        var surface = SDL_CreateSurfaceFrom(Size, Size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     // A window made for OpenGL cannot always be drawn on in software, so it gets another one.

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 
 namespace Coralby.Game;
 
@@ -7,6 +8,7 @@ public static class Previews
 {
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["Art"] = ArtPreview.Open,
     };
 
     public static IEnumerable<string> Names => Known.Keys;
