@@ -121,6 +121,11 @@ public sealed partial class ConfigValidator
 
     void CheckTexts()
     {
+        Each<FeatureConfig>((row, at) =>
+        {
+            if (row.Key != nameof(FeatureConfigEnum.Notification_Content_Keys)) return;
+            foreach (var key in row.Value.Split(',')) at.Text(nameof(row.Value), key);
+        });
         Unique<TextConfig>("TextKey", row => row.TextKey);
         Each<TextConfig>((row, at) =>
         {
