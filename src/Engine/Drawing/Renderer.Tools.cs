@@ -76,7 +76,8 @@ public sealed partial class Renderer
     internal SKPaint LightBand(SKColor tint, float alpha)
     {
         band.ColorFilter = tint == SKColors.White ? null : FilterFor((tint.WithAlpha(255), false));
-        band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+        var clear = SKColors.White.WithAlpha(0);
+        band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, SKColors.White, clear], SKShaderTileMode.Clamp);
         band.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
         return band;
     }

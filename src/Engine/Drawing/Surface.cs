@@ -37,7 +37,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         {
             var (x, y) = (target.Width / shown.Width, target.Height / shown.Height);
             target = new(target.Left - bleed.Left * x, target.Top - bleed.Top * y, target.Right + bleed.Right * x, target.Bottom + bleed.Bottom * y);
-            Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
+            if (!DrawExactly(image, target, brush)) Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
             return true;
         }
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
@@ -50,7 +50,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.
     bool DrawExactly(SKImage image, SKRect target, SKPaint brush)
     {
-        if (!IsUpright) return false;
+        if (!Rests || !IsUpright) return false;
         if (Math.Abs(target.Width * Matrix.ScaleX - image.Width) >= 1 || Math.Abs(target.Height * Matrix.ScaleY - image.Height) >= 1) return false;
         var corner = Matrix.MapPoint(target.Left, target.Top);
         Canvas.ResetMatrix();
@@ -70,19 +70,22 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         var top = Math.Clamp((int)MathF.Round((bleed.Top + margins.Top) * scale), 0, image.Height - 1);
         var right = Math.Clamp(image.Width - (int)MathF.Round((bleed.Right + margins.Right) * scale), left + 1, image.Width);
         var bottom = Math.Clamp(image.Height - (int)MathF.Round((bleed.Bottom + margins.Bottom) * scale), top + 1, image.Height);
-        if (Rests && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f)
-        {
-            var place = Matrix.MapRect(target);
-            Canvas.ResetMatrix();
-            Canvas.DrawImageNinePatch(image, new(left, top, right, bottom), SKRect.Create(MathF.Round(place.Left), MathF.Round(place.Top), MathF.Round(place.Width), MathF.Round(place.Height)), SKFilterMode.Linear, Brush(tint));
-            Canvas.SetMatrix(Matrix);
-            return true;
-        }
+        var middle = new SKRectI(left, top, right, bottom);
         // The margins are drawn one pixel to a unit, so the units are made as small as pixels.
-        Canvas.Scale(1 / scale);
-        var large = new SKRect(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);
-        Canvas.DrawImageNinePatch(image, new(left, top, right, bottom), large, SKFilterMode.Linear, Brush(tint));
-        Canvas.Scale(scale);
+        var isExact = Rests && IsUpright && Math.Abs(Matrix.ScaleX / scale - 1) < 0.02f && Math.Abs(Matrix.ScaleY / scale - 1) < 0.02f;
+        if (isExact)
+        {
+            Canvas.ResetMatrix();
+            var place = Matrix.MapRect(target);
+            target = new(MathF.Round(place.Left), MathF.Round(place.Top), MathF.Round(place.Right), MathF.Round(place.Bottom));
+        }
+        else
+        {
+            Canvas.Scale(1 / scale);
+            target = new(target.Left * scale, target.Top * scale, target.Right * scale, target.Bottom * scale);
+        }
+        Canvas.DrawImageNinePatch(image, middle, target, SKFilterMode.Linear, Brush(tint));
+        Canvas.SetMatrix(Matrix);
         return true;
     }
 }

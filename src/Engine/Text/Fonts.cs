@@ -10,8 +10,16 @@ public enum Weight { Regular, Bold, Black }
 public static class Fonts
 {
     // Asked in this order; the system's own choice for a sign may be a font for program code.
-    static readonly string[] Japanese = ["Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "IPAexGothic", "IPAGothic", "TakaoPGothic", "VL PGothic"];
-    static readonly string[] Korean = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR", "NanumGothic", "UnDotum", "Baekmuk Dotum"];
+    static readonly string[] Japanese =
+    [
+        "Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
+        "Source Han Sans JP", "IPAexGothic", "IPAGothic", "TakaoPGothic", "VL PGothic",
+    ];
+    static readonly string[] Korean =
+    [
+        "Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR",
+        "NanumGothic", "UnDotum", "Baekmuk Dotum",
+    ];
 
     static readonly Lock Guard = new();
     static readonly SKTypeface[] Own = [.. Enum.GetNames<Weight>().Select(Load)];

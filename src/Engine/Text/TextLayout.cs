@@ -53,7 +53,14 @@ sealed class TextLayout
     /// <summary>Puts the lines into a box and makes everything ready to draw.</summary>
     public TextInk Place(SKRect box, Align align, bool underline, Func<float, float>? bend = null)
     {
-        var ink = new TextInk { Bend = bend, Left = box.Left + (box.Width - Size.X) * ((int)align % 3) / 2, Width = Size.X, Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2, Step = step };
+        var ink = new TextInk
+        {
+            Left = box.Left + (box.Width - Size.X) * ((int)align % 3) / 2,
+            Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2,
+            Width = Size.X,
+            Step = step,
+            Bend = bend,
+        };
         var y = ink.Top + step / 2 + size * Capitals;
         foreach (var (from, to, width) in lines)
         {

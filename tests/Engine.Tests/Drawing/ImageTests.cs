@@ -110,4 +110,23 @@ public sealed class ImageTests
         Assert.False(test.World.PictureChanged);
         Assert.Single(test.Errors);
     }
+
+    [Fact]
+    public void A_resting_picture_is_as_sharp_as_the_window_at_any_place_and_size()
+    {
+        using var test = new TestWorld();
+        test.World.Screen.Resize(623, 1108);
+        var image = test.World.Root.Add("Image").Place(10.3f, 5.7f, 60, 60).Attach<Image>();
+        image.Picture = Pictures.Of("test edges", new(100, 100, canvas =>
+        {
+            canvas.Clear(SKColors.White);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            for (var x = 0; x < 100; x += 20) canvas.DrawRect(x, 0, 10, 100, paint);
+        }));
+        test.Step(3);
+        using var bitmap = test.Draw();
+        var at = test.World.Screen.ToPixels(image.Node.WorldPosition);
+        var row = Enumerable.Range((int)at.X - 20, 40).Select(x => bitmap.GetPixel(x, (int)at.Y)).ToArray();
+        Assert.Equal([SKColors.Red, SKColors.White], row.Distinct().OrderBy(colour => colour.Blue));
+    }
 }
