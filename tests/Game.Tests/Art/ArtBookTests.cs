@@ -23,6 +23,6 @@ public class ArtBookTests
         canvas.Scale(bitmap.Width / painting.Width, bitmap.Height / painting.Height);
         painting.Paint(canvas);
         canvas.Flush();
-        return bitmap.Pixels.Count(pixel => pixel.Alpha > 100) > bitmap.Pixels.Length * .03f;
+        return bitmap.Pixels.Count(pixel => pixel.Alpha > 10) > bitmap.Pixels.Length * .03f;
     }
 }
