@@ -1,6 +1,8 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
 
 namespace Coralby.Game;
@@ -17,6 +19,16 @@ public static class Entry
 
         using var here = world.Enter();
         world.Sounds.Library = SoundBook.Library;
-        if (options.Preview is { } preview) Previews.Open(world, preview);
+        if (options.Preview is { } preview)
+        {
+            Previews.Open(world, preview);
+            return;
+        }
+        ScreenTemplates.AddTo(world.Assets);
+        world.Service<StartUp>()
+            .Need("tables", ConfigManager.LoadAllConfig, ConfigManager.IsLoadOver)
+            .Need("windows", KvUIMgr.Init, () => KvUIMgr.Instance != null);
+        world.EnterScene("Launch");
+        world.Build(() => LaunchLoading.Build(world.Root));
     }
 }

@@ -6,29 +6,37 @@ namespace Coralby.Game.Framework;
 public sealed class GameMain : Component
 {
     /// <summary>The event bus. It is there from its first use on, also before the rest has started.</summary>
-    public static EventComponent Event => GameEntry.GetComponent<EventComponent>() ?? Add<EventComponent>(Entry);
+    public static EventComponent Event => GameEntry.GetComponent<EventComponent>() ?? Create().Add<EventComponent>();
 
     public static BaseComponent Base => Started<BaseComponent>();
 
-    static Node Entry => World.Current.Root.Find(nameof(GameMain)) ?? Build(World.Current.Root).Node;
+    public static FsmComponent Fsm => Started<FsmComponent>();
 
-    /// <summary>The template of the game-entry object.</summary>
-    public static GameMain Build(Node parent)
+    public static ProcedureComponent Procedure => Started<ProcedureComponent>();
+
+    public static SceneComponent Scene => Started<SceneComponent>();
+
+    /// <summary>The game-entry object, which stays for the whole run.</summary>
+    public static GameMain Create()
     {
-        var entry = parent.Add(nameof(GameMain));
+        var entry = World.Current.Root.Find(nameof(GameMain)) ?? World.Current.Root.Add(nameof(GameMain));
         entry.Persistent = true;
-        return entry.Attach<GameMain>();
+        return entry.GetOrAttach<GameMain>();
     }
 
+    /// <summary>Starts the framework. The last part enters the launch scene, which may use all the others.</summary>
     public void Init()
     {
-        Add<BaseComponent>(Node);
+        Add<BaseComponent>();
         _ = Event;
+        Add<FsmComponent>();
+        Add<ProcedureComponent>();
+        Add<SceneComponent>();
     }
 
-    static T Add<T>(Node entry) where T : TesselComponent, new()
+    T Add<T>() where T : TesselComponent, new()
     {
-        var component = entry.Attach<T>();
+        var component = Node.Attach<T>();
         component.Init();
         return component;
     }

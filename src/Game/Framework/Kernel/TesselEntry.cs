@@ -13,6 +13,9 @@ public static class TesselEntry
     static readonly Dictionary<Type, Func<TesselModule>> makers = new()
     {
         [typeof(IEventManager)] = () => new EventManager(),
+        [typeof(IFsmManager)] = () => new FsmManager(),
+        [typeof(ISceneManager)] = () => new SceneManager(),
+        [typeof(IProcedureManager)] = () => new ProcedureManager(),
     };
 
     static List<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
@@ -40,5 +43,6 @@ public static class TesselEntry
     {
         for (var i = Modules.Count - 1; i >= 0; i--) Modules[i].Shutdown();
         Modules.Clear();
+        ReferencePool.ClearAll();
     }
 }

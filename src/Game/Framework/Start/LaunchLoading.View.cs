@@ -1,0 +1,68 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Home;
+using SkiaSharp;
+
+namespace Coralby.Game.Framework;
+
+partial class LaunchLoading
+{
+    LoadingProcessItem loadingProcessItem = null!;
+    Node trouble = null!;
+    Text troubleText = null!;
+
+    /// <summary>The sea with a few fish, the game's name, the bar, and a panel that hopefully nobody sees.</summary>
+    public static LaunchLoading Build(Node parent)
+    {
+        var root = parent.Add("Launch").Fill();
+        root.World.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
+        root.Add("Water").Fill().Attach<Image>().PictureName = "scene_41001_Bg";
+        Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
+        Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);
+        Swim(root, fish: 40003, x: 40, y: -130, size: 0.9f, seconds: 8);
+        Write(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
+        Write(root.Add("Coralby").Place((0.5f, 1), (0, -320), (700, 140)), "Coralby", 124);
+
+        var loading = root.Attach<LaunchLoading>();
+        loading.loadingProcessItem = LoadingProcessItem.Build(root);
+        loading.loadingProcessItem.Node.Place((0.5f, 0), (0, 170), (560, 40));
+        loading.BuildTrouble(root);
+        return loading;
+    }
+
+    void BuildTrouble(Node root)
+    {
+        trouble = root.Add("Trouble").Place(0, -100, 640, 560);
+        trouble.Attach<Image>().Picture = Pictures.Of("window 640 560", Ui.Window(640, 560));
+        Write(trouble.Add("Title").Place((0.5f, 1), (0, -46), (560, 70)), "The game cannot start", 38);
+        troubleText = trouble.Add("Text").Fill(50, 150, 50, 110).Attach<Text>().Fit(30, 18);
+        troubleText.Tint = Palette.Text;
+        var quit = trouble.Add("Quit").Place((0.5f, 0), (0, 90), (260, 84));
+        quit.Attach<Image>().Picture = Pictures.Of("button 260 84 sky", Ui.Button(260, 84, Palette.Sky));
+        quit.Attach<Button>().OnClick(World.Quit);
+        Write(quit.Add("Text").Fill(), "Quit", 40);
+        trouble.Active = false;
+    }
+
+    static void Write(Node node, string text, float size)
+    {
+        var label = node.Attach<Text>();
+        label.PlainText = text;
+        label.Size = size;
+        label.Weight = Weight.Black;
+        label.Tint = SKColors.White;
+        label.Look = TextLook.Outlined(Palette.Deep);
+    }
+
+    static void Swim(Node root, int fish, float x, float y, float size, float seconds)
+    {
+        var node = root.Add("Fish").Place(x, y, 150, 100);
+        node.Scale = new(size);
+        var puppet = node.Attach<Puppet>();
+        puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
+        node.Clips.Add(FishClips.Of(fish));
+        node.MoveTo(new Vector2(560, y + 70), seconds).Ease(Ease.Linear);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Coralby.Game.Framework;
+
+/// <summary>A machine of any owner.</summary>
+public abstract class FsmBase
+{
+    public string Name { get; protected set; } = "";
+    public abstract TypeNamePair Key { get; }
+    public bool IsDestroyed { get; protected set; } = true;
+    public abstract bool IsRunning { get; }
+
+    /// <summary>Game seconds since the current state was entered.</summary>
+    public float CurrentStateTime { get; protected set; }
+
+    public abstract void Update(float elapseSeconds, float realElapseSeconds);
+
+    public abstract void Shutdown();
+}
+
+/// <summary>A machine that is in one of its states at a time. It has one state of each class.</summary>
+public sealed class Fsm<T> : FsmBase, IReference where T : class
+{
+    readonly Dictionary<Type, FsmState<T>> m_States = [];
+    readonly Dictionary<string, Variable> m_Datas = [];
+
+    public T Owner { get; private set; } = null!;
+
+    public FsmState<T>? CurrentState { get; private set; }
+
+    public override TypeNamePair Key => new(typeof(T), Name);
+
+    public int FsmStateCount => m_States.Count;
+
+    public override bool IsRunning => CurrentState != null;
+
+    public static Fsm<T> Create(string name, T owner, IReadOnlyCollection<FsmState<T>> states)
+    {
+        if (states.Count == 0) throw new TesselException("FSM states is invalid.");
+        var fsm = ReferencePool.Acquire<Fsm<T>>();
+        fsm.Name = name;
+        fsm.Owner = owner;
+        fsm.IsDestroyed = false;
+        foreach (var state in states)
+        {
+            if (!fsm.m_States.TryAdd(state.GetType(), state)) throw new TesselException($"FSM '{fsm.Key}' state '{state.GetType().FullName}' is already exist.");
+            state.OnInit(fsm);
+        }
+        return fsm;
+    }
+
+    public void Start<TState>() where TState : FsmState<T>
+    {
+        if (IsRunning) throw new TesselException("FSM is running, can not start again.");
+        Enter(GetState<TState>() ?? throw new TesselException($"FSM '{Key}' can not start state '{typeof(TState).FullName}' which is not exist."));
+    }
+
+    /// <summary>Changing to the current state leaves it and enters it again.</summary>
+    public void ChangeState<TState>() where TState : FsmState<T>
+    {
+        if (CurrentState == null) throw new TesselException("Current state is invalid.");
+        var next = GetState<TState>() ?? throw new TesselException($"FSM '{Key}' can not change state to '{typeof(TState).FullName}' which is not exist.");
+        CurrentState.OnLeave(this, false);
+        Enter(next);
+    }
+
+    public bool HasState<TState>() where TState : FsmState<T> => m_States.ContainsKey(typeof(TState));
+
+    public TState? GetState<TState>() where TState : FsmState<T> => (TState?)m_States.GetValueOrDefault(typeof(TState));
+
+    public IReadOnlyCollection<FsmState<T>> GetAllStates() => m_States.Values;
+
+    public bool HasData(string name) => m_Datas.ContainsKey(name);
+
+    public TData? GetData<TData>(string name) where TData : Variable => (TData?)m_Datas.GetValueOrDefault(name);
+
+    public void SetData(string name, Variable data)
+    {
+        if (m_Datas.TryGetValue(name, out var last) && last != data) ReferencePool.Release(last);
+        m_Datas[name] = data;
+    }
+
+    public bool RemoveData(string name)
+    {
+        if (!m_Datas.Remove(name, out var data)) return false;
+        ReferencePool.Release(data);
+        return true;
+    }
+
+    public override void Update(float elapseSeconds, float realElapseSeconds)
+    {
+        if (CurrentState == null) return;
+        CurrentStateTime += elapseSeconds;
+        CurrentState.OnUpdate(this, elapseSeconds, realElapseSeconds);
+    }
+
+    public override void Shutdown() => ReferencePool.Release(this);
+
+    void IReference.Clear()
+    {
+        CurrentState?.OnLeave(this, true);
+        foreach (var state in m_States.Values) state.OnDestroy(this);
+        foreach (var data in m_Datas.Values) ReferencePool.Release(data);
+        m_States.Clear();
+        m_Datas.Clear();
+        Name = "";
+        Owner = null!;
+        CurrentState = null;
+        CurrentStateTime = 0;
+        IsDestroyed = true;
+    }
+
+    void Enter(FsmState<T> state)
+    {
+        CurrentStateTime = 0;
+        CurrentState = state;
+        state.OnEnter(this);
+    }
+}

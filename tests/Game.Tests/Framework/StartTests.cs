@@ -1,0 +1,103 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class StartTests
+{
+    /// <summary>A game without screens that writes down what the start asks of it.</summary>
+    sealed class Presenter : IStartPresenter
+    {
+        public readonly List<string> Calls = [];
+        public bool IsBroken;
+        public Action? Accept;
+        bool hasController;
+
+        public bool IsControllerNull() => !hasController;
+
+        public void CreateController()
+        {
+            if (IsBroken) throw new InvalidOperationException("no fish today");
+            hasController = true;
+            Calls.Add("logic");
+        }
+
+        public void CleanLevelCompleteRandomAdsIds() { }
+
+        public void EnterScene(KvSceneType sceneType) => GameMain.Scene.ChangeScene<MainScene>();
+
+        public void FinishEnterScene(KvSceneType sceneType)
+        {
+            Calls.Add($"{sceneType} in {World.Current.SceneName}");
+            if (sceneType != KvSceneType.LOADING) return;
+            GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData
+            {
+                AfterInitNecessary = () => Calls.Add("after logic"),
+                ShowTermsNotices = goOn => Accept = goOn,
+                ReadyStartGame = report => RoutineStarter.StartRoutine(SecondStage(report)),
+            });
+        }
+
+        IEnumerator<Wait> SecondStage(Action<int, int> report)
+        {
+            Calls.Add("second stage");
+            for (var done = 50; done <= 100; done += 10)
+            {
+                report(done, 100);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    static TestPlay Start(Presenter? presenter) => new(world =>
+    {
+        world.Service<StartUp>().Presenter = presenter;
+        Entry.Start(world, new());
+    });
+
+    [Fact]
+    public void The_bar_fills_without_a_jump_and_the_game_opens_after_the_terms_are_accepted()
+    {
+        var presenter = new Presenter();
+        using var play = Start(presenter);
+        play.Step(15);
+        Assert.Equal(["logic", "LOADING in Launch", "after logic"], presenter.Calls);
+        var bar = play.World.First<LoadingProcessItem>()!;
+        Assert.Equal(0.5f, bar.Shown, 2);
+        presenter.Accept!();
+        presenter.Accept!();
+        var last = bar.Shown;
+        for (var frame = 0; frame < 70; frame++)
+        {
+            play.Step();
+            Assert.InRange(bar.Shown - last, 0, 0.4f / 60 + 0.0001f);
+            last = bar.Shown;
+        }
+        play.StepUntil(() => presenter.Calls.Count > 4, atMost: 1);
+        Assert.Equal(["second stage", "MAIN in Main"], presenter.Calls[3..]);
+        play.Step();
+        Assert.False(bar.Exists());
+    }
+
+    [Fact]
+    public void What_is_missing_is_named_on_screen_with_a_way_out()
+    {
+        using var play = Start(null);
+        play.Expect("The game does not start");
+        play.Step(11);
+        Assert.Contains("screens", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+        play.Tap("Quit");
+        Assert.True(play.World.HasQuit);
+    }
+
+    [Fact]
+    public void A_start_that_breaks_says_why()
+    {
+        using var play = Start(new() { IsBroken = true });
+        play.Expect("no fish today");
+        play.Expect("The game does not start");
+        play.Step(11);
+        Assert.Contains("21 %", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+    }
+}

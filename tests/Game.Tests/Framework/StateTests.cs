@@ -1,0 +1,53 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class StateTests
+{
+    sealed class Owner;
+
+    abstract class Told(List<string> calls) : FsmState<Owner>
+    {
+        public override void OnEnter(Fsm<Owner> fsm) => calls.Add($"enter {GetType().Name}");
+        public override void OnLeave(Fsm<Owner> fsm, bool isShutdown) => calls.Add($"leave {GetType().Name} {isShutdown}");
+        public override void OnDestroy(Fsm<Owner> fsm) => calls.Add($"end {GetType().Name}");
+    }
+
+    sealed class Red(List<string> calls) : Told(calls);
+
+    sealed class Green(List<string> calls) : Told(calls);
+
+    [Fact]
+    public void A_machine_leaves_one_state_before_it_enters_the_next_and_ends_properly()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        var calls = new List<string>();
+        var machine = GameMain.Fsm.Manager.CreateFsm("lamp", new Owner(), [new Red(calls), new Green(calls)]);
+        machine.Start<Red>();
+        play.World.TimeScale = 0;
+        play.Step(1);
+        Assert.Equal(0, machine.CurrentStateTime);
+        play.World.TimeScale = 1;
+        play.Step(1);
+        Assert.Equal(1, machine.CurrentStateTime, 2);
+        machine.ChangeState<Green>();
+        machine.ChangeState<Green>();
+        Assert.Equal(0, machine.CurrentStateTime);
+        Assert.True(GameMain.Fsm.Manager.DestroyFsm(machine));
+        Assert.False(GameMain.Fsm.Manager.DestroyFsm(machine));
+        Assert.Equal(["enter Red", "leave Red False", "enter Green", "leave Green False", "enter Green", "leave Green True", "end Red", "end Green"], calls);
+    }
+
+    [Fact]
+    public void Misuse_of_machines_is_refused()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        var manager = GameMain.Fsm.Manager;
+        var machine = manager.CreateFsm("", new Owner(), [new Red([])]);
+        Assert.StartsWith("Already exist FSM", Assert.Throws<TesselException>(() => manager.CreateFsm("", new Owner(), [new Red([])])).Message);
+        Assert.Throws<TesselException>(machine.ChangeState<Red>);
+        Assert.Throws<TesselException>(machine.Start<Green>);
+        machine.Start<Red>();
+        Assert.Equal("FSM is running, can not start again.", Assert.Throws<TesselException>(machine.Start<Red>).Message);
+    }
+}
