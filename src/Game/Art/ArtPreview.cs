@@ -3,17 +3,17 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The contact sheets in the window; a tap shows the next one.</summary>
+/// <summary>The contact sheets in their full size: a drag moves the sheet, a tap shows the next one.</summary>
 public static class ArtPreview
 {
     public static void Open(World world)
     {
         var sheets = ArtSheets.All.Concat(SeaSheets.All).ToArray();
         var shown = -1;
-        var node = world.Root.Add("Art");
-        var image = node.Attach<Image>();
-        image.KeepProportions = true;
-        node.Attach<Button>().OnClick(Next);
+        var view = world.Root.Add("Art").Fill().Attach<ScrollView>();
+        view.Horizontal = true;
+        var image = view.Content.Attach<Image>();
+        view.Area.Clicked += _ => Next();
         Next();
 
         void Next()
@@ -21,8 +21,8 @@ public static class ArtPreview
             shown = (shown + 1) % sheets.Length;
             var (name, sheet) = sheets[shown];
             image.Picture = Pictures.Of($"sheet {name}", sheet);
-            // The whole window, also what lies beside the game's own portrait.
-            node.Size = world.Screen.Pixels / world.Screen.Scale;
+            image.UseNativeSize();
+            view.Offset = new(0, 0);
         }
     }
 }

@@ -69,6 +69,15 @@ public static class ArtSheets
     static void Deal(SKCanvas c, int background, int deck, int back)
     {
         Show(c, Scene.Background(background), 0, 0);
+        Show(c, Ui.Wave(Scene.Width, 158), 0, Scene.Height - 158);
+        foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber), ("magic stick", Violet), ("shuffle", Coral), ("brush", Lagoon) }.Index())
+            Show(c, Ui.Round(94, colour, icon), 28 + i * 150, 1188);
+        foreach (var (i, icon) in new[] { "star", "clock", "cards" }.Index())
+        {
+            Show(c, Ui.Chip(200, 66), 14 + i * 210, 26);
+            Show(c, Icons.Of(icon, 68), 12 + i * 210, 25);
+        }
+        Show(c, Ui.Round(76, Gold, "pause"), 658, 20);
         for (var i = 0; i < 4; i++) Show(c, Cards.Slot((PokerSuit)i), 9 + i * 106, 124);
         for (var i = 0; i < 3; i++) Show(c, Cards.Face((PokerCardId)(8 + i * 15), deck), 467 + i * 36, 124);
         Show(c, Cards.Back(back), 645, 124);

@@ -63,7 +63,6 @@ public static class IconArt
     static void AddWidgets()
     {
         all.Add("app_icon", AppIcon());
-        for (var i = 1; i <= 3; i++) all.Add($"ui_puzzle_simple_icon_4070{i}", Icons.Of("whale", Size));
         all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
         all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
         all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));

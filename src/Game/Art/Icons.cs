@@ -23,7 +23,7 @@ public static partial class Icons
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
         ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
-        ["net"] = Net, ["fish in net"] = c => Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["whale"] = c => Fish(c, "Humphrey", 0, 0, 96), ["stored fish"] = StoredFish,
+        ["net"] = Net, ["fish in net"] = c => Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
         ["diamonds"] = Diamonds, ["treasure"] = Treasure, ["no video"] = NoVideo, ["seven days"] = SevenDays, ["backs"] = Backs, ["decks"] = Decks,
         ["experience ground"] = c => ExperienceGround(c, Violet), ["no experience"] = NoExperience, ["plus one"] = PlusOne,
         ["pearl"] = c => Creatures.Oyster(c, new(0xFFB58BE8)), ["candy"] = Candy, ["jar"] = c => Jar(c, 4), ["full jar"] = c => Jar(c, 16),

@@ -85,6 +85,19 @@ public static partial class Ui
     })
     { Bleed = new(height * .62f + 24, 20, height * .62f + 24, height * .3f + 30) };
 
+    /// <summary>The bar at the foot of a screen: a wave that breaks on the sand above it.</summary>
+    public static Painting Wave(float width, float height, SKColor? colour = null) => new(width, height, c =>
+    {
+        // The swell is drawn 750 units wide.
+        c.Scale(width / 750, 1);
+        var bar = Ink.P($"M-10,14 C60,-10 120,-10 187,8 S320,30 375,12 S500,-10 562,8 S700,30 760,4 V{height + 20} H-10Z");
+        Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
+        Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
+        Ink.Flat(c, bar.At(0, -6), SKColors.White);
+        Ink.Body(c, bar, colour ?? Palette.Sea, 0, .9f, 1.4f);
+    })
+    { Bleed = new(0, 48, 0, 0) };
+
     /// <summary>What lies between a window and the screen behind it.</summary>
     public static Painting Veil(float width, float height) => new(width, height, c =>
     {
