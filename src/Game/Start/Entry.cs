@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
@@ -10,7 +11,11 @@ namespace Coralby.Game;
 /// <summary>The way into the game for the program and for tests.</summary>
 public static class Entry
 {
-    static Entry() => Pictures.AddSource(ArtBook.Find);
+    static Entry()
+    {
+        Pictures.AddSource(ArtBook.Find);
+        SeaEffects.Add();
+    }
 
     public static void Start(World world, StartOptions options)
     {

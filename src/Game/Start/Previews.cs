@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game;
 
@@ -9,6 +10,10 @@ public static class Previews
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
+        ["Aquarium1"] = world => TankPreview.Open(world, 41001),
+        ["Aquarium2"] = world => TankPreview.Open(world, 41002),
+        ["Aquarium3"] = world => TankPreview.Open(world, 41003),
+        ["Aquarium4"] = world => TankPreview.Open(world, 41004),
     };
 
     public static IEnumerable<string> Names => Known.Keys;

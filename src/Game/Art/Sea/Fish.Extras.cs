@@ -10,6 +10,19 @@ partial class Fish
 {
     static readonly SKColor Brass = Hex("B8741A");
 
+    // Sparks that come and go with the beat of the tail: place, when, size.
+    readonly List<(SKPoint At, float Phase, float Size)> glints = [];
+
+    void PaintGlints(SKCanvas canvas)
+    {
+        if (IsTurned) return;
+        foreach (var (at, phase, size) in glints)
+        {
+            var place = Bend(at, body, 1);
+            Sparkle(canvas, place.X, place.Y, size * (.45f + .55f * MathF.Abs(MathF.Sin(MathF.PI * (time + phase)))));
+        }
+    }
+
     void AddExtra(string name)
     {
         switch (name)
@@ -26,6 +39,7 @@ partial class Fish
             case "gills": AddGills(); break;
             case "crown": AddCrown(); break;
             case "flower": AddFlower(); break;
+            case "glitter": glints.AddRange([(At(.46f, -.62f), 0, 15), (At(.74f, .12f), .4f, 11), (At(1.25f, -.5f), .7f, 13)]); break;
             case "pearls": AddPearls(); break;
         }
     }
@@ -38,6 +52,8 @@ partial class Fish
 
     void AddThread(SKPoint[] points, SKColor colour, float width, float flutter) =>
         back.Add(new() { Points = points, IsOpen = true, Line = Pen(colour, width), Flutter = flutter });
+
+    static SKPoint[] Round(SKPoint at, float radius) => Each(8, i => new SKPoint(at.X + radius * MathF.Cos(i * MathF.PI / 4), at.Y + radius * MathF.Sin(i * MathF.PI / 4)));
 
     void AddSpikes()
     {
@@ -137,9 +153,9 @@ partial class Fish
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 5 - .3f);
             var petal = new SKPoint(middle.X + c * 13, middle.Y + s * 13);
-            Add(From(petal, 0, -10, 10, 0, 0, 10, -10, 0), markColour.Light(.25f), markColour.Dark(.45f), 2.6f);
+            Add(Round(petal, 10), secondColour.Light(.25f), finColour.Dark(.45f), 2.6f);
         }
-        Add(From(middle, 0, -8, 8, 0, 0, 8, -8, 0), Hex("FFD84A"), Brass, 2.4f);
+        Add(Round(middle, 8), Hex("FFD84A"), Brass, 2.4f);
     }
 
     // A string around the neck, nearer than the fins.
@@ -148,7 +164,7 @@ partial class Fish
         for (var i = 0; i < 7; i++)
         {
             var at = At(.40f + .05f * MathF.Sin(i / 6f * MathF.PI), -.55f + i * .235f);
-            front.Add(new() { Points = From(at, 0, -6, 6, 0, 0, 6, -6, 0), On = On.Flank, Fill = Glow(at.X - 2, at.Y - 2, 9, 9, [SKColors.White, Hex("FFF0F6"), Hex("D8B8DC")]), Line = Pen(Hex("A880B8"), 1.8f) });
+            front.Add(new() { Points = Round(at, 6), On = On.Flank, Fill = Glow(at.X - 2, at.Y - 2, 9, 9, [SKColors.White, Hex("FFF0F6"), Hex("D8B8DC")]), Line = Pen(Hex("A880B8"), 1.8f) });
         }
     }
 }

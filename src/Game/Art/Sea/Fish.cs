@@ -77,6 +77,11 @@ sealed partial class Fish
                 box.Union(Around(bent.X, bent.Y, line, line));
             }
         }
+        foreach (var (at, _, size) in glints)
+        {
+            var bent = Bend(at, body, 1);
+            box.Union(Around(bent.X, bent.Y, size, size));
+        }
         box.Union(eye.Bounds(1));
         if (IsTurned) box.Union(eye.Bounds(-1));
         return facing.MapRect(box);
@@ -98,6 +103,7 @@ sealed partial class Fish
             if (isRay) eye.Draw(canvas, glance, 1, isOther: true);
         }
         foreach (var part in front) Paint(canvas, part);
+        PaintGlints(canvas);
         canvas.Restore();
     }
 

@@ -12,6 +12,9 @@ sealed class Puzzle(int id, string name, int tank, string things)
 {
     public const int Columns = 6, Rows = 6;
 
+    /// <summary>The fish that waits behind all pictures.</summary>
+    public const int Prize = 40205;
+
     /// <summary>A piece's picture reaches this far beyond its cell, for the tabs. So all pieces have one size and stand on their cells' middles.</summary>
     public const float Cell = 100, Reach = 28;
 

@@ -27,7 +27,11 @@ public static class SeaArt
         {
             var number = tank.Id % 10;
             yield return new($"scene_{tank.Id}_Bg", () => new(Tank.Width, Tank.Height, tank.PaintBehind) { Slices = Tank.Stretch });
-            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas => Moved(canvas, -Tank.NearTop, tank.PaintFront)));
+            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
+            {
+                canvas.Translate(0, -Tank.NearTop);
+                tank.PaintFront(canvas);
+            }));
             yield return new($"scene_{tank.Id}_Light", () => new(Tank.Width, 1000, canvas => tank.PaintShafts(canvas)) { Detail = .25f });
             yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.Blurred(tank));
             yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.Bowl(tank));
@@ -42,19 +46,19 @@ public static class SeaArt
         foreach (var puzzle in PuzzleTable.All)
         {
             yield return new($"puzzle_{puzzle.Id}", () => puzzle.Whole);
+            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.Find(Puzzle.Prize)!));
             for (var i = 1; i <= Puzzle.Columns * Puzzle.Rows; i++)
             {
                 var number = i;
                 yield return new($"puzzle_{puzzle.Id}_{number}", () => puzzle.Piece(number));
             }
         }
+        yield return new("sea_bubbles", () => SeaLights.Bubbles);
+        yield return new("sea_speck", () => SeaLights.Speck);
+        yield return new("sea_glint", () => SeaLights.Glint);
+        yield return new("sea_ring", () => SeaLights.Ring);
+        yield return new("sea_caustics", () => SeaLights.Caustics);
         yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
         yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);
-    }
-
-    static void Moved(SkiaSharp.SKCanvas canvas, float down, Action<SkiaSharp.SKCanvas> paint)
-    {
-        canvas.Translate(0, down);
-        paint(canvas);
     }
 }

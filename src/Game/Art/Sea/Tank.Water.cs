@@ -68,7 +68,7 @@ partial record Tank
             PaintRipples(brush, sand[2]);
             var light = Hex(Light);
             for (var i = 0; i < 5; i++) brush.Dot(SunX + (i - 2) * 150 + chance.Next(-30, 30), Floor + 70 + i % 3 * 90, 130, 34, light.A(IsNight ? .16f : .34f), 18);
-            PaintCaustics(brush, chance, light.Light(.6f));
+            PaintCaustics(brush, chance, light.Light(.6f), IsNight ? .20f : .50f);
             for (var i = 0; i < 46; i++)
             {
                 var near = chance.Next(.05f, 1);
@@ -98,7 +98,7 @@ partial record Tank
     }
 
     // The net of light that waves throw on the sand, squeezed towards the horizon.
-    void PaintCaustics(Brush brush, Random chance, SKColor light)
+    public static void PaintCaustics(Brush brush, Random chance, SKColor light, float strength)
     {
         const int columns = 13, rows = 10;
         var knots = new SKPoint[columns + 1, rows + 1];
@@ -113,7 +113,7 @@ partial record Tank
             {
                 var near = (j + .5f) / rows;
                 using var mesh = Smooth(Shrunk(knots[i, j], knots[i + 1, j], knots[i + 1, j + 1], knots[i, j + 1]), true);
-                brush.Line(mesh, light.A((IsNight ? .20f : .50f) * (1 - near * .75f)), 1.6f + 3.4f * near, .9f + near);
+                brush.Line(mesh, light.A(strength * (1 - near * .75f)), 1.6f + 3.4f * near, .9f + near);
             }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
 using static Coralby.Game.Art.Sea.Hues;
@@ -61,12 +62,22 @@ sealed partial record Tank(int Id, string Name)
         brush.Fill(SKRect.Create(Width, Height), Glow(Width / 2, 560, 640, 960, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
     }
 
-    /// <summary>The plants at the glass.</summary>
+    /// <summary>The stiff things at the glass. Grass there sways, and is painted tuft by tuft.</summary>
     public void PaintFront(SKCanvas canvas)
     {
         var brush = new Brush(canvas, Hex(Haze));
-        foreach (var thing in Read(Near)) Put(brush, thing);
+        foreach (var thing in Read(Near))
+            if (!IsTuft(thing)) Put(brush, thing);
     }
+
+    /// <summary>Tufts of grass at the glass, each with the place of its picture's lower edge.</summary>
+    public IEnumerable<(Painting Picture, SKPoint Foot)> Tufts => Read(Near).Where(IsTuft).Select(thing =>
+    {
+        var picture = new Painting(190 * thing.Size, 225 * thing.Size, canvas => Put(new(canvas), thing with { X = 95 * thing.Size, Y = 212 * thing.Size }));
+        return (picture, new SKPoint(thing.X, thing.Y + 13 * thing.Size));
+    });
+
+    static bool IsTuft(Thing thing) => thing is { Kind: "grass", Y: > Height - 30 };
 
     /// <summary>All four decorations in their places, between reef and fish.</summary>
     public void PaintDecorations(SKCanvas canvas)

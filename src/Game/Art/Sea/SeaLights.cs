@@ -1,0 +1,44 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Ink;
+using static Coralby.Game.Art.Sea.Hues;
+using static Coralby.Game.Art.Sea.Shapes;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>What moves in the water besides fish: bubbles, specks, sparks, rings and the net of light on the sand. White; whoever shows them tints them.</summary>
+static class SeaLights
+{
+    /// <summary>Three bubbles side by side.</summary>
+    public static Painting Bubbles => new(144, 48, canvas =>
+    {
+        var brush = new Brush(canvas);
+        brush.Bubble(24, 24, 21);
+        brush.Bubble(72, 24, 19, .8f);
+        brush.Bubble(120, 24, 20, .9f);
+        brush.Line(Curve(106, 20, 110, 12, 118, 9), SKColors.White.A(.9f), 3);
+    });
+
+    public static Painting Speck => new(16, 16, canvas => Shine(canvas, 8, 8, 7.5f, SKColors.White));
+
+    public static Painting Glint => new(40, 40, canvas =>
+    {
+        Shine(canvas, 20, 20, 17, SKColors.White.A(.5f));
+        Sparkle(canvas, 20, 20, 19);
+    });
+
+    /// <summary>A ring that a tap leaves in the water.</summary>
+    public static Painting Ring => new(160, 160, canvas =>
+    {
+        using (var foam = Glow(80, 80, 76, 76, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.35f), SKColors.White.A(0)], [0, .62f, .92f, 1])) canvas.DrawCircle(80, 80, 76, foam);
+        Line(canvas, Oval(80, 80, 69), SKColors.White.A(.75f), 3);
+    });
+
+    /// <summary>Meshes of light, narrow towards the horizon. Two of them that drift apart look like waves.</summary>
+    public static Painting Caustics => new(Tank.Width, 420, canvas =>
+    {
+        canvas.Translate(0, 8 - Tank.Floor);
+        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f);
+    })
+    { Detail = .5f };
+}

@@ -1,0 +1,36 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>A tank with ten fish that cross it again and again, to look at it and to measure it.</summary>
+public static class TankPreview
+{
+    public static void Open(World world, int tank)
+    {
+        var scene = TankScene.Build(world.Root, tank);
+        for (var i = 0; i < 10; i++)
+        {
+            var layer = i % TankScene.Depths;
+            var node = scene.Layers[layer].Add($"Fish {i}").Place((0, .5f), (80 + i * 67, -60 + i * 47 % 420), (0, 0));
+            var fish = FishTable.All[(tank + i * 9) % FishTable.All.Length].Id;
+            node.Clips.Add(FishClips.Of(fish));
+            node.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer] }).Play(FishClips.Swim);
+            node.Attach(new Crossing { IsLeft = i % 2 == 1, Size = 1 - layer * .15f });
+        }
+    }
+
+    sealed class Crossing : Component, IFrame
+    {
+        public bool IsLeft { get; set; }
+
+        public float Size { get; init; }
+
+        public void Frame()
+        {
+            var width = Node.Parent!.Width;
+            Node.X += (IsLeft ? -70 : 70) * Size * World.FrameTime;
+            if (IsLeft ? Node.X < -140 : Node.X > width + 140) IsLeft = !IsLeft;
+            Node.Scale = new(IsLeft ? -Size : Size, Size);
+        }
+    }
+}
