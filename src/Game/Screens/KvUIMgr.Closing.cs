@@ -27,6 +27,7 @@ partial class KvUIMgr
             finishClose?.Invoke();
             return;
         }
+        GlobalRewardsTip.Instance?.ShowTip(false, false);
         MarkClosing(window);
         PlayOut(window, () =>
         {

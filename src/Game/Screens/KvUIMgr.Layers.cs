@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // What lies over what, and what that means for the backdrop, the windows beneath, the back key and the counters.
 partial class KvUIMgr
 {
-    const int MaskBelowWindow = 5, GuideAbove = 103, SecondLevelAbove = 200;
+    const int MaskBelowWindow = 5, GuideAbove = 103, TipsAbove = 113, SecondLevelAbove = 200;
 
     readonly List<FlyItemBarBase> flyBars = [];
 
@@ -36,6 +36,7 @@ partial class KvUIMgr
         foreach (var bar in flyBars) bar.SetCanvasOrder();
         flyItemCanvas.Order = order + 2;
         guideUI?.SetCanvasLayer(order + GuideAbove);
+        CommonTipMgr.Instance?.SetCanvasSortingOrder(order + TipsAbove);
         RefreshMaskLayer();
     }
 

@@ -121,6 +121,7 @@ partial class KvUIMgr
 
     void Decide(UIWindowBase window)
     {
+        GlobalRewardsTip.Instance?.ShowTip(false, false);
         var top = GetTopShowView(window);
         if (top == null) PlayUIShowAnimation(window);
         else if (HasNeedClose(TypeOf(window), TypeOf(top))) CloseAllViewByShow(window);

@@ -18,6 +18,8 @@ partial class KvUIMgr
         manager.flyItemCanvas = root.Add("FlyItemLayer").Fill().Attach<Canvas>();
         manager.GuideRootPoint = root.Add("Guide").Fill();
         manager.CommonTipRootPoint = root.Add("Tips").Fill();
+        manager.CommonTipRootPoint.Attach<CommonTipMgr>();
+        GlobalRewardsTip.Build(root);
         return manager;
     }
 }

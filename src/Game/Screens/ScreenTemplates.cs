@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
@@ -8,5 +9,13 @@ public static class ScreenTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(KvUIMgrConfig.MANAGER_TEMPLATE, KvUIMgr.Build);
+        assets.Add(nameof(GameViewConfigEnum.MessageUI), MessageDialogUIController.Build);
+        assets.Add(nameof(GameViewConfigEnum.RateUsUI), MessageDialogUIController.Build);
+        assets.Add(nameof(GameViewConfigEnum.CommonSystemFlowUI), CommonSystemFlowUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.ClaimUI), ClaimUI.Build);
+        assets.Add("CommonTipUI", CommonTipUI.Build);
+        assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUp);
+        assets.Add("CommonTipCollection", CommonTipUI.BuildCollection);
+        assets.Add("CommonTipArrowUI", CommonTipArrowUI.Build);
     }
 }

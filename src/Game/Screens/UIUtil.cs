@@ -6,8 +6,12 @@ namespace Coralby.Game.Screens;
 public static class UIUtil
 {
     /// <summary>Puts a picture of the catalogue on an image, if the image is still there. What cannot be had leaves the old one.</summary>
-    public static void SetSpriteByKey(Image? image, string keyName, Action? finished = null) =>
-        AAStageObjectPool.GetObjectByKey<Picture>(keyName, (picture, _) => Set(image, picture, finished));
+    public static void SetSpriteByKey(Image? image, string keyName, Action? finished = null)
+    {
+        // Some items have no picture.
+        if (keyName.Length == 0) Set(image, null, finished);
+        else AAStageObjectPool.GetObjectByKey<Picture>(keyName, (picture, _) => Set(image, picture, finished));
+    }
 
     /// <inheritdoc cref="SetSpriteByKey"/>
     public static void SetSpriteByAddress(Image? image, string address, Action? finished = null) =>

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 
@@ -15,6 +16,11 @@ public static class Previews
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
         ["Aquarium4"] = world => TankPreview.Open(world, 41004),
     };
+
+    static Previews()
+    {
+        foreach (var (name, open) in ScreenPreviews.All) Known.Add(name, open);
+    }
 
     public static IEnumerable<string> Names => Known.Keys;
 

@@ -1,0 +1,89 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Shows what the player has just received. When it closes, the rewards fly from their cells to their counters.</summary>
+public sealed partial class ClaimUI : UIWindowBase
+{
+    const float REWARD_EFFECT_TIME = 0.5f;
+
+    ClaimUIData? claimUIData;
+
+    public override void InitExternalData(object? data)
+    {
+        base.InitExternalData(data);
+        claimUIData = data as ClaimUIData ?? claimUIData;
+        title.Value = TextConfigManager.GetText(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        claimBtn.Init(OnClickCollect);
+        HideAllItemsOnInit();
+        // More rewards than cells are paid and fly all the same.
+        for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(claimUIData!.RewardItems[i]);
+        Arrange();
+    }
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        Run(StartShowRewardAni());
+    }
+
+    public override void BeforeClose()
+    {
+        FlyThingsCallback();
+        base.BeforeClose();
+    }
+
+    /// <summary>The icon of the cell that shows this very reward.</summary>
+    public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.data == reward)?.icon.Node;
+
+    int CellCount => Math.Min(claimUIData?.RewardItems.Count ?? 0, rewardsUIItem.Length);
+
+    void HideAllItemsOnInit()
+    {
+        foreach (var cell in rewardsUIItem) cell.Node.Parent!.Active = false;
+    }
+
+    void OnClickCollect() => claimUIData?.ClaimClickCallBack?.Invoke();
+
+    IEnumerator<Wait> StartShowRewardAni()
+    {
+        LockAllButton();
+        World.Sounds.Play(nameof(SoundConfigEnum.au_common_boxOpen));
+        if (CellCount > 0) Node.Find("Panel/Rewards")!.Clips.Play($"Appear_{CellCount}");
+        yield return Wait.Seconds(REWARD_EFFECT_TIME);
+        UnLockAllButton();
+    }
+
+    /// <summary>Coins and diamonds fly once for all rewards of their kind, from the last one's cell.</summary>
+    void FlyThingsCallback()
+    {
+        if (claimUIData is not { } data) return;
+        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null));
+        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
+        foreach (var reward in data.RewardItems)
+        {
+            var start = GetFlyStart(reward);
+            var kind = ItemHelper.GetItemClass(reward.ID) switch
+            {
+                ItemClass.eCardBack => FlyItemType.Fly_CardBack,
+                ItemClass.eCardDeck => FlyItemType.Fly_CardFace,
+                _ => FlyItemType.Fly_None,
+            };
+            if (kind != FlyItemType.Fly_None) data.FlyCardBackOrFaceAction?.Invoke(reward.ID, start, kind, null);
+            if (ItemConst.IsMiniGameMergeJar(reward.ID))
+                data.FlyJars?.Invoke(start, reward.ID, static () => GameMain.Event.Broadcast(MessageEventName.MINIGAME_REFRESH_AFTER_BUY));
+        }
+
+        void Fly(int item, Action<Node?, int> fly)
+        {
+            var rewards = data.RewardItems.FindAll(reward => reward.ID == item);
+            var sum = rewards.Sum(static reward => reward.Count);
+            if (sum > 0) fly(GetFlyStart(rewards[^1]) ?? rewardsUIItem[^1].icon.Node, sum);
+        }
+    }
+}

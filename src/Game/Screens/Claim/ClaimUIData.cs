@@ -1,0 +1,29 @@
+using Coralby.Engine;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Rewards to show, and how each kind flies away when the window closes.</summary>
+public sealed class ClaimUIData
+{
+    /// <summary>Where they come from.</summary>
+    public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
+
+    public List<CommonRewardItemData> RewardItems { get; set; } = [];
+
+    /// <summary>The claim button. It has to close the window.</summary>
+    public Action? ClaimClickCallBack { get; set; }
+
+    /// <summary>Start, count, what follows.</summary>
+    public Action<Node?, int, Action?>? FlyCoinAction { get; set; }
+
+    /// <summary>Item, start, kind, what follows.</summary>
+    public Action<int, Node?, FlyItemType, Action?>? FlyCardBackOrFaceAction { get; set; }
+
+    /// <summary>Start, item, what follows.</summary>
+    public Action<Node?, int, Action?>? FlyJars { get; set; }
+
+    /// <summary>Start, target, count, what follows, delay in seconds.</summary>
+    public Action<Node?, Node?, int, Action?, float>? FlyDiamondAction { get; set; }
+}

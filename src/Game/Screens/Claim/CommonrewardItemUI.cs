@@ -1,0 +1,30 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A reward in a cell: its icon and how many.</summary>
+public sealed class CommonrewardItemUI : Component
+{
+    public Text? num { get; set; }
+    public Image icon { get; set; } = null!;
+
+    public CommonRewardItemData? data { get; private set; }
+
+    public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);
+
+    public static Vector2 GetTargetSizeForNativeSizeByHeight(float width, float height, float targetHeight) => new(width / height * targetHeight, targetHeight);
+
+    /// <summary>Cards have no count.</summary>
+    public void SetData(CommonRewardItemData reward, bool useSingleIcon = false, bool withPlusChar = false)
+    {
+        data = reward;
+        icon.KeepProportions = true;
+        if (reward.config is { } row) UIUtil.SetSpriteByKey(icon, useSingleIcon ? row.SingleIconName : row.IconName);
+        if (!num.Exists()) return;
+        num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
+        num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : reward.Count.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Where a tip lies, seen from what it points at, and to which side its body reaches.</summary>
+public enum CommonTipArrowPositionType { TopLeft, TopMiddle, TopRight, BottomLeft, BottomMiddle, BottomRight }
+
+/// <summary>A tip whose arrow points at something on the screen.</summary>
+public sealed partial class CommonTipArrowUI : CommonTipUI
+{
+    Node arrowPoint = null!;
+
+    public override void ShowTip(string info, float duration = DELAY_CLOSE_TIME, Action? opened = null, Action? closed = null) =>
+        ShowTip(info, CommonTipArrowPositionType.TopMiddle, null, GetSortingOrder(), duration, opened, closed);
+
+    public void ShowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened, Action? closed)
+    {
+        Write(info);
+        // Above its target the tip has the arrow on its lower edge, pointing down.
+        var isAbove = position <= CommonTipArrowPositionType.TopRight;
+        var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
+        arrowPoint.AnchorLow = arrowPoint.AnchorHigh = new(x, isAbove ? 0 : 1);
+        arrowPoint.Y = isAbove ? -TipArrow.Height : TipArrow.Height;
+        arrowPoint.Rotation = isAbove ? 180 : 0;
+        if (parent.Exists())
+        {
+            Node.MoveTo(parent, Keep.OnScreen);
+            Node.LocalPosition = -arrowPoint.LocalPosition * Node.Scale;
+        }
+        SetSortingOrder(layer);
+        Open(duration, opened, closed);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+public enum CommonTipType { Normal, ArrowTip, LevelUp, FirstWin, NewRecord, CollectionGuide, DailyChallengeGuide, BetTimesChanged }
+
+/// <summary>Why tips should go. That windows open or close is no reason.</summary>
+public enum CommonTipHideType { TimeOut, InterruptByOperation, CloseView, OpenView }
+
+/// <summary>Shows short messages above all windows. Each goes by itself, or at once when the player begins something else.</summary>
+public sealed class CommonTipMgr : Component
+{
+    readonly List<CommonTipUI> allCommonTips = [];
+
+    public static CommonTipMgr? Instance => World.HasCurrent ? World.Current.KnownService<CommonTipMgr>() : null;
+
+    public int CurrentSortingOrder { get; private set; }
+
+    /// <summary>The finish action runs when the tip has come in, or at once when it cannot be shown.</summary>
+    public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
+        CreateCommonTip(type, tip => tip.ShowTip(info, opened: finish), finish);
+
+    /// <summary>The same at a place in the world and for so many seconds.</summary>
+    public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
+        CreateCommonTip(type, tip =>
+        {
+            tip.Node.WorldPosition = worldPosition;
+            tip.ShowTip(info, duration, opened, closed);
+        }, opened, closed);
+
+    public void ShowTipByKey(CommonTipType type, string key, Action? finish = null) => ShowTip(type, TextConfigManager.GetText(key), finish);
+
+    /// <summary>Points at a node, which the tip follows.</summary>
+    public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened = null, Action? closed = null) =>
+        CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, opened, closed), opened, closed);
+
+    public void HideTip(CommonTipHideType reason)
+    {
+        if (reason is CommonTipHideType.CloseView or CommonTipHideType.OpenView) return;
+        allCommonTips.RemoveAll(static tip => !tip.Exists());
+        foreach (var tip in allCommonTips.ToArray()) tip.CloseTip();
+    }
+
+    /// <summary>The window manager lifts the tips above all that it has numbered.</summary>
+    public void SetCanvasSortingOrder(int order)
+    {
+        CurrentSortingOrder = order;
+        foreach (var tip in allCommonTips) tip.SetSortingOrder(order);
+    }
+
+    internal void OnDestroyTip(CommonTipUI tip)
+    {
+        allCommonTips.Remove(tip);
+        AAStageObjectPool.RecycleStageObject(tip.Node);
+    }
+
+    protected override void Created() => World.SetService(this);
+
+    static string TemplateOf(CommonTipType type) => type switch
+    {
+        CommonTipType.Normal => "CommonTipUI",
+        CommonTipType.ArrowTip => "CommonTipArrowUI",
+        CommonTipType.CollectionGuide or CommonTipType.DailyChallengeGuide => "CommonTipCollection",
+        _ => "CommonTipLevelUpItem",
+    };
+
+    void CreateCommonTip(CommonTipType type, Action<CommonTipUI> show, params Action?[] otherwise) => World.Pool.Take<CommonTipUI>(TemplateOf(type), tip =>
+    {
+        if (tip == null)
+        {
+            // Whoever waits for the tip goes on without it.
+            foreach (var action in otherwise) action?.Invoke();
+            return;
+        }
+        tip.Node.MoveTo(Node, Keep.Nothing);
+        // One above the highest of those that still stand.
+        var order = CurrentSortingOrder;
+        foreach (var other in allCommonTips) order = Math.Max(order, other.GetSortingOrder() + 1);
+        allCommonTips.Add(tip);
+        tip.SetSortingOrder(order);
+        show(tip);
+    });
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+partial class CommonTipUI
+{
+    const float WidestText = 560;
+
+    static readonly Clip
+        open = new Clip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
+        close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
+
+    Vector2 margin;
+
+    /// <summary>A plain message on a dark pill.</summary>
+    public static CommonTipUI Build(Node parent)
+    {
+        var tip = Build<CommonTipUI>(parent, "CommonTipUI", Pictures.Of("tip", Ui.Chip(200, 84)), new(48, 22));
+        tip.tipText.Tint = SKColors.White;
+        return tip;
+    }
+
+    /// <summary>Something to celebrate, on a ribbon.</summary>
+    public static CommonTipUI BuildLevelUp(Node parent)
+    {
+        var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
+        (tip.tipText.Size, tip.tipText.Tint, tip.tipText.Look) = (44, SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Coral)));
+        return tip;
+    }
+
+    /// <summary>Something new to look at, on a light panel.</summary>
+    public static CommonTipUI BuildCollection(Node parent)
+    {
+        var tip = Build<CommonTipUI>(parent, "CommonTipCollection", Pictures.Of("tip panel", Ui.Panel(300, 120, Palette.Leaf, 32, 9)), new(44, 30));
+        tip.tipText.Tint = Palette.Text;
+        return tip;
+    }
+
+    private protected static T Build<T>(Node parent, string name, Picture ground, Vector2 margin) where T : CommonTipUI, new()
+    {
+        var node = parent.Add(name).Place(0, 0, 400, 84);
+        node.Clips.First = "";
+        node.Clips.Add(open, close);
+        node.Attach<Group>();
+        var image = node.Attach<Image>();
+        (image.Picture, image.Touch) = (ground, false);
+        var tip = node.Attach<T>();
+        tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
+        tip.tipText.Size = 32;
+        tip.margin = margin;
+        return tip;
+    }
+
+    /// <summary>Writes the text and makes the tip as large as that needs.</summary>
+    private protected void Write(string text)
+    {
+        tipText.Value = text;
+        var wish = tipText.SizeFor(WidestText);
+        // Rounding must not break the line.
+        Node.Size = new Vector2(MathF.Ceiling(wish.X) + 1, MathF.Ceiling(wish.Y)) + 2 * margin;
+    }
+}
+
+partial class CommonTipArrowUI
+{
+    public static new CommonTipArrowUI Build(Node parent)
+    {
+        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)), new(34, 24));
+        tip.tipText.Tint = Palette.Text;
+        // The point is the arrow's tip, outside of the body.
+        tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
+        var arrow = tip.arrowPoint.Add("Picture").Place(0, -TipArrow.Height / 2, TipArrow.Width, TipArrow.Height).Attach<Image>();
+        (arrow.Picture, arrow.Touch) = (TipArrow.Picture, false);
+        return tip;
+    }
+}
+
+/// <summary>The little triangle that joins a bubble to what it speaks of. It points up.</summary>
+static class TipArrow
+{
+    public const float Width = 46, Height = 30;
+
+    public static Picture Picture => Pictures.Of("tip arrow", new Painting(Width, Height, static c =>
+        Ink.Flat(c, Ink.P($"M{Width / 2},0 L{Width},{Height} L0,{Height}Z").Soft(6), Palette.Sky)));
+}

@@ -1,0 +1,75 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+partial class GlobalRewardsTip
+{
+    /// <summary>Above all windows.</summary>
+    const int Order = 5000;
+    const float widthOfTipItem = 110, bodyWidth = 3 * widthOfTipItem + 60, bodyHeight = 164, offsetToTargetInV = 58;
+
+    static readonly Clip
+        open = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)),
+        close = new Clip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad)),
+        hide = new Clip("Hide", 0).Alpha((0, 0));
+
+    readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[3];
+    Node parentLayer = null!, rewardItemLayer = null!, textContentLayer = null!, arrowTop = null!, arrowBottom = null!;
+    Text titleText = null!, descriptionText = null!;
+
+    public static GlobalRewardsTip Build(Node parent)
+    {
+        var node = parent.Add(nameof(GlobalRewardsTip)).Place(0, 0, 0, 0);
+        node.Clips.First = "Hide";
+        node.Clips.Add(open, close, hide);
+        node.Attach<Group>();
+        node.Attach<Canvas>().Order = Order;
+        var tip = node.Attach<GlobalRewardsTip>();
+
+        tip.parentLayer = node.Add("Body").Place(0, 0, bodyWidth, bodyHeight);
+        AddImage(tip.parentLayer, Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)));
+        tip.titleText = AddText(tip.parentLayer.Add("Title").Place((0.5f, 1), (0, -26), (300, 40), (0.5f, 1)), 30);
+        tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (bodyWidth, 110));
+        tip.rewardItemLayer.Attach<Row>();
+        for (var i = 0; i < tip.itemsInView.Length; i++) tip.itemsInView[i] = AddItem(tip.rewardItemLayer);
+        tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 84), (300, 80));
+        tip.descriptionText = AddText(tip.textContentLayer, 28);
+
+        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipArrow.Height / 2, 0);
+        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipArrow.Height / 2, 180);
+        return tip;
+    }
+
+    static GlobalRewardTipItem AddItem(Node parent)
+    {
+        var node = parent.Add("Reward").Place(0, 0, widthOfTipItem, 110);
+        var item = node.Attach<GlobalRewardTipItem>();
+        item.iconImage = node.Add("Icon").Place(0, 12, 80, 80).Attach<Image>();
+        (item.iconImage.KeepProportions, item.iconImage.Touch) = (true, false);
+        item.countText = AddText(node.Add("Count").Place(0, -40, widthOfTipItem, 32), 28);
+        return item;
+    }
+
+    static Node AddArrow(Node parent, float y, float turn)
+    {
+        var node = parent.Add("Arrow").Place(0, y, TipArrow.Width, TipArrow.Height);
+        node.Rotation = turn;
+        AddImage(node, TipArrow.Picture);
+        return node;
+    }
+
+    static void AddImage(Node node, Picture picture)
+    {
+        var image = node.Attach<Image>();
+        (image.Picture, image.Touch) = (picture, false);
+    }
+
+    static Text AddText(Node node, float size)
+    {
+        var text = node.Attach<Text>();
+        (text.Size, text.Tint) = (size, Palette.Text);
+        return text;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch, or after two seconds.</summary>
+public sealed partial class GlobalRewardsTip : Component, IFrame
+{
+    const float STAY_TIME = 2, EdgeMargin = 6;
+
+    Vector2 target;
+    bool isShowInView;
+    float showTime, tipInBottomPos;
+
+    public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.KnownService<GlobalRewardsTip>() : null;
+
+    /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
+    public static bool IsInTop(Vector2 worldPosition, float threshold) => worldPosition.Y < threshold;
+
+    /// <summary>Rewards beyond the third are not shown. Things below the threshold get their bubble above them, others below.</summary>
+    public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float threshold)
+    {
+        rewardItemLayer.Active = true;
+        textContentLayer.Active = false;
+        var count = Math.Min(rewards.Count, itemsInView.Length);
+        for (var i = 0; i < itemsInView.Length; i++)
+        {
+            itemsInView[i].Node.Active = i < count;
+            if (i < count) itemsInView[i].SetItemData(rewards[i]);
+        }
+        Show(worldPosition, threshold, title, bodyWidth - widthOfTipItem * (itemsInView.Length - count), 80);
+    }
+
+    /// <summary>The same with a text, which is broken into about two lines.</summary>
+    public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold)
+    {
+        rewardItemLayer.Active = false;
+        textContentLayer.Active = true;
+        descriptionText.Value = text;
+        var width = descriptionText.WidthFor(float.PositiveInfinity) * 0.5f + 50;
+        descriptionText.Node.Size = new(width, 80);
+        Show(worldPosition, threshold, title, width + bodyWidth - widthOfTipItem * itemsInView.Length, 50);
+    }
+
+    public void ShowTip(bool isShown, bool withAnimation)
+    {
+        if (!isShown && !isShowInView) return;
+        isShowInView = isShown;
+        showTime = 0;
+        if (!isShown) Node.Clips.Play(withAnimation ? "Close" : "Hide");
+        else Node.Clips.Play("Open", from: withAnimation ? 0 : 1);
+    }
+
+    public void Frame()
+    {
+        if (!isShowInView) return;
+        showTime += World.FrameTime;
+        if (World.Input.AnyDown) ShowTip(false, false);
+        else if (showTime > STAY_TIME) ShowTip(false, true);
+    }
+
+    protected override void Created() => World.SetService(this);
+
+    void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin)
+    {
+        (target, tipInBottomPos) = (worldPosition, threshold);
+        titleText.Node.Active = title != null;
+        titleText.Value = title ?? "";
+        var titleSize = title == null ? Vector2.Zero : titleText.Wish;
+        titleText.Node.Size = titleSize + Vector2.One;
+        parentLayer.Size = new(Math.Max(width, titleSize.X + titleMargin), bodyHeight + titleSize.Y);
+        UpdatePanelPos();
+        ShowTip(true, true);
+    }
+
+    /// <summary>The body stays within the screen; the arrow stays at what was touched.</summary>
+    void UpdatePanelPos()
+    {
+        Node.WorldPosition = target;
+        var isAbove = IsInTop(target, tipInBottomPos);
+        arrowBottom.Active = isAbove;
+        arrowTop.Active = !isAbove;
+        var (x, half, edge) = (target.X, parentLayer.Width / 2, World.Screen.Size.X / 2 - EdgeMargin);
+        var shift = x + half > edge ? edge - x - half : x - half < -edge ? -edge - x + half : 0;
+        var height = (offsetToTargetInV + parentLayer.Height / 2) * (isAbove ? 1 : -1);
+        parentLayer.LocalPosition = new(shift, height);
+    }
+}
+
+/// <summary>One reward in the bubble.</summary>
+public sealed class GlobalRewardTipItem : Component
+{
+    public Image iconImage { get; set; } = null!;
+    public Text countText { get; set; } = null!;
+
+    public void SetItemData(CommonRewardItemData reward)
+    {
+        UIUtil.SetSpriteByKey(iconImage, reward.ImageName.Length > 0 ? reward.ImageName : reward.config!.IconName);
+        countText.Node.Active = reward.Count != 1;
+        countText.Value = reward.Count.ToString(CultureInfo.InvariantCulture);
+    }
+}

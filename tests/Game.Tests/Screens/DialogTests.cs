@@ -1,0 +1,110 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Soak;
+
+namespace Coralby.Game.Tests.Screens;
+
+public sealed class DialogTests : IDisposable
+{
+    readonly List<string> said = [];
+    readonly TestPlay play = new(static world =>
+    {
+        WindowMonkey.Start(world);
+        ItemConfigMgr.Init();
+        ScreenTemplates.AddTo(world.Assets);
+    });
+
+    public DialogTests() => play.Step(1);
+
+    public void Dispose() => play.Dispose();
+
+    static KvUIMgr Manager => KvUIMgr.Instance!;
+
+    void Open(GameViewConfigEnum view, object data)
+    {
+        Manager.Show(view, data);
+        play.Step(1);
+    }
+
+    MessageDialogUIData Question(bool canClose) => new()
+    {
+        ButtonInfo = [new("A", () => said.Add("A")), new("B", () => said.Add("B"))],
+        CloseAction = () => said.Add("closed"), CloseButtonAction = () => said.Add("X"), OwnCloseButton = canClose,
+    };
+
+    [Theory]
+    [InlineData("Left", "A closed")]
+    [InlineData("Right", "B closed")]
+    [InlineData("Close", "X closed")]
+    [InlineData("", "closed")]
+    public void A_dialog_is_answered_once_and_says_last_that_it_closes(string button, string expected)
+    {
+        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
+        if (button.Length == 0) play.Key(Key.Escape);
+        else play.Tap("MessageUI/" + button);
+        play.Tap(0, 0);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Equal(expected, string.Join(' ', said));
+        Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
+    }
+
+    [Fact]
+    public void A_question_that_needs_an_answer_ignores_the_back_key()
+    {
+        Open(GameViewConfigEnum.MessageUI, Question(canClose: false));
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Empty(said);
+        Assert.Null(play.TryFind("MessageUI/Close"));
+        play.Tap("MessageUI/Left");
+    }
+
+    [Fact]
+    public void A_dialog_whose_answer_fails_closes_all_the_same()
+    {
+        play.Expect("broken");
+        Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { ButtonInfo = [new("A", () => throw new InvalidOperationException("broken"))] });
+        play.Tap("MessageUI/Only");
+        play.Step(1);
+        Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
+    }
+
+    [Fact]
+    public void Rewards_of_one_kind_fly_once_from_the_last_cell_however_many_there_are()
+    {
+        var rewards = new[] { 10, 20, 30 }.Select(count => new CommonRewardItemData(ItemConst.GoldID, count))
+            .Concat(Enumerable.Repeat(0, 5).Select(_ => new CommonRewardItemData(11001, 1))).ToList();
+        Node? start = null;
+        Open(GameViewConfigEnum.ClaimUI, new ClaimUIData
+        {
+            RewardItems = rewards,
+            ClaimClickCallBack = () => Manager.Close(GameViewConfigEnum.ClaimUI),
+            FlyCoinAction = (from, count, _) =>
+            {
+                start = from;
+                said.Add($"coins {count}");
+            },
+            FlyCardBackOrFaceAction = (id, _, kind, _) => said.Add($"{kind} {id}"),
+        });
+        var claim = (ClaimUI)Manager.GetTargetUICtrl(GameViewConfigEnum.ClaimUI)!;
+        Assert.All(claim.Node.AllBelow<CommonrewardItemUI>(), cell => Assert.True(cell.Node.ActiveInTree));
+        play.Tap("ClaimUI/Claim");
+        Assert.Equal(["coins 60", .. Enumerable.Repeat("Fly_CardBack 11001", 5)], said);
+        Assert.Same(claim.GetFlyStart(rewards[2]), start);
+        play.Step(1);
+    }
+
+    [Fact]
+    public void Rewards_cannot_be_claimed_before_they_have_appeared()
+    {
+        Manager.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => said.Add("claimed") });
+        play.Step(0.6);
+        Assert.Throws<TestFailure>(() => play.Tap("ClaimUI/Claim"));
+        play.Step(0.3);
+        play.Tap("ClaimUI/Claim");
+        Assert.Equal(["claimed"], said);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Soak;
+
+namespace Coralby.Game.Tests.Screens;
+
+public sealed class TipTests : IDisposable
+{
+    readonly TestPlay play = new(WindowMonkey.Start);
+
+    public void Dispose() => play.Dispose();
+
+    CommonTipUI[] Tips => [.. CommonTipMgr.Instance!.Node.AllBelow<CommonTipUI>().Where(tip => tip.Node.ActiveInTree)];
+
+    [Fact]
+    public void A_tip_stays_for_its_time_after_it_has_come_in_and_windows_do_not_matter()
+    {
+        var ends = new List<string>();
+        CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Hello", Vector2.Zero, 3, () => ends.Add("opened"), () => ends.Add("closed"));
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.ShopUI);
+        play.Step(3.2);
+        Assert.Equal(["opened"], ends);
+        play.Step(0.3);
+        Assert.Equal(["opened", "closed"], ends);
+        Assert.Empty(Tips);
+    }
+
+    [Fact]
+    public void Newer_tips_lie_above_older_ones_and_all_go_when_the_player_acts()
+    {
+        for (var i = 0; i < 3; i++) CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Tip");
+        var first = CommonTipMgr.Instance!.CurrentSortingOrder;
+        Assert.Equal([first, first + 1, first + 2], Tips.Select(tip => tip.GetSortingOrder()));
+        CommonTipMgr.Instance.HideTip(CommonTipHideType.OpenView);
+        play.Step(0.5);
+        Assert.Equal(3, Tips.Length);
+        CommonTipMgr.Instance.HideTip(CommonTipHideType.InterruptByOperation);
+        play.Step(0.5);
+        Assert.Empty(Tips);
+    }
+
+    [Fact]
+    public void Who_waits_for_a_tip_that_cannot_be_shown_goes_on()
+    {
+        play.Fail("CommonTipUI");
+        var went = 0;
+        CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Hello", () => went++);
+        Assert.Equal(1, went);
+    }
+
+    [Fact]
+    public void An_arrow_tip_ends_at_the_middle_of_what_it_points_at()
+    {
+        var button = play.World.Root.Add("Button").Place(-200, 100, 80, 80);
+        CommonTipMgr.Instance!.ShowArrowTip("A rather long text that tells what this is", CommonTipArrowPositionType.BottomRight, button, 900, 1);
+        play.Step(0.5);
+        var tip = button.Below<CommonTipUI>()!;
+        Assert.True(Vector2.Distance(button.WorldPosition, tip.Node.Find("Arrow")!.WorldPosition) < 0.1f);
+        Assert.True(tip.Node.WorldPosition.Y < button.WorldPosition.Y && tip.Node.WorldPosition.X > button.WorldPosition.X);
+        play.Step(1.5);
+        Assert.False(tip.Node.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData(300)]
+    [InlineData(-300)]
+    [InlineData(0)]
+    public void The_bubble_stays_on_the_screen_and_its_arrow_at_what_was_touched(float x)
+    {
+        GlobalRewardsTip.Instance!.ShowRewards(new(x, 100), [new(ItemConst.GoldID, 5), new(ItemConst.Diamond, 1)], "A chest with a title", 0);
+        play.Step(0.5);
+        var body = GlobalRewardsTip.Instance.Node.Find("Body")!;
+        Assert.All(body.WorldCorners(), corner => Assert.InRange(corner.X, -375, 375));
+        Assert.All(body.WorldCorners(), corner => Assert.True(corner.Y < 100));
+        Assert.Equal(x, GlobalRewardsTip.Instance.Node.Find("Arrow")!.WorldPosition.X);
+        play.Tap(0, -600);
+        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<Group>()!.Alpha);
+    }
+}
