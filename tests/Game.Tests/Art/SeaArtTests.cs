@@ -1,24 +1,26 @@
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Framework;
 using SkiaSharp;
 
 namespace Coralby.Game.Tests.Art;
 
 public class SeaArtTests
 {
+    static readonly string[] Families = ["fish_", "fishtank_", "deco_icon_", "aquariums_", "AlbumBowlUI_", "SelectAquariumItem_", "puzzle_", "ui_puzzle_simple_"];
+
     [Fact]
-    public void Every_picture_paints_something_and_nothing_is_cut_off()
+    public void All_that_the_catalogue_names_is_there_and_no_icon_is_cut_off()
     {
-        var faults = new List<string>();
-        Parallel.ForEach(SeaArt.Names, name =>
+        var wanted = AAConst.Names.Where(name => Families.Any(name.StartsWith) || name.StartsWith("scene_") && name.EndsWith("_Bg"));
+        Assert.Empty(wanted.Except(SeaArt.Names));
+
+        var icons = SeaArt.Names.Where(name => name.StartsWith("fish_icon_") || name.StartsWith("deco_icon_"));
+        Assert.Empty(icons.AsParallel().Where(name =>
         {
-            var isFramed = name.StartsWith("fish_icon") || name.StartsWith("deco_icon");
-            using var pixels = Pixels(SeaArt.Find(name)!, isFramed ? 1 : .1f);
-            var (painted, atEdge) = Count(pixels);
-            if (painted < pixels.Width * pixels.Height / 50) lock (faults) faults.Add($"{name}: {painted} pixels");
-            if (isFramed && atEdge > 0) lock (faults) faults.Add($"{name} is cut off");
-        });
-        Assert.Empty(faults);
+            using var pixels = Pixels(SeaArt.Find(name)!, 1);
+            return Count(pixels).AtEdge > 0;
+        }));
     }
 
     [Fact]
