@@ -11,6 +11,14 @@ public static class ArtSheets
     public static readonly IReadOnlyDictionary<string, Painting> All = new Dictionary<string, Painting>
     {
         ["table"] = Table(),
+        ["small window"] = new(5 * 390, 694, c =>
+        {
+            for (var deck = 1; deck <= 5; deck++)
+            {
+                using var place = c.Put((deck - 1) * 390, 0, .52f);
+                Deal(c, 1 + deck % 2, deck, deck * 2);
+            }
+        }),
         ["icons"] = Grid(110, 110, 12, Icons.Names.Select(name => (name, Icons.IsSign(name) ? Ui.Round(96, Sky, name) : Icons.Of(name)))),
         ["widgets"] = Widgets(),
         ["deck 1"] = Faces(1), ["deck 2"] = Faces(2), ["deck 3"] = Faces(3), ["deck 4"] = Faces(4), ["deck 5"] = Faces(5),

@@ -59,12 +59,11 @@ static class CardBacks
 
     static void Corals(SKCanvas c, SKColor colour)
     {
-        for (var row = 0; row < 5; row++)
-            for (var i = 0; i < 4; i++)
-            {
-                using var place = c.Put(i * 30 + row % 2 * 15 - 4, 28 + row * 28, .34f, (i + row) % 2 * 180);
-                Garden.FarBranch(c, 0, 28, 1, Ink.Tone(colour, (i + row) % 2 == 0 ? .36f : .22f), 0);
-            }
+        foreach (var (x, y, isLight) in Staggered(4, 5, 30, 28, -4, 28))
+        {
+            using var place = c.Put(x, y, .34f, isLight ? 0 : 180);
+            Garden.FarBranch(c, 0, 28, 1, Ink.Tone(colour, isLight ? .36f : .22f), 0);
+        }
     }
 
     static void Rays(SKCanvas c, SKColor colour)
@@ -76,82 +75,81 @@ static class CardBacks
 
     static void Coins(SKCanvas c, SKColor colour)
     {
-        for (var row = 0; row < 9; row++)
-            for (var i = 0; i < 6; i++)
-            {
-                var shape = Ink.P("M0,-8 L9.5,0 L0,8 L-9.5,0Z").At(i * 19 + row % 2 * 9.5f, 3 + row * 16);
-                Ink.Flat(c, shape, Ink.Tone(colour, (i + row) % 2 == 0 ? .24f : .1f));
-                Ink.Flat(c, Ink.Oval(i * 19 + row % 2 * 9.5f, 3 + row * 16, 2.2f), Ink.Tone(Gold, .1f));
-            }
+        foreach (var (x, y, isLight) in Staggered(6, 9, 19, 16, 0, 3))
+        {
+            Ink.Flat(c, Ink.P("M0,-8 L9.5,0 L0,8 L-9.5,0Z").At(x, y), Ink.Tone(colour, isLight ? .24f : .1f));
+            Ink.Flat(c, Ink.Oval(x, y, 2.2f), Ink.Tone(Gold, .1f));
+        }
     }
 
     static void Scales(SKCanvas c, SKColor colour)
     {
-        for (var j = 9; j >= 0; j--)
-            for (var i = 0; i < 7; i++)
-            {
-                float x = i * 16 + (j % 2) * 8, y = j * 13 + 4;
-                Ink.Flat(c, Ink.Oval(x, y, 9.2f), Ink.Tone(colour, -.22f));
-                using var fill = Ink.Down(y - 4, y + 8.4f, Ink.Tone(colour, -.05f), Ink.Tone(colour, .32f));
-                c.DrawPath(Ink.Oval(x, y - .8f, 8.4f), fill);
-            }
+        foreach (var (x, y, _) in Staggered(7, 10, 16, 13, 0, 4).Reverse())
+        {
+            Ink.Flat(c, Ink.Oval(x, y, 9.2f), Ink.Tone(colour, -.22f));
+            using var fill = Ink.Down(y - 4, y + 8.4f, Ink.Tone(colour, -.05f), Ink.Tone(colour, .32f));
+            c.DrawPath(Ink.Oval(x, y - .8f, 8.4f), fill);
+        }
     }
 
     static void Waves(SKCanvas c, SKColor colour)
     {
-        for (var j = 0; j < 12; j++) for (var i = 0; i < 5; i++) for (var n = 0; n < 4; n++)
-            Ink.Flat(c, Ink.Oval(i * 28 + (j % 2) * 14 - 8, 16 + j * 12, 15.4f - n * 3.9f), n % 2 == 0 ? Ink.Tone(colour, .46f - n * .04f) : Ink.Tone(colour, -.04f));
+        foreach (var (x, y, _) in Staggered(5, 12, 28, 12, -8, 16))
+            for (var ring = 0; ring < 4; ring++)
+                Ink.Flat(c, Ink.Oval(x, y, 15.4f - ring * 3.9f), ring % 2 == 0 ? Ink.Tone(colour, .46f - ring * .04f) : Ink.Tone(colour, -.04f));
     }
 
     static void Stars(SKCanvas c, SKColor colour)
     {
-        for (var j = 0; j < 8; j++) for (var i = 0; i < 6; i++)
+        foreach (var (x, y, isLight) in Staggered(6, 8, 20, 17, -2, 9))
         {
-            float x = i * 20 + (j % 2) * 10 - 2, y = 9 + j * 17;
-            Ink.Flat(c, Ink.Star(8.4f, 5, .5f, 3.4f).At(x, y, 1, (i + j) % 2 * 30), Ink.Tone(colour, (i + j) % 2 == 0 ? .4f : .24f));
+            Ink.Flat(c, Ink.Star(8.4f, 5, .5f, 3.4f).At(x, y, 1, isLight ? 0 : 30), Ink.Tone(colour, isLight ? .4f : .24f));
             Ink.Flat(c, Ink.Oval(x + 10, y, 1.4f), Ink.Tone(colour, -.18f));
         }
     }
 
+    /// <summary>Large bubbles first, smaller ones wherever they still fit.</summary>
     static void Bubbles(SKCanvas c, SKColor colour)
     {
-        var r = new Random(5);
-        var all = new List<(float x, float y, float r)>();
-        for (var t = 0; t < 900; t++)
+        var chance = new Random(5);
+        var all = new List<(float X, float Y, float Radius)>();
+        for (var i = 0; i < 900; i++)
         {
-            float x = r.Next(4, 92), y = r.Next(4, 130), q = t < 200 ? 9 : t < 450 ? 6 : 3;
-            if (all.All(o => MathF.Sqrt((o.x - x) * (o.x - x) + (o.y - y) * (o.y - y)) > o.r + q + 1.2f)) all.Add((x, y, q));
+            float x = chance.Next(4, 92), y = chance.Next(4, 130), radius = i < 200 ? 9 : i < 450 ? 6 : 3;
+            if (all.All(other => SKPoint.Distance(new(other.X, other.Y), new(x, y)) > other.Radius + radius + 1.2f)) all.Add((x, y, radius));
         }
-        foreach (var (x, y, q) in all)
+        foreach (var (x, y, radius) in all)
         {
-            Ink.Flat(c, Ink.Oval(x, y, q), Ink.Tone(colour, .3f).A(.6f));
-            Ink.Line(c, Ink.Oval(x, y, q - .5f), Ink.Tone(colour, .7f).A(.85f), 1);
-            Ink.Gleam(c, x - q * .35f, y - q * .4f, q * .25f, q * .16f);
+            Ink.Flat(c, Ink.Oval(x, y, radius), Ink.Tone(colour, .3f).A(.6f));
+            Ink.Line(c, Ink.Oval(x, y, radius - .5f), Ink.Tone(colour, .7f).A(.85f), 1);
+            Ink.Gleam(c, x - radius * .35f, y - radius * .4f, radius * .25f, radius * .16f);
         }
     }
 
     static void Kelp(SKCanvas c, SKColor colour)
     {
         var leaf = Ink.P("M0,0 C1,-8 8,-12 13,-10 C13,-4 8,2 0,0Z");
-        for (var i = 0; i < 5; i++)
+        for (var stem = 0; stem < 5; stem++)
         {
-            float x = 8 + i * 20;
-            Ink.Line(c, $"M{x},-4 L{x},140", Ink.Tone(colour, .2f), 2.2f);
-            for (var j = 0; j < 11; j++) foreach (var s in new[] { -1, 1 })
+            var (x, top) = (8 + stem * 20, stem % 2 * 7);
+            Ink.Line(c, $"M{x},-4 V140", Ink.Tone(colour, .2f), 2.2f);
+            for (var y = top; y < 154; y += 14)
             {
-                float y = j * 14 + (s > 0 ? 7 : 0) + i % 2 * 7;
-                Ink.Flat(c, leaf.At(x, y, s * .8f, 0, .8f), Ink.Tone(colour, s > 0 ? .4f : .24f));
+                Ink.Flat(c, leaf.At(x, y, -.8f, 0, .8f), Ink.Tone(colour, .24f));
+                Ink.Flat(c, leaf.At(x, y + 7, .8f), Ink.Tone(colour, .4f));
             }
         }
     }
 
     static void Net(SKCanvas c, SKColor colour)
     {
-        for (var i = -8; i < 9; i++) foreach (var s in new[] { -1, 1 }) Ink.Line(c, $"M{48 + i * 17 - s * 70},-3 l{s * 140},140", Ink.Tone(colour, .36f).A(.9f), 2);
-        for (var j = -1; j < 17; j++) for (var i = -1; i < 7; i++)
-        {
-            float x = 48 + i * 17 - 51 + (j % 2 == 0 ? 0 : 8.5f), y = 67 + (j - 8) * 8.5f;
-            Ink.Flat(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
-        }
+        for (var x = -88; x <= 184; x += 17) Ink.Line(c, $"M{x - 70},-3 l140,140 M{x + 70},-3 l-140,140", Ink.Tone(colour, .36f).A(.9f), 2);
+        foreach (var (x, y, _) in Staggered(8, 19, 17, 8.5f, -20, -18)) Ink.Flat(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
     }
+
+    /// <summary>Places in rows of which every second one is shifted by half a step; light and dark ones take turns.</summary>
+    static IEnumerable<(float X, float Y, bool IsLight)> Staggered(int columns, int rows, float stepX, float stepY, float left, float top) =>
+        from row in Enumerable.Range(0, rows)
+        from column in Enumerable.Range(0, columns)
+        select (left + (column + row % 2 * .5f) * stepX, top + row * stepY, (column + row) % 2 == 0);
 }

@@ -38,7 +38,8 @@ public static partial class Creatures
     public static void Starfish(SKCanvas c, SKColor colour)
     {
         Ink.Body(c, Ink.Star(49, 5, .46f, 20).At(0, 3, 1, 8), colour, 3.4f, .7f);
-        for (var i = 0; i < 5; i++) foreach (var d in new[] { 13f, 22, 30 }) Ink.Flat(c, Ink.Oval(0, -d, 3.4f - d * .04f).At(0, 3, 1, 8 + i * 72), SKColors.White.A(.8f));
+        for (var arm = 0; arm < 5; arm++)
+            foreach (var way in new[] { 13f, 22, 30 }) Ink.Flat(c, Ink.Oval(0, -way, 3.4f - way * .04f).At(0, 3, 1, 8 + arm * 72), SKColors.White.A(.8f));
         foreach (var x in new[] { -7f, 7f }) Ink.Flat(c, Ink.Oval(x, 0, 3.4f, 4.6f), Card);
         Ink.Line(c, "M-5,9 C-3,13 3,13 5,9", Card, 2.4f);
     }
@@ -46,8 +47,9 @@ public static partial class Creatures
     public static void Turtle(SKCanvas c)
     {
         var skin = new SKColor(0xFF8FD96A);
-        foreach (var (x, y, t, s) in new[] { (-27f, -20f, -50f, 1f), (27, -20, 50, 1), (-23, 25, -125, .7f), (23, 25, 125, .7f) })
-            Ink.Body(c, Ink.P("M-8,8 C-14,-10 -4,-24 4,-24 C12,-20 12,-4 8,8Z").At(x, y, s, t), skin, 2.6f, .5f);
+        var flipper = Ink.P("M-8,8 C-14,-10 -4,-24 4,-24 C12,-20 12,-4 8,8Z");
+        foreach (var (x, y, turn, size) in new[] { (-27f, -20f, -50f, 1f), (27, -20, 50, 1), (-23, 25, -125, .7f), (23, 25, 125, .7f) })
+            Ink.Body(c, flipper.At(x, y, size, turn), skin, 2.6f, .5f);
         Ink.Body(c, Ink.Oval(0, -38, 13, 14), skin, 2.6f, .5f);
         foreach (var x in new[] { -6f, 6 }) Ink.Flat(c, Ink.Oval(x, -41, 2.8f, 3.8f), Card);
         var back = Ink.Oval(0, 4, 29, 33);
@@ -59,8 +61,8 @@ public static partial class Creatures
 
     public static void Octopus(SKCanvas c, SKColor colour)
     {
-        foreach (var s in new[] { -1, 1 })
-            Ink.Body(c, Ink.Join(Ink.Rod("M8,14 C14,40 34,42 40,26", 11), Ink.Rod("M4,14 C4,36 12,44 20,42", 11), Ink.Rod("M14,8 C28,24 42,16 40,2", 10)).At(0, 0, s, 0, 1), Ink.Tone(colour, -.06f), 2.8f, .4f);
+        var arms = Ink.Join(Ink.Rod("M8,14 C14,40 34,42 40,26", 11), Ink.Rod("M4,14 C4,36 12,44 20,42", 11), Ink.Rod("M14,8 C28,24 42,16 40,2", 10));
+        foreach (var side in Ink.Sides) Ink.Body(c, arms.At(0, 0, side, 0, 1), Ink.Tone(colour, -.06f), 2.8f, .4f);
         Ink.Body(c, Ink.P("M0,-42 C26,-42 34,-22 26,-2 C22,10 22,18 14,22 L-14,22 C-22,18 -22,10 -26,-2 C-34,-22 -26,-42 0,-42Z"), colour, 2.8f, .7f);
         foreach (var x in new[] { -10f, 10 })
         {
@@ -74,7 +76,8 @@ public static partial class Creatures
 
     public static void Anchor(SKCanvas c)
     {
-        var shape = Ink.Join(Ink.Oval(0, -31, 11).Cut(Ink.Oval(0, -31, 4.5f)), Ink.Box(-5, -22, 10, 62, 3), Ink.Box(-20, -14, 40, 9, 4), Ink.Rod("M-34,10 C-30,46 30,46 34,10", 10), Ink.P("M-46,16 L-34,-4 L-22,16Z").Soft(3), Ink.P("M46,16 L34,-4 L22,16Z").Soft(3));
-        Ink.Body(c, shape, Gold, 3.4f, .8f);
+        var ring = Ink.Oval(0, -31, 11).Cut(Ink.Oval(0, -31, 4.5f));
+        var fluke = Ink.P("M46,16 L34,-4 L22,16Z").Soft(3);
+        Ink.Body(c, Ink.Join(ring, Ink.Box(-5, -22, 10, 62, 3), Ink.Box(-20, -14, 40, 9, 4), Ink.Rod("M-34,10 C-30,46 30,46 34,10", 10), fluke, fluke.At(0, 0, -1, 0, 1)), Gold, 3.4f, .8f);
     }
 }

@@ -15,7 +15,7 @@ static partial class DeckCentres
         Ink.Flat(c, Ink.Oval(0, 52, 34, 4), Deep.A(.16f), 2);
         Ink.Body(c, Suits.Of(suit), colour, 2.6f, .7f);
         var y = suit switch { PokerSuit.Heart => -12, PokerSuit.Spade => 8, PokerSuit.Club => 2, _ => -2 };
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Ink.Sides)
         {
             Ink.Flat(c, Ink.Oval(side * 11, y, 6, 7.6f), SKColors.White);
             Ink.Flat(c, Ink.Oval(side * 10.4f, y + 1, 3.6f, 4.8f), Card);

@@ -109,7 +109,7 @@ public static partial class Icons
 
     static void Candy(SKCanvas c)
     {
-        foreach (var side in new[] { -1, 1 }) Ink.Body(c, Ink.P("M18,0 L44,-20 C40,-8 48,-2 42,4 C48,10 38,14 44,22Z").Soft(3).At(0, 0, side, 0, 1), Pink, 2.4f, .6f);
+        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M18,0 L44,-20 C40,-8 48,-2 42,4 C48,10 38,14 44,22Z").Soft(3).At(0, 0, side, 0, 1), Pink, 2.4f, .6f);
         var body = Ink.Oval(0, 0, 26);
         Ink.Body(c, body, Coral, 2.8f, .7f);
         using (c.Inside(body)) foreach (var x in new[] { -20f, -2, 16 }) Ink.Line(c, $"M{x},-30 C{x + 14},-8 {x - 6},10 {x + 8},30", SKColors.White.A(.75f), 6);
@@ -152,7 +152,7 @@ public static partial class Icons
         var rest = step == 1 ? net : net.Cut(Ink.P("M6,-50 L2,-20 L14,-4 L8,10 L60,4 L60,-60Z"));
         using (c.Inside(rest))
             for (var i = -5; i < 6; i++)
-                foreach (var side in new[] { -1, 1 })
+                foreach (var side in Ink.Sides)
                 {
                     Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Ink.Tone(Wood, -.35f), 3.4f);
                     Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Sand, 1.8f);
@@ -184,7 +184,7 @@ public static partial class Icons
     static void Medal(SKCanvas c, int rank)
     {
         var metal = rank switch { 1 => Gold, 2 => Silver, _ => Bronze };
-        foreach (var side in new[] { -1, 1 }) Ink.Body(c, Ink.P("M4,-48 L26,-48 L12,-6 L-6,-10Z").At(0, 0, side, 0, 1), side < 0 ? Sky : Ink.Tone(Sky, -.1f), 2.4f, .4f);
+        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M4,-48 L26,-48 L12,-6 L-6,-10Z").At(0, 0, side, 0, 1), side < 0 ? Sky : Ink.Tone(Sky, -.1f), 2.4f, .4f);
         Ink.Body(c, Ink.Star(34, 12, .9f, 4).At(0, 14), metal, 2.8f, .8f);
         Ink.Line(c, Ink.Oval(0, 14, 24), Ink.Tone(metal, -.25f), 2.6f);
         Ink.Text(c, $"{rank}", 0, 14, 36, SKColors.White, outline: Ink.Tone(metal, -.5f), width: 6);

@@ -8,19 +8,14 @@ public static partial class Icons
     static void Dice(SKCanvas c)
     {
         Ink.Body(c, Ink.P("M0,-44 L40,-23 L40,22 L0,45 L-40,22 L-40,-23Z").Soft(9), new(0xFFF2F8FB), 2.8f, 0, .3f, Ink.Tone(Coral, -.45f));
-        void Side(string p, SKColor colour) => Ink.Body(c, Ink.P(p).Soft(7), colour, 0, .5f, .7f);
         Side("M0,-44 L40,-23 L0,-2 L-40,-23Z", Ink.Tone(Coral, .3f));
         Side("M-40,-22 L-1,-1 L-1,45 L-40,22Z", Coral);
         Side("M40,-22 L1,-1 L1,45 L40,22Z", Ink.Tone(Coral, -.16f));
-        void Dot(float x, float y, float rx, float ry, float turn) { Ink.Flat(c, Ink.Oval(0, 0, rx, ry).At(x, y, 1, turn), SKColors.White); }
-        Dot(0, -23, 8.5f, 4.8f, 0);
-        Dot(-29, -5, 4.6f, 5.8f, -20);
-        Dot(-20, 11, 4.6f, 5.8f, -20);
-        Dot(-11, 27, 4.6f, 5.8f, -20);
-        Dot(11, 12, 4.6f, 5.8f, 20);
-        Dot(29, 19, 4.6f, 5.8f, 20);
-        Dot(11, 31, 4.6f, 5.8f, 20);
-        Dot(29, 0, 4.6f, 5.8f, 20);
+        Ink.Flat(c, Ink.Oval(0, -23, 8.5f, 4.8f), SKColors.White);
+        foreach (var (x, y) in new[] { (-29f, -5f), (-20, 11), (-11, 27), (11, 12), (29, 19), (11, 31), (29, 0) })
+            Ink.Flat(c, Ink.Oval(0, 0, 4.6f, 5.8f).At(x, y, 1, x < 0 ? -20 : 20), SKColors.White);
+
+        void Side(string svg, SKColor colour) => Ink.Body(c, Ink.P(svg).Soft(7), colour, 0, .5f, .7f);
     }
 
     static void Bingo(SKCanvas c)
@@ -34,8 +29,9 @@ public static partial class Icons
 
     static void Puzzle(SKCanvas c)
     {
-        var shape = Ink.Join(Ink.Box(-34, -22, 58, 58, 6), Ink.Oval(-5, -31, 12.5f), Ink.Box(-11, -26, 12, 8), Ink.Oval(33, 7, 12.5f), Ink.Box(20, 1, 10, 12)).Cut(Ink.Oval(-25, 7, 12), Ink.Box(-36, 1, 10, 12), Ink.Oval(-5, 27, 12), Ink.Box(-11, 30, 12, 10)).Soft(2.4f);
-        Ink.Body(c, shape.At(0, 0, 1.1f, -8), Leaf, 2.8f, .7f);
+        var whole = Ink.Join(Ink.Box(-34, -22, 58, 58, 6), Ink.Oval(-5, -31, 12.5f), Ink.Box(-11, -26, 12, 8), Ink.Oval(33, 7, 12.5f), Ink.Box(20, 1, 10, 12));
+        var piece = whole.Cut(Ink.Oval(-25, 7, 12), Ink.Box(-36, 1, 10, 12), Ink.Oval(-5, 27, 12), Ink.Box(-11, 30, 12, 10)).Soft(2.4f);
+        Ink.Body(c, piece.At(0, 0, 1.1f, -8), Leaf, 2.8f, .7f);
         Ink.Gleam(c, -27, -15, 6, 3.2f, -36);
     }
 
@@ -82,10 +78,10 @@ public static partial class Icons
 
     static void Scissors(SKCanvas c)
     {
-        for (var i = -1; i < 2; i += 2)
+        foreach (var side in Ink.Sides)
         {
-            Ink.Body(c, Ink.P("M-5,8 L5,8 L4,-34 C3,-48 -6,-46 -6,-34Z").Soft(4).At(i * -2, 2, 1, i * 24), Ink.Tone(Silver, i < 0 ? -.05f : .2f), 2.4f, .9f);
-            Ink.Body(c, Ink.Oval(0, 0, 15, 17).Cut(Ink.Oval(0, 1, 7, 9)).At(i * 18, 27, 1, i * -28), Coral, 2.6f, .6f);
+            Ink.Body(c, Ink.P("M-5,8 L5,8 L4,-34 C3,-48 -6,-46 -6,-34Z").Soft(4).At(side * -2, 2, 1, side * 24), Ink.Tone(Silver, side < 0 ? -.05f : .2f), 2.4f, .9f);
+            Ink.Body(c, Ink.Oval(0, 0, 15, 17).Cut(Ink.Oval(0, 1, 7, 9)).At(side * 18, 27, 1, side * -28), Coral, 2.6f, .6f);
         }
         Ball(c, 0, 6, 5, Gold, 2);
     }
@@ -94,7 +90,7 @@ public static partial class Icons
     {
         var colour = Sand;
         Ink.Body(c, Ink.Box(-28, -34, 56, 70, 3), colour, 2.6f, .6f, .6f);
-        foreach (var (y, w) in new[] { (-16f, 36f), (-5, 30), (6, 36) }) Ink.Line(c, $"M-18,{y} l{w},0", Ink.Tone(colour, -.45f).A(.7f), 4);
+        Ink.Line(c, "M-18,-16 h36 M-18,-5 h30 M-18,6 h36", Ink.Tone(colour, -.45f).A(.7f), 4);
         foreach (var y in new[] { -43f, 27f })
         {
             Ink.Body(c, Ink.Box(-37, y, 74, 16, 8), Ink.Tone(colour, -.05f), 2.6f, .8f);
@@ -107,14 +103,11 @@ public static partial class Icons
 
     static void TwoCards(SKCanvas c)
     {
-        void One(float x, float turn, SKPath s, SKColor colour)
-        {
-            Ink.Body(c, Ink.Box(-21, -33, 42, 62, 7).At(x, 4, 1, turn), Ivory, 2.6f, 0, .4f, Ink.Tone(Palette.Sea, -.2f));
-            Ink.Flat(c, s.At(x, 2, .29f, turn), colour);
-        }
-        Ink.Body(c, Ink.Box(-21, -33, 42, 62, 7).At(-17, 6, 1, -20), Sky, 2.6f, .6f, 1, Ink.Tone(Palette.Sea, -.3f));
+        var card = Ink.Box(-21, -33, 42, 62, 7);
+        Ink.Body(c, card.At(-17, 6, 1, -20), Sky, 2.6f, .6f, 1, Ink.Tone(Palette.Sea, -.3f));
         Ink.Line(c, Ink.Box(-15, -27, 30, 50, 4).At(-17, 6, 1, -20), SKColors.White.A(.75f), 2.4f);
-        One(13, 11, Suits.Spade, Card);
+        Ink.Body(c, card.At(13, 4, 1, 11), Ivory, 2.6f, 0, .4f, Ink.Tone(Palette.Sea, -.2f));
+        Ink.Flat(c, Suits.Spade.At(13, 2, .29f, 11), Card);
     }
 
     static void Wand(SKCanvas c)

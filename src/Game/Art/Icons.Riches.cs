@@ -7,9 +7,9 @@ public static partial class Icons
 {
     static readonly SKPath coinFish = Ink.Join(Ink.P("M-20,0 C-10,-15 10,-15 20,0 C10,15 -10,15 -20,0Z"), Ink.P("M13,0 L28,-12 C25,-4 25,4 28,12Z").Soft(3)).Cut(Ink.Oval(-10, -3, 2.8f));
 
-    public static void Coin(SKCanvas c, float x, float y, float r)
+    public static void Coin(SKCanvas c, float x, float y, float radius)
     {
-        using var place = c.Put(x, y, r / 46);
+        using var place = c.Put(x, y, radius / 46);
         Ink.Body(c, Ink.Join(Ink.Oval(0, 5, 43), Ink.Oval(0, -2, 43)), Amber, 2.6f, 0);
         Ink.Body(c, Ink.Oval(0, -2, 43), Gold, 0, .85f);
         Ink.Flat(c, Ink.Oval(0, -2.6f, 33.5f), Amber);
@@ -21,12 +21,13 @@ public static partial class Icons
     }
 
     /// <summary>A coin lying flat, seen from slightly above.</summary>
-    public static void Lying(SKCanvas c, float x, float y, float r)
+    public static void Lying(SKCanvas c, float x, float y, float radius)
     {
-        float f = r * .4f, h = r * .3f;
-        Ink.Body(c, Ink.Join(Ink.Oval(x, y, r, f), Ink.Box(x - r, y, r * 2, h), Ink.Oval(x, y + h, r, f)), Ink.Tone(Amber, .06f), 1.8f, 0);
-        Ink.Body(c, Ink.Oval(x, y, r, f), Ink.Tone(Gold, .12f), 0, .8f);
-        Ink.Line(c, Ink.Oval(x, y + .4f, r * .66f, f * .6f), Amber, 1.5f);
+        float depth = radius * .4f, height = radius * .3f;
+        var top = Ink.Oval(x, y, radius, depth);
+        Ink.Body(c, Ink.Join(top, Ink.Box(x - radius, y, radius * 2, height), top.At(0, height)), Ink.Tone(Amber, .06f), 1.8f, 0);
+        Ink.Body(c, top, Ink.Tone(Gold, .12f), 0, .8f);
+        Ink.Line(c, Ink.Oval(x, y + .4f, radius * .66f, depth * .6f), Amber, 1.5f);
     }
 
     /// <summary>Piles of lying coins from back to front, and one coin that shows its face before them.</summary>
@@ -37,33 +38,31 @@ public static partial class Icons
         Coin(c, front.X, front.Y, front.Radius);
     }
 
-    public static void Gem(SKCanvas c, SKColor colour, float s = 1, float x = 0, float y = 0)
+    public static void Gem(SKCanvas c, SKColor colour, float scale = 1, float x = 0, float y = 0)
     {
-        c.Save();
-        c.Translate(x, y);
-        c.Scale(s);
+        using var place = c.Put(x, y, scale);
         var all = Ink.P("M-24,-34 L24,-34 L44,-9 L0,40 L-44,-9Z").Soft(7);
         Ink.Body(c, all, colour, 2.8f, 0, .4f);
-        c.Save();
-        c.ClipPath(all, SKClipOperation.Intersect, true);
-        void Face(string p, float t) => Ink.Flat(c, Ink.P(p), Ink.Tone(colour, t));
-        Face("M-24,-34 L-46,-9 L-19,-9Z", .35f);
-        Face("M-24,-34 L0,-34 L-19,-9Z", .62f);
-        Face("M0,-34 L-19,-9 L19,-9Z", .42f);
-        Face("M0,-34 L24,-34 L19,-9Z", .2f);
-        Face("M24,-34 L46,-9 L19,-9Z", -.06f);
-        Face("M-46,-9 L-19,-9 L0,42Z", .12f);
-        Face("M-19,-9 L19,-9 L0,42Z", -.04f);
-        Face("M46,-9 L19,-9 L0,42Z", -.26f);
-        Ink.Flat(c, Ink.P("M-22,-30 L-6,-30 L-20,-13 L-36,-13Z").Soft(3), SKColors.White.A(.55f));
-        c.Restore();
+        using (c.Inside(all))
+        {
+            Face("M-24,-34 L-46,-9 L-19,-9Z", .35f);
+            Face("M-24,-34 L0,-34 L-19,-9Z", .62f);
+            Face("M0,-34 L-19,-9 L19,-9Z", .42f);
+            Face("M0,-34 L24,-34 L19,-9Z", .2f);
+            Face("M24,-34 L46,-9 L19,-9Z", -.06f);
+            Face("M-46,-9 L-19,-9 L0,42Z", .12f);
+            Face("M-19,-9 L19,-9 L0,42Z", -.04f);
+            Face("M46,-9 L19,-9 L0,42Z", -.26f);
+            Ink.Flat(c, Ink.P("M-22,-30 L-6,-30 L-20,-13 L-36,-13Z").Soft(3), SKColors.White.A(.55f));
+        }
         Ink.Sparkle(c, 26, -25, 11);
-        c.Restore();
+
+        void Face(string svg, float tone) => Ink.Flat(c, Ink.P(svg), Ink.Tone(colour, tone));
     }
 
-    public static void Star(SKCanvas c, SKColor colour, float s = 1, float x = 0, float y = 0, float turn = 0)
+    public static void Star(SKCanvas c, SKColor colour, float scale = 1, float x = 0, float y = 0, float turn = 0)
     {
-        using var place = c.Put(x, y, s, turn);
+        using var place = c.Put(x, y, scale, turn);
         Ink.Body(c, Ink.Star(49, 5, .56f, 13).At(0, 3), colour, 3, .85f);
         using (var fill = Ink.Down(-30, 30, Ink.Tone(colour, .5f), Ink.Tone(colour, .12f))) c.DrawPath(Ink.Star(31, 5, .56f, 9).At(0, 4), fill);
         Ink.Gleam(c, -10, -14, 7, 4, -50, .9f);
@@ -109,17 +108,14 @@ public static partial class Icons
         Ink.Flat(c, Ink.Oval(-16, -3, 4, 5), Card);
         Ink.Flat(c, Ink.Oval(-17.2f, -5, 1.6f), SKColors.White);
         Ink.Flat(c, Ink.Oval(-12, 11, 6, 4), Coral.A(.45f));
-        c.Save();
-        c.ClipRect(new(-50, -60, 50, -18));
-        Coin(c, 13, -25, 17);
-        c.Restore();
+        using (c.Inside(Ink.Box(-50, -60, 100, 42))) Coin(c, 13, -25, 17);
         Ink.Line(c, "M-1,-18 C8,-20 19,-20 28,-17", Ink.Tone(colour, -.5f), 4);
     }
 
     static void Gift(SKCanvas c)
     {
-        foreach (var i in new[] { -1, 1 })
-            Ink.Body(c, Ink.P("M0,-22 C8,-46 36,-50 34,-32 C32,-22 14,-20 0,-22Z").Cut(Ink.P("M9,-26 C14,-36 26,-40 27,-32 C26,-27 18,-26 9,-26Z")).At(0, 0, i, 0, 1), Gold, 2.4f, .7f);
+        var loop = Ink.P("M0,-22 C8,-46 36,-50 34,-32 C32,-22 14,-20 0,-22Z").Cut(Ink.P("M9,-26 C14,-36 26,-40 27,-32 C26,-27 18,-26 9,-26Z"));
+        foreach (var side in Ink.Sides) Ink.Body(c, loop.At(0, 0, side, 0, 1), Gold, 2.4f, .7f);
         Ink.Body(c, Ink.Box(-34, -4, 68, 48, 8), Coral, 2.8f, .4f);
         Ink.Body(c, Ink.Box(-8, -4, 16, 48), Gold, 1.4f, .3f);
         Ink.Body(c, Ink.Box(-40, -22, 80, 20, 6), Ink.Tone(Coral, .08f), 2.8f, .7f);

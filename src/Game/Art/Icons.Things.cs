@@ -32,8 +32,11 @@ public static partial class Icons
 
     static void Clock(SKCanvas c)
     {
-        foreach (var i in new[] { -1, 1 }) Ink.Body(c, Ink.Oval(0, 0, 14, 9).At(i * 25, -33, 1, i * 36), Gold, 2.4f, .8f);
-        foreach (var i in new[] { -1, 1 }) Ink.Body(c, Ink.Rod($"M{i * 24},34 L{i * 31},43", 8), Ink.Tone(Coral, -.2f), 2.2f, 0);
+        foreach (var side in Ink.Sides)
+        {
+            Ink.Body(c, Ink.Oval(0, 0, 14, 9).At(side * 25, -33, 1, side * 36), Gold, 2.4f, .8f);
+            Ink.Body(c, Ink.Rod($"M{side * 24},34 L{side * 31},43", 8), Ink.Tone(Coral, -.2f), 2.2f, 0);
+        }
         Ink.Body(c, Ink.Oval(0, 4, 40), Coral, 2.8f, .7f);
         Ink.Flat(c, Ink.Oval(0, 4, 30), Ink.Tone(Coral, -.4f));
         using (var fill = Ink.Down(-24, 34, new(0xFFDDEFF6), SKColors.White)) c.DrawPath(Ink.Oval(0, 5, 29), fill);
@@ -44,11 +47,11 @@ public static partial class Icons
 
     static void Calendar(SKCanvas c)
     {
-        Ink.Body(c, Ink.Box(-37, -32, 74, 74, 11), Foam, 2.8f, .6f, .7f, Ink.Tone(Palette.Sea, -.2f));
-        var top = Ink.Box(-37, -32, 74, 74, 11).Within(Ink.Box(-40, -34, 80, 24));
-        Ink.Body(c, top, Coral, 0, .7f);
+        var page = Ink.Box(-37, -32, 74, 74, 11);
+        Ink.Body(c, page, Foam, 2.8f, .6f, .7f, Ink.Tone(Palette.Sea, -.2f));
+        Ink.Body(c, page.Within(Ink.Box(-40, -34, 80, 24)), Coral, 0, .7f);
         foreach (var x in new[] { -19f, 19f }) Ink.Body(c, Ink.Box(x - 4, -43, 8, 20, 4), Silver, 2.2f, .8f);
-        for (var i = 0; i < 9; i++) { float x = -21 + i % 3 * 21, y = 2 + i / 3 * 14; Ink.Flat(c, Ink.Box(x - 7, y - 5, 14, 10, 3), i == 4 ? Gold : Sky.A(.4f)); }
+        for (var day = 0; day < 9; day++) Ink.Flat(c, Ink.Box(-28 + day % 3 * 21, -3 + day / 3 * 14, 14, 10, 3), Sky.A(.4f));
         Star(c, Gold, .36f, 0, 15);
     }
 
@@ -70,9 +73,9 @@ public static partial class Icons
     {
         var bowl = Ink.P("M-26,-36 L26,-36 C56,-16 50,40 22,42 L-22,42 C-50,40 -56,-16 -26,-36Z").Soft(3);
         Ink.Body(c, bowl, new(0xFFD5F4FC), 2.8f, .8f, .5f, Ink.Tone(Palette.Sea, -.15f));
-        var w = bowl.At(0, 1, .9f).Within(Ink.P("M-60,-17 C-30,-24 -20,-10 0,-16 C20,-22 40,-10 60,-17 L60,60 L-60,60Z"));
-        Ink.Body(c, w, Sky, 0, .6f, 1.2f);
-        Ink.Flat(c, w.Within(Ink.P("M-60,30 C-20,22 20,32 60,26 L60,60 L-60,60Z")), Sand);
+        var water = bowl.At(0, 1, .9f).Within(Ink.P("M-60,-17 C-30,-24 -20,-10 0,-16 C20,-22 40,-10 60,-17 L60,60 L-60,60Z"));
+        Ink.Body(c, water, Sky, 0, .6f, 1.2f);
+        Ink.Flat(c, water.Within(Ink.P("M-60,30 C-20,22 20,32 60,26 L60,60 L-60,60Z")), Sand);
         Ink.Line(c, "M24,30 C20,20 28,14 24,4 M30,30 C32,22 30,18 33,12", Leaf, 4.5f);
         Creatures.Fish(c, Coral, Ink.Tone(Gold, .1f), -5, 7, .52f);
         Ink.Flat(c, Ink.Oval(-32, -6, 2.6f), SKColors.White.A(.8f));
@@ -102,8 +105,7 @@ public static partial class Icons
 
     static void Mail(SKCanvas c)
     {
-        var b = Ink.Box(-43, -28, 86, 60, 10);
-        Ink.Body(c, b, SKColors.White, 2.8f, 0, .9f, Ink.Tone(Palette.Sea, -.15f));
+        Ink.Body(c, Ink.Box(-43, -28, 86, 60, 10), SKColors.White, 2.8f, 0, .9f, Ink.Tone(Palette.Sea, -.15f));
         Ink.Line(c, "M-38,28 L-10,4 M38,28 L10,4", Ink.Tone(Sky, .45f), 4);
         Ink.Body(c, Ink.P("M-42,-26 L42,-26 L6,8 C2,12 -2,12 -6,8Z").Soft(5), Ink.Tone(Foam, -.04f), 2.2f, .8f, 1, Ink.Tone(Sky, -.1f));
         Ink.Body(c, Suits.Heart.At(0, 4, .26f), Coral, 2, .5f);
@@ -111,9 +113,9 @@ public static partial class Icons
 
     static void Check(SKCanvas c) => Ink.Body(c, Ink.Rod("M-30,4 L-9,25 L31,-24", 19), Leaf, 3, .8f);
 
+    /// <summary>A diver, for players without a portrait.</summary>
     static void Profile(SKCanvas c)
     {
-        // a diver: the player's standard portrait
         Ink.Body(c, Ink.P("M-38,46 C-38,18 -20,14 0,14 C20,14 38,18 38,46Z").Soft(5), Coral, 2.6f, .6f);
         Ink.Body(c, Ink.Oval(0, -10, 33), Gold, 2.8f, .8f);
         Ink.Flat(c, Ink.Oval(0, -9, 24), Ink.Tone(Amber, -.3f));

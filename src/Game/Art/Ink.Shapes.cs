@@ -4,6 +4,9 @@ namespace Coralby.Game.Art;
 
 public static partial class Ink
 {
+    /// <summary>Left and right, for what is mirrored: scale a shape's width by them.</summary>
+    public static readonly int[] Sides = [-1, 1];
+
     /// <summary>A shape written as SVG path data.</summary>
     public static SKPath P(string svg) => SKPath.ParseSvgPathData(svg);
 

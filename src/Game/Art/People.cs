@@ -24,7 +24,8 @@ public static class People
 {
     public static readonly SKColor
         Fair = new(0xFFFFD9B8), Tan = new(0xFFEDB383), Brown = new(0xFFB97A50), DeepBrown = new(0xFF8D5A3C),
-        BlackHair = new(0xFF3B4260), Auburn = new(0xFFC8502E), Blond = new(0xFFFFC95A), Chestnut = new(0xFF8A4F33), White = new(0xFFEFF5FA), Teal = new(0xFF1FA79B);
+        BlackHair = new(0xFF3B4260), Auburn = new(0xFFC8502E), Blond = new(0xFFFFC95A), Chestnut = new(0xFF8A4F33),
+        White = new(0xFFEFF5FA), Teal = new(0xFF1FA79B);
 
     public static void Draw(SKCanvas c, Person person)
     {
@@ -101,7 +102,7 @@ public static class People
         if (person.Locks is not (Locks.Long or Locks.Wavy))
             foreach (var x in new[] { 29.5f, 66.5f }) Part(c, Ink.Oval(x, 79, 3.8f, 4.4f), Ink.Tone(person.Skin, -.05f), 0);
         Ink.Body(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f, .4f, .6f, Ink.Mix(line, Card, .25f));
-        foreach (var side in new[] { -1, 1 }) Eye(c, person, 48 + side * 8.2f, side);
+        foreach (var side in Ink.Sides) Eye(c, person, 48 + side * 8.2f, side);
         switch (person.Face)
         {
             case Expression.Cheerful:

@@ -70,7 +70,7 @@ public static partial class Ui
         float half = width / 2, tail = height * .62f, sag = height * .12f;
         var end = Ink.P($"M{half - 26},{-height * .2f} L{half + tail},{-height * .2f + 4} L{half + tail * .62f},{height * .32f} L{half + tail},{height * .8f} L{half - 26},{height * .74f}Z").Soft(5);
         var fold = Ink.P($"M{half - 26},{height * .48f} L{half},{height * .46f} L{half - 26},{height * .74f}Z");
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Ink.Sides)
         {
             Ink.Shadow(c, end.At(0, 0, side, 0, 1), 6, 6);
             Ink.Body(c, end.At(0, 0, side, 0, 1), Ink.Tone(colour, -.14f), 3, .4f);

@@ -29,7 +29,7 @@ public static partial class Creatures
     public static void Crab(SKCanvas c, SKColor colour)
     {
         var dark = Ink.Tone(colour, -.1f);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Ink.Sides)
         {
             Ink.Body(c, Ink.Rod("M22,18 L37,24 L39,34 M18,24 L29,33 L29,42", 6).At(0, 0, side, 0, 1), dark, 2.2f, .2f);
             Ink.Body(c, Ink.Rod("M26,4 L36,-8", 8).At(0, 0, side, 0, 1), dark, 2.4f, .3f);
@@ -52,7 +52,7 @@ public static partial class Creatures
     public static void Puffer(SKCanvas c, SKColor colour)
     {
         for (var i = 0; i < 14; i++) Ink.Body(c, Ink.P("M-5,0 L0,-11 L5,0Z").Soft(1.5f).At(36 * MathF.Sin(i * .449f), 2 - 34 * MathF.Cos(i * .449f), 1, i * 25.7f), Ink.Tone(colour, -.12f), 2, .3f);
-        foreach (var side in new[] { -1, 1 }) Ink.Body(c, Ink.P("M33,0 C46,-10 50,2 44,12 C38,12 34,8 33,0Z").At(0, 0, side, 0, 1), Ink.Tone(colour, -.2f), 2.4f, .5f);
+        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M33,0 C46,-10 50,2 44,12 C38,12 34,8 33,0Z").At(0, 0, side, 0, 1), Ink.Tone(colour, -.2f), 2.4f, .5f);
         var body = Ink.Oval(0, 2, 36, 34);
         Ink.Body(c, body, colour, 2.8f, .7f);
         Ink.Flat(c, Ink.Oval(0, 32, 30, 22).Within(body), SKColors.White.A(.75f));
@@ -89,7 +89,7 @@ public static partial class Creatures
 
     public static void Squid(SKCanvas c, SKColor colour)
     {
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Ink.Sides)
         {
             Ink.Body(c, Ink.Rod("M12,16 C16,34 30,34 33,24", 7).At(0, 0, side, 0, 1), Ink.Tone(colour, -.08f), 2.4f, .4f);
             Ink.Body(c, Ink.Rod("M5,18 C6,32 12,40 18,42", 7).At(0, 0, side, 0, 1), Ink.Tone(colour, -.08f), 2.4f, .4f);
@@ -122,7 +122,7 @@ public static partial class Creatures
     /// <summary>Two eyes and a smile.</summary>
     static void Face(SKCanvas c, float x, float y, float apart, float size = 1)
     {
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Ink.Sides)
         {
             Eye(c, x + side * apart, y, 4.6f * size);
             Ink.Flat(c, Ink.Oval(x + side * apart * 1.6f, y + 8 * size, 4.2f * size, 2.8f * size), Coral.A(.5f));
