@@ -1,5 +1,8 @@
 namespace Coralby.Game.Screens;
 
+/// <summary>What follows when a step of a lesson has ended.</summary>
+public enum GuideFinishResultType { JustOneStep, WholeEventWithNext, WholeEventWithoutNext }
+
 /// <summary>The tutorial's overlay, as the window manager drives it.</summary>
 public interface IGuideUI
 {
@@ -11,7 +14,7 @@ public interface IGuideUI
     void ShowGuideOnlyBlockLayer();
 
     /// <summary>Ends the present step; the result says how.</summary>
-    void CloseGuide(int result);
+    void CloseGuide(GuideFinishResultType result);
 
     void SetCanvasLayer(int order);
 }

@@ -14,7 +14,7 @@ partial class KvUIMgr
     public void ShowGuideOnlyBlockLayer() => Ask(static guide => guide.ShowGuideOnlyBlockLayer());
 
     /// <summary>Ends the present step of the tutorial; the overlay stays loaded.</summary>
-    public void CloseGuide(int result)
+    public void CloseGuide(GuideFinishResultType result)
     {
         showGuideActions.Clear();
         guideUI?.CloseGuide(result);

@@ -30,6 +30,7 @@ public static class Entry
             return;
         }
         ScreenTemplates.AddTo(world.Assets);
+        world.Service<StartUp>().Presenter ??= GameViewController.Instance;
         world.Service<StartUp>()
             .Need("tables", ConfigManager.LoadAllConfig, ConfigManager.IsLoadOver)
             .Need("windows", KvUIMgr.Init, () => KvUIMgr.Instance != null);

@@ -50,7 +50,7 @@ public class StartTests
         }
     }
 
-    static TestPlay Start(Presenter? presenter) => new(world =>
+    static TestPlay Start(Presenter presenter) => new(world =>
     {
         world.Service<StartUp>().Presenter = presenter;
         Entry.Start(world, new());
@@ -83,10 +83,14 @@ public class StartTests
     [Fact]
     public void What_is_missing_is_named_on_screen_with_a_way_out()
     {
-        using var play = Start(null);
+        using var play = new TestPlay(static world =>
+        {
+            world.Service<StartUp>().Need("fish", static () => { }, static () => false);
+            Entry.Start(world, new());
+        });
         play.Expect("The game does not start");
         play.Step(11);
-        Assert.Contains("screens", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+        Assert.Contains("fish", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
     }

@@ -1,0 +1,78 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Screens;
+
+// From the loading picture to the first screen, and the way back there after a long absence.
+partial class GameViewController
+{
+    public void EnterScene(KvSceneType sceneType)
+    {
+        switch (sceneType)
+        {
+            case KvSceneType.LAUNCH:
+                GameMain.Scene.ChangeScene<LaunchScene>();
+                break;
+            case KvSceneType.LOADING:
+                GameMain.Scene.ChangeScene<LoadingScene>();
+                break;
+            case KvSceneType.MAIN:
+                GameMain.Scene.ChangeScene<MainScene>();
+                break;
+        }
+    }
+
+    public void FinishEnterScene(KvSceneType sceneType)
+    {
+        if (sceneType == KvSceneType.LOADING)
+        {
+            showUIController.CloseImmediately(GameViewConfigEnum.NavigationUI);
+            ShowSea();
+            ShowLaunchLoading();
+        }
+        else if (sceneType == KvSceneType.MAIN) EnterGame();
+    }
+
+    /// <summary>Runs the logic's second stage and reports how far it is.</summary>
+    public void StartLoadData(Action<int, int> updateProgressCallback)
+    {
+        loadingRoutine?.Stop();
+        if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
+    }
+
+    /// <summary>Starts the game afresh behind a loading window, without losing anything.</summary>
+    public void ShowLoadingWindowUI()
+    {
+        GameMain.Event.Broadcast(MessageEventName.APP_FAKE_REBOOT);
+        showUIController.Show(GameViewConfigEnum.LoadingWindowUI, new LoadingWindowUIData(
+            onStart: () => Run(GetGameCtrl().InitData(), "fresh start"),
+            onFinish: () =>
+            {
+                GlobalGraphicRaycasterMask.Reset();
+                EnterGame();
+            }));
+    }
+
+    void ShowLaunchLoading() =>
+        GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData { ReadyStartGame = StartLoadData });
+
+    void EnterGame()
+    {
+        World.Sounds.Play(nameof(SoundConfigEnum.au_loading));
+        isFromLoading = true;
+        ShowFirstScreen();
+    }
+
+    // Flows of parts that are not in the game yet. Each is taken over by the file that brings the part.
+
+    /// <summary>The sea behind all windows.</summary>
+    partial void ShowSea();
+
+    /// <summary>The home screen, or a new player's first deal.</summary>
+    partial void ShowFirstScreen();
+}
+
+/// <summary>What happens behind the loading window, and after it.</summary>
+public sealed record LoadingWindowUIData(Action onStart, Action onFinish);

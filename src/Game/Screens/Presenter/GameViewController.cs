@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>
+/// Stands between the game's logic and its windows: every flow that opens a window is an operation here. It fills the window's
+/// record with values and callbacks, so that no window knows a controller. Each subsystem adds its own flows to this class.
+/// </summary>
+public sealed partial class GameViewController : HostSingleton<GameViewController>, IStartPresenter, IEventObserver
+{
+    readonly List<int> levelCompleteRandomAdsIds = [];
+    GameCtrl? gameCtrl;
+    Routine? loadingRoutine;
+
+    /// <summary>Opens and closes windows.</summary>
+    public ShowUIController showUIController { get; } = new();
+
+    /// <summary>Until the first deal after each loading.</summary>
+    public bool isFromLoading { get; private set; } = true;
+
+    public GameCtrl GetGameCtrl() => gameCtrl ?? throw new InvalidOperationException("The game's logic has not started yet.");
+
+    public bool IsControllerNull() => gameCtrl == null;
+
+    public void CreateController()
+    {
+        var controller = new GameCtrl();
+        controller.Init();
+        InitController(controller);
+        controller.InitNecessaryData();
+    }
+
+    public void InitController(GameCtrl gameController)
+    {
+        gameCtrl = gameController;
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT];
+
+    public void HandleEvent(EventData e)
+    {
+        if (e.Name == MessageEventName.APP_LOW_MEMORY) StageObjectPool.ClearUnUsed();
+        // Whoever comes back after a long time finds no old lesson over the new screen.
+        if (e.Name == MessageEventName.APP_FAKE_REBOOT) KvUIMgr.Instance?.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
+    }
+
+    protected override void Created() => World.Notices.OnLowMemory(0, static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+}

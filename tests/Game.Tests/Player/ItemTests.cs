@@ -1,0 +1,16 @@
+using Coralby.Game.Player;
+using Coralby.Game.Tests.Config;
+
+namespace Coralby.Game.Tests.Player;
+
+public class ItemTests
+{
+    [Theory]
+    [InlineData("20001-100|21001-2", "20001x100 21001x2")]
+    [InlineData("|20001-100|", "20001x100")]
+    [InlineData("20001-5-7|20001|20001-|x-1", "20001x5")]
+    [InlineData("20001--5", "")]
+    [InlineData(null, "")]
+    public void Reward_lists_are_read_as_far_as_they_make_sense(string? text, string expected) => ConfigWorld.Run(() =>
+        Assert.Equal(expected, string.Join(' ', ItemHelper.ParseStringToRewardData(text).Select(reward => reward.ID + ItemHelper.GetItemCountWithX(reward.Count)))));
+}
