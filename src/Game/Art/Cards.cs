@@ -15,7 +15,7 @@ public static class Cards
 
     /// <summary>Where the parts lie on the card.</summary>
     public static readonly SKRect
-        RankPlace = new(4, 4, 46, 36), SuitPlace = new(62, 5, 92, 35), CentrePlace = new(3, 28, 93, 131), BonusPlace = new(56, 92, 92, 128);
+        RankPlace = new(4, 4, 46, 40), SuitPlace = new(62, 5, 92, 35), CentrePlace = new(3, 28, 93, 131), BonusPlace = new(56, 92, 92, 128);
 
     static readonly string[] ranks = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
     static readonly SKRect shadowRoom = new(5, 3, 5, 11);

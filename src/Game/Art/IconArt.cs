@@ -84,6 +84,11 @@ public static class IconArt
         all.Add("ui_help_navigation_point_light", Dot(Sky));
         all.Add("ui_help_navigation_point_gray", Dot(Off));
         all.Add("ui_item_icon_pass_mask", Silhouette("key"));
+        all.Add("effect_btn_light", new(128, 64, c =>
+        {
+            c.Scale(1, .5f);
+            Ink.Shine(c, 64, 64, 64, SKColors.White);
+        }));
         all.Add("ui_htp_currency_img", new(300, 150, c =>
         {
             Icons.Draw(c, "coins 3", 84, 74, 140);
@@ -118,7 +123,7 @@ public static class IconArt
     /// <summary>What stands on the sea floor, its foot in the middle of the lower edge.</summary>
     static Painting Standing(Action<SKCanvas> paint) => new(200, 200, c =>
     {
-        using var place = c.Put(100, 186);
+        using var place = c.Put(100, 178);
         paint(c);
     });
 
@@ -133,7 +138,7 @@ public static class IconArt
         };
     }
 
-    static Painting Dot(SKColor colour) => new(24, 24, c => Ink.Body(c, Ink.Oval(12, 12, 10), colour, 1.6f, .7f));
+    static Painting Dot(SKColor colour) => new(24, 24, c => Ink.Body(c, Ink.Oval(12, 12, 9.4f), colour, 1.6f, .7f));
 
     /// <summary>A round light ground under a reward.</summary>
     static Painting Plate(float size) => new(size, size, c =>

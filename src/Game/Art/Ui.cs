@@ -32,7 +32,7 @@ public static partial class Ui
         var corner = Math.Min(height * .36f, 32);
         return new(width, height, c => Key(c, Ink.Box(0, 0, width, height, corner), colour, height * .1f, state))
         {
-            Bleed = new(height * .15f + 3, 3, height * .15f + 3, height * .35f + 3),
+            Bleed = new(height * .15f + 4, 4, height * .15f + 4, height * .35f + 4),
             Slices = Ink.Around(corner + 8),
         };
     }
@@ -46,7 +46,7 @@ public static partial class Ui
             var face = Key(c, Ink.Oval(radius, radius, radius), colour, radius * .14f, state);
             if (icon != null) Icon(c, icon, radius, face.MidY, radius * (fill > 0 ? fill : Icons.IsSign(icon) ? 1.16f : 1.42f), Shade(colour, state), state);
         })
-        { Bleed = new(radius * .2f + 3, 3, radius * .2f + 3, radius * .45f + 3) };
+        { Bleed = new(radius * .2f + 4, 4, radius * .2f + 4, radius * .45f + 4) };
     }
 
     /// <summary>An icon as it looks on a widget in that state: grey and pale when disabled.</summary>
