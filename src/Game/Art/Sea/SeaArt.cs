@@ -56,7 +56,6 @@ public static class SeaArt
         yield return new("sea_bubbles", () => SeaLights.Bubbles);
         yield return new("sea_speck", () => SeaLights.Speck);
         yield return new("sea_glint", () => SeaLights.Glint);
-        yield return new("sea_ring", () => SeaLights.Ring);
         yield return new("sea_caustics", () => SeaLights.Caustics);
         yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
         yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);

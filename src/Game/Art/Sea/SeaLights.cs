@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>What moves in the water besides fish: bubbles, specks, sparks, rings and the net of light on the sand. White; whoever shows them tints them.</summary>
+/// <summary>What moves in the water besides fish: bubbles, specks, sparks and the net of light on the sand. White; whoever shows them tints them.</summary>
 static class SeaLights
 {
     /// <summary>Three bubbles side by side.</summary>
@@ -25,13 +25,6 @@ static class SeaLights
     {
         Shine(canvas, 20, 20, 17, SKColors.White.A(.5f));
         Sparkle(canvas, 20, 20, 19);
-    });
-
-    /// <summary>A ring that a tap leaves in the water.</summary>
-    public static Painting Ring => new(160, 160, canvas =>
-    {
-        using (var foam = Glow(80, 80, 76, 76, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.35f), SKColors.White.A(0)], [0, .62f, .92f, 1])) canvas.DrawCircle(80, 80, 76, foam);
-        Line(canvas, Oval(80, 80, 69), SKColors.White.A(.75f), 3);
     });
 
     /// <summary>Meshes of light, narrow towards the horizon. Two of them that drift apart look like waves.</summary>

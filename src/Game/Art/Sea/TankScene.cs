@@ -27,6 +27,8 @@ public sealed class TankScene
         var tank = TankTable.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
         root.Add("Water").Fill().Attach(new Image { PictureName = $"scene_{id}_Bg", Touch = false });
+        AddLight("Net", "sea_caustics", (0, Tank.Height - Tank.Floor), .34f, new(22, 3), .07f);
+        AddLight("Second net", "sea_caustics", (0, Tank.Height - Tank.Floor), .30f, new(-17, 5), .045f).Scale = new(-1, 1);
         root.Add("Bubbles").Place((0, 0), (122, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01"));
 
         var layers = new Node[Depths];
@@ -46,6 +48,7 @@ public sealed class TankScene
         layers[0] = root.Add("Layer 0").Fill();
 
         root.Add("Specks").Place((.5f, .5f), (0, 0), (0, 0)).Attach(new Effect("Effect_R5_changjing_guang"));
+        AddLight("Beams", $"scene_{id}_Light", (1, 0), .30f, new(16, 0), .06f);
         root.Add("Plants").Place((0, 0), (0, 0), (Tank.Width, Tank.Height - Tank.NearTop), (0, 0)).Attach(new Image { PictureName = $"scene_{id}_Front", Touch = false });
         var tufts = 0;
         foreach (var (picture, foot) in tank.Tufts)
@@ -55,5 +58,13 @@ public sealed class TankScene
         }
 
         return new() { Root = root, Layers = layers, Decorations = decorations };
+
+        Node AddLight(string name, string picture, (float Anchor, float Y) top, float strength, Vector2 drift, float often)
+        {
+            var light = Pictures.Get(picture);
+            var node = root.Add(name).Place((0, top.Anchor), (Tank.Width / 2, top.Y), (light.Size.X, light.Size.Y), (.5f, 1));
+            node.Attach(new Shimmer { Picture = light, Alpha = strength, Drift = drift, Often = often });
+            return node;
+        }
     }
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>
+/// Light that wanders to and fro and breathes. It shows only where a graphics card draws: in software it would cost more than all fish.
+/// </summary>
+sealed class Shimmer : Visual
+{
+    public required Picture Picture { get; init; }
+
+    /// <summary>How far it wanders, and how often in a second.</summary>
+    public Vector2 Drift { get; init; }
+
+    public float Often { get; init; }
+
+    public override void Draw(in Surface surface)
+    {
+        if (surface.Canvas.Context == null) return;
+        var (sway, breath) = MathF.SinCos((float)(World.Time * Often % 1) * MathF.Tau);
+        var target = Node.PaintBounds;
+        target.Offset(Drift.X * sway, Drift.Y * sway);
+        (surface with { Alpha = surface.Alpha * (.8f + .2f * breath) }).Draw(Picture, target, Tint);
+    }
+}
