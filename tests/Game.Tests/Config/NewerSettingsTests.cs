@@ -25,10 +25,10 @@ public class NewerSettingsTests
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();
-            for (var frame = 0; frame < 1000 && !log.Exists(text => text.Contains("Response ota")); frame++)
+            for (var frame = 0; frame < 10_000 && !log.Exists(text => text.Contains("Response ota")); frame++)
             {
                 Thread.Sleep(1);
-                World.Current.Step(0.02);
+                World.Current.Step(0.001);
             }
             Assert.Equal(price, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
             Assert.Equal(price == 70, manager.IsNeedSave);
