@@ -8,6 +8,11 @@ namespace Coralby.Game.Framework;
 /// </summary>
 public static class AAStageObjectPool
 {
+    sealed class Preloads
+    {
+        public readonly Dictionary<PreloadType, PreloadStep> Running = [];
+    }
+
     static Pool Pool => World.Current.Pool;
 
     public static Node AAPoolRoot => Pool.Root;
@@ -61,6 +66,15 @@ public static class AAStageObjectPool
     public static void RecycleAllChildren(Node parentNode)
     {
         for (var i = parentNode.Children.Count - 1; i >= 0; i--) RecycleStageObject(parentNode.Children[i]);
+    }
+
+    /// <summary>Begins a step, unless one of its type is still at work.</summary>
+    public static void PreloadSomething(PreloadStep step)
+    {
+        var running = World.Current.Service<Preloads>().Running;
+        if (running.TryGetValue(step.Type, out var other) && !other.IsFinished) return;
+        running[step.Type] = step;
+        RoutineStarter.StartRoutine(step.Run());
     }
 
     static string? AddressOf(string keyName, string operation)

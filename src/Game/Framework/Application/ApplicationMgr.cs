@@ -1,0 +1,56 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Tells the game's parts that the player leaves or comes back. They hear it before the game is saved.</summary>
+public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
+{
+    const int Order = 100;
+
+    readonly List<Action<bool>> focusActions = [], pauseActions = [];
+
+    /// <summary>Escape was pressed.</summary>
+    public event Action? AndroidBackListener;
+
+    protected override void Created()
+    {
+        World.Notices.OnFocus(Order, CallFocus);
+        World.Notices.OnPause(Order, CallPause);
+        World.Input.Keys.Down += key =>
+        {
+            if (key == Key.Escape) AndroidBackListener?.Invoke();
+        };
+    }
+
+    /// <summary>Called with whether the game has the keyboard, in the order of registration; as often as it was registered.</summary>
+    public void RegisterApplicationFocus(Action<bool> focusAction) => focusActions.Add(focusAction);
+
+    public void UnregisterApplicationFocus(Action<bool> focusAction) => focusActions.Remove(focusAction);
+
+    /// <summary>Called with whether the game stands still, those who registered last first, and each once.</summary>
+    public void RegisterApplicationPause(Action<bool> pauseAction)
+    {
+        if (!pauseActions.Contains(pauseAction)) pauseActions.Add(pauseAction);
+    }
+
+    public void UnregisterApplicationPause(Action<bool> pauseAction) => pauseActions.Remove(pauseAction);
+
+    void CallFocus(bool focus)
+    {
+        Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
+        // Who registers meanwhile is called too.
+        for (var i = 0; i < focusActions.Count; i++) Call(focusActions[i], focus);
+    }
+
+    void CallPause(bool pause)
+    {
+        Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
+        foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);
+    }
+
+    void Call(Action<bool> action, bool value)
+    {
+        try { action(value); }
+        catch (Exception error) { World.Log.Error($"{action.Method.DeclaringType?.Name} failed on a notice", error); }
+    }
+}

@@ -1,0 +1,13 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Sends the events of its node's clips over the bus, with itself as the body.</summary>
+public sealed class AnimationFrameEvent : Component
+{
+    protected override void Created() => Node.Clips.Raised += SendFrameMessage;
+
+    public void SendFrameMessage(string strMessage) => GameMain.Event.Broadcast(strMessage, this);
+
+    public void SendFrameMessageSimple(string strMessage) => EventManagerSimple.Instance.Broadcast(strMessage, this);
+}

@@ -1,0 +1,48 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class PreloadTests
+{
+    static PreloadCtrl Preloader(int level) => new(() => level, () => 2, () => false);
+
+    static TestPlay Start() => FrameworkWorld.Play(start: world =>
+    {
+        ConfigManager.LoadAllConfig();
+        SolitaireArtConfigMgr.LoadDictData(false);
+        world.Assets.Add("GameCardItem", parent => parent.Add("GameCardItem").Attach<Image>());
+    });
+
+    [Fact]
+    public void Loading_prepares_a_new_players_cards_and_ends_although_much_is_missing()
+    {
+        using var play = Start();
+        var finished = 0;
+        GameMain.Event.RegisterObserver(new Finish(() => finished++));
+        var preloader = Preloader(level: 1);
+        var step = preloader.Preload(PreloadType.InLoading)!;
+        Assert.Null(preloader.Preload(PreloadType.InLoading));
+        Assert.All(step.PreloadList.Where(item => item.ObjectType == typeof(Picture)), item => Assert.True(Pictures.Has(item.Name), item.Name));
+        play.StepUntil(() => step.IsFinished, atMost: 30);
+        Assert.Equal((1, 1), (finished, step.GetProgress()));
+        Assert.Equal(7, play.World.Pool.IdleCount("GameCardItem"));
+    }
+
+    [Fact]
+    public void Later_the_home_screen_is_prepared_in_place_of_the_cards()
+    {
+        using var play = Start();
+        var names = Preloader(level: 2).Preload(PreloadType.InLoading)!.PreloadList.Select(item => item.Name).ToArray();
+        Assert.Contains("HomeUI", names);
+        Assert.DoesNotContain("GameCardItem", names);
+        Assert.All(names.Where(name => !name.StartsWith("card_")), name => Assert.NotEqual("", AAConst.GetUIAddress(name)));
+    }
+
+    sealed class Finish(Action action) : IEventObserver
+    {
+        public IReadOnlyList<string> ListEventInterests() => [MessageEventName.PRELOAD_FINISHED_IN_LOADING];
+        public void HandleEvent(EventData e) => action();
+    }
+}
