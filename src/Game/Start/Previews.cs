@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Screens;
+using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
@@ -15,6 +16,7 @@ public static class Previews
         ["Aquarium2"] = world => TankPreview.Open(world, 41002),
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
         ["Aquarium4"] = world => TankPreview.Open(world, 41004),
+        ["Table"] = TablePreview.Open,
     };
 
     static Previews()

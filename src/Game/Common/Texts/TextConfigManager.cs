@@ -34,6 +34,10 @@ public static class TextConfigManager
         }
     }
 
+    /// <summary>Draws each sign of an amount as a picture: "+10", "x3".</summary>
+    public static string GetScoreSpriteText(string content) =>
+        string.Concat(content.Select(sign => $"<sprite name=\"score_{sign}\">"));
+
     static string In(string language, TextConfig row) => language switch
     {
         "de" => row.de,

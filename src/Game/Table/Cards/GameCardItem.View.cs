@@ -1,0 +1,57 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+partial class GameCardItem
+{
+    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f;
+
+    static readonly Clip[] clips =
+    [
+        Pose("Hide", isOpen: false), Pose("Show", isOpen: true),
+        Turn("FlipOpen", TurnTime, opens: true), Turn("FlipClose", TurnTime, opens: false),
+        Turn("DealOpen", DealTurnTime, opens: true), Turn("DealClose", DealTurnTime, opens: false),
+        new Clip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
+    ];
+
+    Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!;
+    Image cardFace = null!, cardBack = null!, liftShadow = null!;
+    RectUITriggerArea triggerArea = null!;
+
+    /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
+    public static GameCardItem Build(Node parent)
+    {
+        var root = parent.Add("gamecarditem").Place(0, 0, Cards.Width, Cards.Height);
+        var card = root.Attach<GameCardItem>();
+        card.liftShadow = AddPicture(root.Add("Lift").Fill());
+        card.liftShadow.Picture = liftPicture;
+        card.displayLayer = root.Add("Layer").Fill();
+        card.cardBackLayer = card.displayLayer.Add("Back").Fill();
+        card.cardBack = AddPicture(card.cardBackLayer);
+        card.cardFaceLayer = card.displayLayer.Add("Face").Fill();
+        card.cardFace = AddPicture(card.cardFaceLayer);
+        card.displayLayer.Clips.Add(clips);
+        var area = root.Add("TriggerArea").Place(0, 0, Cards.Width, Cards.Height);
+        area.Active = false;
+        card.triggerArea = area.Attach<RectUITriggerArea>();
+        return card;
+    }
+
+    static readonly Picture liftPicture = Pictures.Of("card lift shadow", Cards.LiftShadow());
+
+    static Image AddPicture(Node node)
+    {
+        var image = node.Attach<Image>();
+        image.Touch = false;
+        return image;
+    }
+
+    static Clip Pose(string name, bool isOpen) => new Clip(name, 0).ScaleXY((0, 1, 1)).On("Back").Active((0, !isOpen)).On("Face").Active((0, isOpen));
+
+    // Seen from its edge it changes its picture.
+    static Clip Turn(string name, float length, bool opens) => new Clip(name, length)
+        .ScaleXY((0, 1, 1), (length * 0.45f, 0.02f, 1.06f, Ease.InQuad), (length, 1, 1, Ease.OutQuad))
+        .On("Back").Active((0, opens), (length * 0.45f, !opens)).On("Face").Active((0, !opens), (length * 0.45f, opens));
+}

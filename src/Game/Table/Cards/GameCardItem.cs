@@ -1,0 +1,273 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>
+/// One playing card as it is seen. It flies and turns as it is told and knows nothing of the rules. Where it can be touched
+/// is where it lies by the rules, even while it is still on its way there: so no tap is lost to a flight.
+/// </summary>
+public sealed partial class GameCardItem : Component, IEventObserver
+{
+    const float AtRest = 1;
+
+    bool isBoldFaced;
+    CardBackSourceConfig? cardBackConfig;
+    CardDeckConfig? cardFaceConfig;
+    SolitaireCardLocation? lastLogicLocation;
+    int turns;
+
+    /// <summary>What made it fly; None at rest.</summary>
+    public SolitaireMoveType MovingTypeInView { get; private set; }
+
+    /// <summary>The table that it lies on. A card that is only shown has none.</summary>
+    public PlaygroundLayer? PlaygroundLayer { get; set; }
+
+    public PlaygroundTapDragEventHandler? TapDragEventHandler { get; set; }
+
+    /// <summary>The card of the rules, with its present side.</summary>
+    public SolitaireCardData CardDataInView { get; private set; } = new();
+
+    /// <summary>Where it lies or is flying to.</summary>
+    public Vector2 Place { get; private set; }
+
+    public bool IsShownOpen { get; private set; }
+
+    public bool IsTurningOver { get; private set; }
+
+    /// <summary>Another card hides it altogether, so it need not be drawn.</summary>
+    public bool IsCovered
+    {
+        set => cardFace.On = cardBack.On = !value;
+    }
+
+    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face)
+    {
+        cardFaceConfig = face;
+        CardDataInView = card;
+        isBoldFaced = isBold;
+        cardBackConfig = back;
+        RefreshLocation();
+        UpdateContent();
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    public void UpdateContent()
+    {
+        UpdateCardBack();
+        UpdateCardNum();
+    }
+
+    public void UpdateCardBack()
+    {
+        if (cardBackConfig != null) cardBack.PictureName = cardBackConfig.CardBackName;
+        cardBack.Alpha = SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough) ? 0.7f : 1;
+    }
+
+    public void UpdateCardNum() => cardFace.PictureName = FaceName(CardDataInView, cardFaceConfig, isBoldFaced);
+
+    /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
+    public static string FaceName(SolitaireCardData card, CardDeckConfig? face, bool isBold) =>
+        CardArt.Face((PokerCardId)card.GetId(), (face?.Id ?? 1) % 100, isBold);
+
+    /// <summary>Face down and ready to be dealt.</summary>
+    public void InitBeforeDeal(Vector2 place)
+    {
+        MovingTypeInView = SolitaireMoveType.None;
+        Node.Position = Place = place;
+        Node.Scale = Vector2.One;
+        SetShowState(false, false, true);
+    }
+
+    /// <summary>Turns the card. True when it moves for it; only then the callback comes.</summary>
+    public bool SetShowState(bool newShowState, bool withAni, bool isInDealArea, Action? callbackOnComplete = null, bool withSound = false)
+    {
+        // A turn that has begun ends by itself.
+        if (newShowState == IsShownOpen) return false;
+        if (!withAni)
+        {
+            SetShowStateImmediately(newShowState);
+            return false;
+        }
+        IsShownOpen = newShowState;
+        IsTurningOver = true;
+        if (withSound) TableSounds.Play(SoundConfigEnum.au_common_click);
+        var turn = ++turns;
+        displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
+        {
+            if (turn != turns || end == ClipEnd.Gone) return;
+            SetShowStateImmediately(CardDataInView.visible);
+            callbackOnComplete?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>Sends the card to its place. True when it has to fly; the callback hears the same when it is there.</summary>
+    public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
+    {
+        var before = lastLogicLocation;
+        if (Vector2.Distance(Node.Position, newLocalPos) <= AtRest && targetLocation.IsEquals(before))
+        {
+            World.Motion.Stop(Node);
+            Rest(newLocalPos);
+            RefreshLocation();
+            callbackOnMoveComplete?.Invoke(false);
+            return false;
+        }
+
+        BreakOff(before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
+        MovingTypeInView = moveType;
+        Place = newLocalPos;
+        var (seconds, ease) = GetFlight(moveType, targetLocation.position);
+        if (moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.QuickPlayForCollect
+            && !(before != null && SolitaireHelper.IsInDeal(before.position) && SolitaireHelper.IsInDeal(targetLocation.position)))
+        {
+            Node.Scale = Vector2.One;
+            Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(TableCurves.Lift);
+        }
+        Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
+        {
+            Rest(newLocalPos);
+            callbackOnMoveComplete?.Invoke(true);
+        });
+        RefreshLocation();
+        return true;
+    }
+
+    /// <summary>
+    /// Ends a flight early. Whoever waits for the landing hears of it now, but the card stays where the eye has it,
+    /// and the next flight begins there.
+    /// </summary>
+    public void BreakOff(bool silently = false)
+    {
+        var (place, scale) = (Node.Position, Node.Scale);
+        if (silently || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Motion.Stop(Node);
+        else World.Motion.Finish(Node);
+        (Node.Position, Node.Scale, MovingTypeInView) = (place, scale, SolitaireMoveType.None);
+    }
+
+    public void OnInCorrectMove() => displayLayer.Clips.Play("Shake");
+
+    /// <summary>A soft shadow far below the card, as long as the run that it carries. Depth 0 takes it away.</summary>
+    public void ShowLift(float depth, float runLength = 0)
+    {
+        liftShadow.On = depth > 0;
+        liftShadow.Alpha = depth;
+        liftShadow.Node.OffsetLow = new(0, -runLength);
+    }
+
+    /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
+    public void FollowFlight()
+    {
+        triggerArea.Node.Position = (Place - Node.Position) / Node.Scale;
+        if (MovingTypeInView != SolitaireMoveType.None || liftShadow.On) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
+    }
+
+    public void SetTriggerAreaEnable(bool isEnabled)
+    {
+        // Switched off first: a drag that ends by it still finds its handlers.
+        triggerArea.Node.Active = isEnabled;
+        triggerArea.PointDownEventHandler = isEnabled ? Forward((handler, point) => handler.PointDownEventHandler(this, point)) : null;
+        triggerArea.PointUpEventHandler = isEnabled ? Forward((handler, point) => handler.PointUpEventHandler(this, point)) : null;
+        triggerArea.PointClickEventHandler = isEnabled ? Forward((handler, _) => handler.PointClickEventHandler(this, default)) : null;
+        triggerArea.DragBeginEventHandler = isEnabled ? Forward((handler, point) => handler.DragBeginEventHandler(this, point)) : null;
+        triggerArea.DragEventHandler = isEnabled ? Forward((handler, point) => handler.DragEventHandler(this, point)) : null;
+        triggerArea.DragEndEventHandler = isEnabled ? pointer =>
+        {
+            if (TapDragEventHandler is { IsActive: true } handler) handler.DragEndEventHandler(this, pointer.In(Node.Parent!), pointer.Cancelled);
+        } : null;
+    }
+
+    public bool GetTriggerAreaEnable() => triggerArea.PointClickEventHandler != null;
+
+    public void ResetState()
+    {
+        turns++;
+        IsTurningOver = IsShownOpen = IsCovered = false;
+        MovingTypeInView = SolitaireMoveType.None;
+        lastLogicLocation = null;
+        Node.Scale = Vector2.One;
+        Node.Rotation = 0;
+        ShowLift(0);
+        SetTriggerAreaEnable(false);
+    }
+
+    public void RemoveSelfFromPlayGround()
+    {
+        World.Motion.Stop(Node);
+        ResetState();
+        GameMain.Event.RemoveObserver(this);
+        (PlaygroundLayer, TapDragEventHandler) = (null, null);
+        AAStageObjectPool.RecycleStageObject(Node);
+    }
+
+    public IReadOnlyList<string> ListEventInterests() =>
+        [MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT, MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK];
+
+    public void HandleEvent(EventData e)
+    {
+        switch (e.Name)
+        {
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
+                isBoldFaced = isBold;
+                UpdateCardNum();
+                break;
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE:
+                cardFaceConfig = e.Body as CardDeckConfig ?? cardFaceConfig;
+                UpdateContent();
+                break;
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
+                cardBackConfig = back;
+                UpdateCardBack();
+                break;
+        }
+    }
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    void SetShowStateImmediately(bool showState)
+    {
+        turns++;
+        IsTurningOver = false;
+        IsShownOpen = showState;
+        displayLayer.Clips.Play(showState ? "Show" : "Hide");
+    }
+
+    void Rest(Vector2 place)
+    {
+        MovingTypeInView = SolitaireMoveType.None;
+        Node.Position = Place = place;
+        Node.Scale = Vector2.One;
+    }
+
+    void RefreshLocation() =>
+        lastLogicLocation = PlaygroundLayer?.PlayCtrl.GetCardLocationByCardId(CardDataInView.GetId()) ?? lastLogicLocation;
+
+    Action<Pointer> Forward(Action<PlaygroundTapDragEventHandler, Vector2> tell) => pointer =>
+    {
+        if (TapDragEventHandler is { IsActive: true } handler) tell(handler, pointer.In(Node.Parent!));
+    };
+
+    static (float Seconds, Ease Ease) GetFlight(SolitaireMoveType moveType, SolitairePos target) => moveType switch
+    {
+        SolitaireMoveType.DealOnInit => (Seconds(Init_CardMoveDuration), Ease.Linear),
+        SolitaireMoveType.Undo => (Seconds(Common_UndoCardMoveDuration), TableCurves.Move),
+        SolitaireMoveType.QuickPlayForCollect => (Seconds(Common_QuickPlayMoveDuration), TableCurves.Collect),
+        SolitaireMoveType.AutoComplete => (Seconds(Common_AutoCompleteMoveDuration), TableCurves.Collect),
+        SolitaireMoveType.HandDirection => (0, Ease.Linear),
+        _ => target switch
+        {
+            SolitairePos.Close => (Seconds(Deal_CardMoveBackDuration), Ease.Linear),
+            SolitairePos.Open => (Seconds(Deal_CardMoveDuration), Ease.Linear),
+            _ => (Seconds(Common_CardMoveDuration), TableCurves.Move),
+        },
+    };
+
+    static float Seconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
+}

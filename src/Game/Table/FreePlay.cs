@@ -1,0 +1,63 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A deal straight on the rules, without a player behind it: for previews and tests.</summary>
+public sealed class FreePlay(SolitaireController rules) : ILevelPlay
+{
+    PokerSuit lastCollectSuit;
+
+    /// <summary>Takes the level's number as the seed of its deal.</summary>
+    public FreePlay(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
+
+    public SolitaireParam solitaireParam { get; } = new();
+
+    public SolitaireGameData gameDataSnapshot => rules.GetGameData();
+
+    public void StartLevel(int levelID, BaseGameUIData uiData)
+    {
+        solitaireParam.curSeed = levelID;
+        rules.Init(solitaireParam);
+        rules.GenerateSolitaire();
+    }
+
+    public SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
+
+    public SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
+
+    public int GetCollectCardCount() => GetDeskData().GetCollectCount();
+
+    public int GetDrawCount() => rules.GetDrawCount();
+
+    public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => rules.IsCardMoveAble(card, cardPos);
+
+    public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount) => rules.GenerateTapStep(startPos, cardCount);
+
+    public bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => rules.CanMoveByDrag(startPos, endPos, cardCount);
+
+    public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType)
+    {
+        if (!rules.ExecuteMoveCardsByStep(step, moveType)) return false;
+        if (SolitaireHelper.IsInFinal(step.end)) lastCollectSuit = GetDeskData()[step.end][0].suit;
+        return true;
+    }
+
+    public bool CanUndo() => rules.CanUndo();
+
+    public SolitaireStep Undo() => rules.Undo()!;
+
+    public List<SolitaireStep> GetHintStepsWithHint() => rules.GetHintStepsOnUseHint(1);
+
+    public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
+
+    public PokerSuit GetSuitOfFinalNeed()
+    {
+        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
+            if (!SolitaireHelper.IsInFinal(GetCardLocationByCardId(SolitaireHelper.GetCardId(suit, 0))!.position)) return suit;
+        return PokerSuit.Count;
+    }
+
+    public bool CanAutoComplete() => rules.CanAutoComplete();
+
+    public bool IsLevelFinished() => rules.IsLevelFinished();
+}

@@ -1,0 +1,45 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The deal as the table and its window play it. They ask here for every rule and never change a pile themselves.</summary>
+public interface ILevelPlay
+{
+    SolitaireParam solitaireParam { get; }
+
+    /// <summary>Score and moves of the deal.</summary>
+    SolitaireGameData gameDataSnapshot { get; }
+
+    void StartLevel(int levelID, BaseGameUIData uiData);
+
+    SolitaireDeskData GetDeskData();
+
+    SolitaireCardLocation? GetCardLocationByCardId(int cardId);
+
+    int GetCollectCardCount();
+
+    int GetDrawCount();
+
+    bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos);
+
+    SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount);
+
+    bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount);
+
+    bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
+
+    bool CanUndo();
+
+    SolitaireStep Undo();
+
+    List<SolitaireStep> GetHintStepsWithHint();
+
+    SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
+
+    /// <summary>The first suit whose ace lies on no foundation.</summary>
+    PokerSuit GetSuitOfFinalNeed();
+
+    bool CanAutoComplete();
+
+    bool IsLevelFinished();
+}

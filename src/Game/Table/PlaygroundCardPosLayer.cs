@@ -1,0 +1,126 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>Where every card lies. All places are in the space that the piles share.</summary>
+public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
+{
+    public const float CARD_INTERVAL_H_DESK = 106, CARD_INTERVAL_H_FINAL = 106;
+
+    /// <summary>How near a card must be to a pile to be dropped there.</summary>
+    public const float CARD_SIZE_H = 102, CARD_SIZE_V = 160;
+
+    const int LongColumn = 18;
+
+    /// <summary>The stock shows its thickness: so many cards, each a little higher.</summary>
+    const int StockEdges = 2;
+    const float StockEdge = 2.5f;
+
+    // Of the layout for the right hand.
+    static readonly Vector2
+        close = new(318, 476), open = new(212, 476), final0 = new(-318, 476), desk0 = new(-318, 308), dealAfterMove = new(0, -380);
+
+    float visibleCardIntervalVMax, visibleCardIntervalVMin, invisibleCardIntervalV, cardIntervalInOpenH;
+    Vector2 closePos, openPos, finalPos;
+    bool isRightHanded = true;
+    PlaygroundLayer playgroundLayer = null!;
+
+    SolitaireDeskData Desk => playgroundLayer.PlayCtrl.GetDeskData();
+
+    public void Init(PlaygroundLayer playground, bool tempIsRightHanded)
+    {
+        playgroundLayer = playground;
+        isRightHanded = tempIsRightHanded;
+        InitPosValue();
+        UpdateHandDirectionPos();
+    }
+
+    public void InitPosValue()
+    {
+        visibleCardIntervalVMax = SolitaireArtConfigMgr.GetValueByKey<float>(Common_VisibleCardIntervalV_Max);
+        visibleCardIntervalVMin = SolitaireArtConfigMgr.GetValueByKey<float>(Common_VisibleCardIntervalV_Min);
+        cardIntervalInOpenH = SolitaireArtConfigMgr.GetValueByKey<float>(Common_OpenAreaIntervalH);
+        invisibleCardIntervalV = SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough)
+            ? visibleCardIntervalVMax
+            : SolitaireArtConfigMgr.GetValueByKey<float>(Common_InvisibleCardIntervalV);
+    }
+
+    /// <summary>Puts stock, waste and foundations where the player's hand wants them. The columns stay.</summary>
+    public void UpdateHandDirectionPos()
+    {
+        closePos = isRightHanded ? close : close with { X = -close.X };
+        // The fan spreads to the left for either hand.
+        openPos = isRightHanded ? open : open with { X = 2 * cardIntervalInOpenH - open.X };
+        finalPos = isRightHanded ? final0 : final0 with { X = -3 * CARD_INTERVAL_H_FINAL - final0.X };
+        PlaceSlots();
+    }
+
+    /// <summary>
+    /// The place of a card. For a column the third number is that of its face-down cards, for the waste the index of its top card.
+    /// </summary>
+    public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
+    {
+        SolitairePos.Close => closePos + new Vector2(0, StockEdge * Math.Min(innerIndex, StockEdges)),
+        SolitairePos.Open => openPos - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
+        >= SolitairePos.Final0 and <= SolitairePos.Final3 => finalPos + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
+        >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => new(
+            desk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0),
+            desk0.Y - invisibleCardIntervalV * Math.Min(innerIndex, invisibleCountInPos)
+                - GetVisibleCardIntervalV(Desk[pos].Count) * Math.Max(0, innerIndex - invisibleCountInPos)),
+        _ => GetDealPos(true),
+    };
+
+    /// <summary>The place that a card has by the rules now.</summary>
+    public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));
+
+    public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisible(pos);
+
+    /// <summary>How much of each open card shows in a column of so many cards.</summary>
+    public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumn
+        ? visibleCardIntervalVMax
+        : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
+
+    /// <summary>Where the deck gathers for the deal, and from where it is dealt.</summary>
+    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? closePos : dealAfterMove;
+
+    /// <summary>Whether a card at this place lies over a pile.</summary>
+    public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)
+    {
+        var top = GetCardPos(pos, Desk[pos].Count - 1, CountInvisible(pos));
+        return Math.Abs(place.X - top.X) < CARD_SIZE_H && Math.Abs(place.Y - top.Y) < CARD_SIZE_V;
+    }
+
+    /// <summary>How well it lies over the place that it would take there; higher is better.</summary>
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place)
+    {
+        var next = GetCardPos(pos, Desk[pos].Count, CountInvisible(pos));
+        return CARD_SIZE_H + CARD_SIZE_V - Math.Abs(place.X - next.X) - Math.Abs(place.Y - next.Y);
+    }
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION];
+
+    public void HandleEvent(EventData e)
+    {
+        if (e.Body is not bool isRight) return;
+        isRightHanded = isRight;
+        UpdateHandDirectionPos();
+        playgroundLayer.UpdateCardsState(SolitaireMoveType.HandDirection, null);
+    }
+
+    protected override void Started() => GameMain.Event.RegisterObserver(this);
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    int CountInvisible(SolitairePos pos)
+    {
+        var count = 0;
+        foreach (var card in Desk[pos])
+            if (!card.visible) count++;
+        return count;
+    }
+}

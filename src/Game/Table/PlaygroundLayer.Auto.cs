@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+// When no card is hidden any more, the rest collects itself.
+partial class PlaygroundLayer
+{
+    const int MostMisses = 5;
+
+    /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
+    public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
+    {
+        OnLevelAutoComplete();
+        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
+        var misses = 0;
+        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1)
+        {
+            if (Desk[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
+            var hasMoved = false;
+            while (Desk[final].Count < PokerConst.POKER_COUNT_SAME_SUIT && GetCollectStep(final) is { } step)
+            {
+                GameUI.MoveCardByAutoCollect(step);
+                hasMoved = true;
+                yield return Wait.Seconds(between);
+                callOnEachCardAutoComplete();
+            }
+            misses = hasMoved ? 0 : misses + 1;
+            if (misses < MostMisses) continue;
+            Debugger.LogDError("Fatal Error, no available card found in Autocomplete step");
+            yield break;
+        }
+    }
+
+    /// <summary>The next card of a foundation, from the stock or the waste at any depth or from the top of a column.</summary>
+    SolitaireFreeStep? GetCollectStep(SolitairePos final)
+    {
+        var pile = Desk[final];
+        var suit = pile.Count > 0 ? pile[0].suit : PlayCtrl.GetSuitOfFinalNeed();
+        if (PlayCtrl.GetCardLocationByCardId(SolitaireHelper.GetCardId(suit, pile.Count)) is not { } location)
+        {
+            Debugger.LogDError("error in AutoCollectAllCards cardLocation is null");
+            return null;
+        }
+        if (SolitaireHelper.IsInFinal(location.position))
+        {
+            Debugger.LogDError($"error in AutoCollectAllCards. suit:{location.position} num:{location.index}");
+            return null;
+        }
+        var isFree = SolitaireHelper.IsInDeal(location.position) || PlayCtrl.solitaireParam.debugRapidPass || location.index == Desk[location.position].Count - 1;
+        return isFree ? new(Desk.GetCardData(location), location.position, location.index, final, pile.Count) : null;
+    }
+}

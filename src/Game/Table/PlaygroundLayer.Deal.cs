@@ -1,0 +1,98 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+// From an empty table to seven columns with their top cards turned up.
+partial class PlaygroundLayer
+{
+    const float GatherTime = 0.5f, GatherWait = 0.6f, StockWait = 0.1f, LastFlipWait = 0.2f;
+
+    /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
+    const float LongestPainting = 2;
+
+    const string CardTemplate = "GameCardItem";
+
+    /// <summary>Lays a new deck face down on the stock.</summary>
+    public IEnumerator<Wait> ReCreateCards(SolitaireDeskData cardsData)
+    {
+        RemoveAllCards();
+        yield return Wait.Frame;
+        foreach (var pile in cardsData.GetDeskData())
+            foreach (var card in pile)
+                if (!CreateOneCard(card)) yield break;
+        var names = cards.ConvertAll(card => GameCardItem.FaceName(card.CardDataInView, GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
+        if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
+        yield return Wait.For(World.Routines.Run(Pictures.Preload(names), "pictures of the cards"), LongestPainting);
+        while (!GameUI.IsTop) yield return Wait.Frame;
+    }
+
+    bool CreateOneCard(SolitaireCardData cardData)
+    {
+        var data = GameUI.BaseUIData;
+        GameCardItem? made = null;
+        World.Pool.Take(CardTemplate, taken => made = taken.Node?.Get<GameCardItem>());
+        if (made == null)
+        {
+            Debugger.LogDError($"error in CreateOneCard, there is no view for {cardData}");
+            return false;
+        }
+        made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), Keep.Nothing);
+        made.ResetState();
+        (made.PlaygroundLayer, made.TapDragEventHandler) = (this, TapDragEventHandler);
+        made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig);
+        made.InitBeforeDeal(CardPosLayer.GetDealPos(true));
+        cards.Add(made);
+        return true;
+    }
+
+    /// <summary>The deck gathers below the columns, then the cards fly out row by row, and what is left becomes the stock.</summary>
+    public IEnumerator<Wait> DealCardsToDesk()
+    {
+        var start = CardPosLayer.GetDealPos(false);
+        foreach (var card in cards) card.Node.MoveTo(start, GatherTime);
+        yield return Wait.Seconds(GatherWait);
+
+        TableSounds.Play(SoundConfigEnum.au_game_initDeal);
+        TableSounds.Play(SoundConfigEnum.au_game_startGame);
+        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
+        for (var row = 0; row < 7; row++)
+            for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+            {
+                if (row >= Desk[pos].Count) continue;
+                Deal(pos, row);
+                yield return Wait.Seconds(between);
+            }
+        yield return Wait.Seconds(StockWait);
+
+        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++)
+        {
+            Deal(SolitairePos.Close, i);
+            if (i % 2 == 0) yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
+        foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
+    }
+
+    void Deal(SolitairePos pos, int index)
+    {
+        var location = new SolitaireCardLocation(pos, index);
+        if (GetCardItemByLocation(location) is not { } card) return;
+        card.Node.ToFront();
+        card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Desk[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
+    }
+
+    public IEnumerator<Wait> FlipTopDeskCardOneByOne()
+    {
+        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD);
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+        {
+            GetTopCardItem(pos)?.SetShowState(true, withAni: true, isInDealArea: false);
+            yield return Wait.Seconds(between);
+        }
+        yield return Wait.Seconds(LastFlipWait);
+    }
+}

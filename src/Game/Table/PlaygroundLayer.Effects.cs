@@ -1,0 +1,84 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How many cards reached the foundations shortly after each other. They play a scale.</summary>
+sealed class FinalAreaComboData
+{
+    public const int COMBO_DURATION_TIME = 10, MAX_SOUND_COUNT = 15;
+
+    public int comboCount;
+
+    /// <summary>On the monotonic clock, in milliseconds.</summary>
+    public long lastHitTime;
+
+    /// <summary>The long sound of the automatic run has begun: single notes are silent.</summary>
+    public bool isInAutoComplete;
+}
+
+// What is seen and heard when cards land.
+partial class PlaygroundLayer
+{
+    const float ScoreTime = 1, HitTime = 1.7f;
+    const int EffectOrder = 100, BurstTime = 5;
+
+    readonly FinalAreaComboData finalAreaComboData = new();
+    long lastAddScoreTime;
+    int scoreOrderIndex;
+
+    public void OnHitFinalAreaSound()
+    {
+        var combo = finalAreaComboData;
+        var now = World.Clock.Milliseconds;
+        if (now - combo.lastHitTime > FinalAreaComboData.COMBO_DURATION_TIME * 1000) combo.comboCount = 0;
+        combo.lastHitTime = now;
+        var note = combo.comboCount++ % FinalAreaComboData.MAX_SOUND_COUNT;
+        switch (GameUI.GameLifeState)
+        {
+            case GameLevelLifeState.AutoComplete when combo.isInAutoComplete:
+            case GameLevelLifeState.BreakRecordOrFirstWinTodayAni or GameLevelLifeState.WinAnimation:
+                return;
+            case GameLevelLifeState.AutoComplete when combo.comboCount > FinalAreaComboData.MAX_SOUND_COUNT && note == 0:
+                combo.isInAutoComplete = true;
+                TableSounds.PlayLong(SoundConfigEnum.au_game_autoCollect);
+                return;
+            default:
+                TableSounds.Play(SoundConfigEnum.au_game_Collect1 + note);
+                return;
+        }
+    }
+
+    void ShowAddScoreEffect(SolitaireCardLocation location, int deltaScore)
+    {
+        if (deltaScore == 0) return;
+        var now = World.Clock.Milliseconds;
+        if (now - lastAddScoreTime > BurstTime * 1000) scoreOrderIndex = 0;
+        lastAddScoreTime = now;
+        var order = ++scoreOrderIndex;
+        var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
+        Show("AddScoreEffect", place, ScoreTime, node =>
+        {
+            if (node.Get<AddScoreEffect>() is not { } score) return;
+            score.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder + order);
+            score.ShowAddScore(deltaScore);
+        });
+    }
+
+    void ShowFinalAreaEffect(SolitairePos finalPos)
+    {
+        var effect = SolitaireArtConfigMgr.GetValueByKey<string>(HitFinalAreaEffect);
+        if (effect == "") return;
+        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => node.Get<Canvas>()?.Order = GameUI.GetBaseCanvas() + EffectOrder);
+    }
+
+    void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>
+    {
+        if (node == null) return;
+        node.Position = place;
+        then(node);
+    });
+}

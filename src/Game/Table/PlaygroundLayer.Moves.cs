@@ -1,0 +1,99 @@
+using System.Numerics;
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// After the rules have moved cards, the table shows it.
+partial class PlaygroundLayer
+{
+    /// <summary>The cards of one move. Whichever lands first speaks for all.</summary>
+    sealed class Batch
+    {
+        public bool HasArrived { get; set; }
+    }
+
+    /// <summary>Sends the moved cards on their way, closes the gap that they leave, and turns what was uncovered.</summary>
+    public void UpdateCardsState(SolitaireMoveType moveType, SolitaireStep? moveStep)
+    {
+        if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
+            foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
+        var moving = GetCardItemsByStep(moveType, moveStep);
+        PutCardsOnMovingLayer(moveType, moving);
+        UpdateCardsPos(moving, moveType, moveStep);
+        if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
+        UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);
+    }
+
+    /// <summary>Draws from the stock, or turns the waste over.</summary>
+    public void UpdateCardsStateByTapInDeal(SolitaireMoveType moveType, SolitaireStep moveStep)
+    {
+        var moving = GetCardItemsByStep(moveType, moveStep);
+        PutCardsOnMovingLayer(moveType, moving);
+        UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !moving.Contains(card)), moveType, null);
+        UpdateCardsPos(moving, moveType, moveStep);
+        foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
+    }
+
+    List<GameCardItem> GetOthersCardsThanNeedAdjustPos(SolitaireStep moveStep, List<GameCardItem> moving)
+    {
+        var others = GetCardItemsByPos(moveStep.start);
+        if (moveStep.start != SolitairePos.Open && moveStep.end == SolitairePos.Open) others.AddRange(GetCardItemsByPos(SolitairePos.Open));
+        others.RemoveAll(moving.Contains);
+        return others;
+    }
+
+    void UpdateCardsPos(List<GameCardItem> sent, SolitaireMoveType moveType, SolitaireStep? moveStep)
+    {
+        var batch = new Batch();
+        foreach (var card in sent)
+        {
+            if (TapDragEventHandler.CheckInDragList(card) || PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
+            var pos = location.position;
+            var size = Desk[pos].Count;
+            card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
+            {
+                if (batch.HasArrived) return;
+                batch.HasArrived = true;
+                if (moveStep != null) OnCardsMoveComplete(moveStep, size, card.CardDataInView);
+                else if (hasFlown && GameUI.GameLifeState == GameLevelLifeState.InGame) UpdateCardsParentByPos(pos, size);
+            });
+        }
+    }
+
+    void OnCardsMoveComplete(SolitaireStep moveStep, int endCount, SolitaireCardData cardData)
+    {
+        if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endCount);
+        var size = Desk[moveStep.end].Count;
+        if (size == 0) return;
+        if (SolitaireHelper.IsInFinal(moveStep.end))
+        {
+            OnHitFinalAreaSound();
+            ShowFinalAreaEffect(moveStep.end);
+        }
+        ShowAddScoreEffect(new(moveStep.end, size - 1), SolitaireHelper.GetStepScore(moveStep));
+    }
+
+    /// <summary>Turns every card to the side that it has by the rules.</summary>
+    void UpdateCardsVisibleState(SolitaireMoveType moveType, bool withAni)
+    {
+        foreach (var card in cards)
+        {
+            if (card.IsShownOpen == card.CardDataInView.visible) continue;
+            if (PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
+            card.SetShowState(card.CardDataInView.visible, withAni, SolitaireHelper.IsInDeal(location.position), () =>
+            {
+                if (moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag || moveType == SolitaireMoveType.Undo && SolitaireHelper.IsInDesk(location.position))
+                    ShowAddScoreEffect(location, card.CardDataInView.visible ? SolitaireConst.SCORE_DESK_FLIP_OPEN : -SolitaireConst.SCORE_DESK_FLIP_OPEN);
+            });
+        }
+    }
+
+    /// <summary>Shakes cards that can't go anywhere.</summary>
+    public void ShowInCorrectTip(SolitairePos pos, int cardCount)
+    {
+        var tapped = GetTopCardsByPosAndCount(pos, cardCount);
+        foreach (var card in tapped) card.OnInCorrectMove();
+        if (tapped.Count > 0) TableSounds.Play(SoundConfigEnum.au_game_wrong);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Table;
+
+partial class PlaygroundLayer
+{
+    /// <summary>The design's middle, seen from the top of the window: in a taller one the table stays below the top bar.</summary>
+    const float MiddleFromTop = Screen.DesignHeight / 2;
+
+    Group allContentCG = null!;
+    PlaygroundCardHintLayer cardHintLayer = null!;
+    Node cardEffectLayer = null!;
+    Node[] shownParents = null!;
+    readonly List<Vector2> shownPlaces = [];
+
+    public PlaygroundWinAniLayer WinAniLayer { get; private set; } = null!;
+
+    public static PlaygroundLayer Build(Node parent)
+    {
+        var root = parent.Add("Playground").Place((0.5f, 1), (0, -MiddleFromTop), (Screen.DesignWidth, Screen.DesignHeight));
+        var table = root.Attach<PlaygroundLayer>();
+        var content = root.Add("Content").Fill();
+        table.allContentCG = content.Attach<Group>();
+        table.CardPosLayer = PlaygroundCardPosLayer.Build(content);
+        table.cardHintLayer = PlaygroundCardHintLayer.Build(content);
+        table.WinAniLayer = content.Attach<PlaygroundWinAniLayer>();
+        table.cardEffectLayer = content.Add("Effects").Fill();
+        table.shownParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];
+        return table;
+    }
+}

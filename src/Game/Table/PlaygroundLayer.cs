@@ -1,0 +1,177 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>
+/// The card table. It keeps a view for each card and no state of its own: piles, order and faces are always read from the rules,
+/// so any pile can be laid out anew at any time.
+/// </summary>
+public sealed partial class PlaygroundLayer : Component, ILateFrame
+{
+    const float FadeTime = 0.26f;
+
+    readonly List<GameCardItem> cards = [];
+
+    public BaseGameUI GameUI { get; private set; } = null!;
+
+    public ILevelPlay PlayCtrl { get; private set; } = null!;
+
+    public PlaygroundCardPosLayer CardPosLayer { get; private set; } = null!;
+
+    public PlaygroundTapDragEventHandler TapDragEventHandler { get; private set; } = null!;
+
+    public IReadOnlyList<GameCardItem> Cards => cards;
+
+    SolitaireDeskData Desk => PlayCtrl.GetDeskData();
+
+    /// <summary>Makes the table ready for a level.</summary>
+    public void Init(ILevelPlay playCtrl, BaseGameUI gameUI)
+    {
+        (GameUI, PlayCtrl) = (gameUI, playCtrl);
+        allContentCG.Node.Active = true;
+        allContentCG.Alpha = 1;
+        finalAreaComboData.isInAutoComplete = false;
+        BindEvents();
+        CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
+        cardHintLayer.Init(this);
+        WinAniLayer.Init(this);
+        TapDragEventHandler = new(gameUI, this);
+    }
+
+    public GameCardItem? GetCardItemByID(int cardID)
+    {
+        if (cardID is >= SolitaireConst.CARD_ID_MIN and <= SolitaireConst.CARD_ID_MAX) return cards.Find(card => card.CardDataInView.GetId() == cardID);
+        Debugger.LogDError($"error in GetCardById null {cardID}");
+        return null;
+    }
+
+    public GameCardItem? GetOpenTopCardItem() => GetTopCardItem(SolitairePos.Open);
+
+    public GameCardItem? GetCloseTopCardItem() => GetTopCardItem(SolitairePos.Close);
+
+    public List<GameCardItem> GetCardItemsByPos(SolitairePos pos) => GetTopCardsByPosAndCount(pos, Desk[pos].Count);
+
+    /// <summary>The top cards of a pile, the lowest of them first.</summary>
+    public List<GameCardItem> GetTopCardsByPosAndCount(SolitairePos pos, int count)
+    {
+        var pile = Desk[pos];
+        var found = new List<GameCardItem>();
+        for (var i = Math.Max(0, pile.Count - count); i < pile.Count; i++)
+            if (GetCardItemByID(pile[i].GetId()) is { } card) found.Add(card);
+        return found;
+    }
+
+    public GameCardItem? GetCardItemByLocation(SolitaireCardLocation? location) =>
+        location == null ? null : GetCardItemByID(Desk.GetCardIdByLocation(location));
+
+    /// <summary>The cards that a move has moved: they lie on its end pile by now.</summary>
+    public List<GameCardItem> GetCardItemsByStep(SolitaireMoveType moveType, SolitaireStep? moveStep) => moveType switch
+    {
+        SolitaireMoveType.Shuffle => [.. cards],
+        SolitaireMoveType.HandDirection =>
+        [
+            .. GetCardItemsByPos(SolitairePos.Final0), .. GetCardItemsByPos(SolitairePos.Final1), .. GetCardItemsByPos(SolitairePos.Final2),
+            .. GetCardItemsByPos(SolitairePos.Final3), .. GetCardItemsByPos(SolitairePos.Open), .. GetCardItemsByPos(SolitairePos.Close),
+        ],
+        _ => moveStep == null ? [] : GetTopCardsByPosAndCount(moveStep.end, moveStep.count),
+    };
+
+    public void SetAllCardsTriggerAreaEnable(bool isEnable, bool withTwoDealAreaTrigger)
+    {
+        foreach (var card in cards) card.SetTriggerAreaEnable(isEnable);
+        if (withTwoDealAreaTrigger) SetDealAreasEnable(isEnable);
+    }
+
+    public void OnLevelAutoComplete() => SetDealAreasEnable(false);
+
+    public void OnLevelPass() => SetDealAreasEnable(false);
+
+    /// <summary>Fades the cards in or out.</summary>
+    public void ShowAllCards(bool isShow, bool withAni)
+    {
+        World.Motion.Stop(allContentCG.Node);
+        allContentCG.Node.Active = true;
+        if (withAni) allContentCG.FadeTo(isShow ? 1 : 0, FadeTime);
+        else allContentCG.Alpha = isShow ? 1 : 0;
+    }
+
+    public void RemoveAllCards()
+    {
+        foreach (var card in cards)
+            if (card.Exists()) card.RemoveSelfFromPlayGround();
+        cards.Clear();
+    }
+
+    /// <summary>Puts the lower cards of a pile under its node, in their order; 0 = all.</summary>
+    public void UpdateCardsParentByPos(SolitairePos pos, int count)
+    {
+        var pile = Desk[pos];
+        if (count <= 0 || count > pile.Count) count = pile.Count;
+        var parent = CardPosLayer.GetCardParentLayer(pos);
+        for (var i = 0; i < count; i++)
+        {
+            if (GetCardItemByID(pile[i].GetId()) is not { } card || TapDragEventHandler.CheckInDragList(card)) continue;
+            if (card.Node.Parent != parent) card.Node.MoveTo(parent);
+            if (i >= parent.Children.Count || parent.Children[i] != card.Node) card.Node.Index = i;
+        }
+    }
+
+    /// <summary>Lifts cards above all piles for their flight. What flies there already keeps the order of the piles.</summary>
+    public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> moving)
+    {
+        if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle) return;
+        var layer = CardPosLayer.GetCardMovingParentLayer();
+        var hadCards = layer.Children.Count > 0;
+        foreach (var card in moving)
+            if (card.Node.Parent != layer) card.Node.MoveTo(layer);
+        if (!hadCards || layer.Children.Count < 2) return;
+        var index = 0;
+        foreach (var pile in Desk.GetDeskData())
+            foreach (var card in pile)
+                if (GetCardItemByID(card.GetId()) is { } view && view.Node.Parent == layer) view.Node.Index = index++;
+    }
+
+    public void ShowHintSteps(List<SolitaireStep> steps) => cardHintLayer.ShowHintSteps(steps);
+
+    public void StopHint() => cardHintLayer.StopHint();
+
+    void ILateFrame.LateFrame()
+    {
+        if (cards.Count == 0) return;
+        TapDragEventHandler.Follow(World.FrameTime);
+        foreach (var card in cards)
+            if (!TapDragEventHandler.CheckInDragList(card)) card.FollowFlight();
+        FindCoveredCards();
+    }
+
+    // A pile on one spot is one card to the eye. The others need not be drawn, and their shadows must not add up.
+    void FindCoveredCards()
+    {
+        for (var i = 0; i < shownParents.Length; i++)
+        {
+            var children = shownParents[i].Children;
+            shownPlaces.Clear();
+            for (var j = children.Count - 1; j >= 0; j--)
+            {
+                if (children[j].Get<GameCardItem>() is not { } card) continue;
+                var place = card.Node.Position;
+                var isCovered = false;
+                foreach (var shown in shownPlaces)
+                    if (Vector2.DistanceSquared(shown, place) < 0.01f) isCovered = true;
+                card.IsCovered = isCovered;
+                if (!isCovered && !card.IsTurningOver && card.Node.Scale == Vector2.One) shownPlaces.Add(place);
+            }
+        }
+    }
+
+    GameCardItem? GetTopCardItem(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;
+
+    void SetDealAreasEnable(bool isEnable)
+    {
+        CardPosLayer.CloseResetTriggerArea.isTriggerEnable = isEnable;
+        CardPosLayer.OpenTopTriggerArea.isTriggerEnable = isEnable;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The hand of the player: what is pressed, what is carried, and where it is dropped.</summary>
+public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundLayer playgroundLayer)
+{
+    /// <summary>A card that was caught in its flight glides under the finger in this time.</summary>
+    const float CatchTime = 0.06f;
+
+    readonly List<GameCardItem> dragCards = [];
+    readonly List<int> dragCardIds = [];
+    Vector2 dragBeginLocalPos, dragBeginCardLocalPos, hand, behind;
+    SolitairePos dragStartPos;
+    float shadow;
+
+    /// <summary>Switched off, all touches are dropped.</summary>
+    public bool IsActive { get; set; } = true;
+
+    /// <summary>Whether cards are in the hand.</summary>
+    public bool IsDrag => dragCards.Count > 0;
+
+    public bool CheckInDragList(GameCardItem card) => dragCards.Contains(card);
+
+    /// <summary>What the table must not take out of the player's hand.</summary>
+    public List<int> GetDragCardIds()
+    {
+        dragCardIds.Clear();
+        foreach (var card in dragCards) dragCardIds.Add(card.CardDataInView.GetId());
+        return dragCardIds;
+    }
+
+    public void PointDownEventHandler(GameCardItem card, Vector2 point)
+    {
+        playgroundLayer.PressCards();
+        dragBeginLocalPos = point;
+        dragBeginCardLocalPos = card.Place;
+    }
+
+    public void PointUpEventHandler(GameCardItem card, Vector2 point) { }
+
+    public void PointClickEventHandler(GameCardItem card, Vector2 point)
+    {
+        if (IsDrag || LocationOf(card) is not { } location) return;
+        var isInDeal = SolitaireHelper.IsInDeal(location.position);
+        if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible)) return;
+        if (location.position == SolitairePos.Close)
+        {
+            gameUI.MoveCardsByTap(location.position, playgroundLayer.PlayCtrl.GetDrawCount(), SolitaireMoveType.DealCard);
+            return;
+        }
+        var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
+        if (location.position == SolitairePos.Open && count > 1) return;
+        gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
+    }
+
+    public void DragBeginEventHandler(GameCardItem card, Vector2 point)
+    {
+        if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
+        dragBeginLocalPos = hand = point;
+        dragBeginCardLocalPos = card.Place;
+        dragStartPos = location.position;
+        dragCards.AddRange(playgroundLayer.GetTopCardsByPosAndCount(dragStartPos, playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - location.index));
+        foreach (var carried in dragCards)
+        {
+            carried.BreakOff();
+            carried.Node.Scale = Vector2.One;
+        }
+        behind = card.Node.Position - dragBeginCardLocalPos;
+        shadow = 0;
+        ReorderDragCards();
+    }
+
+    public void DragEventHandler(GameCardItem card, Vector2 point)
+    {
+        if (!IsDrag) return;
+        hand = point;
+        PlaceDragCards();
+    }
+
+    /// <summary>Drops the cards. A drag that was taken away from the player puts them back.</summary>
+    public void DragEndEventHandler(GameCardItem card, Vector2 point, bool isCancelled)
+    {
+        if (!IsDrag) return;
+        var count = dragCards.Count;
+        var place = dragCards[0].Node.Position;
+        dragCards[0].ShowLift(0);
+        dragCards.Clear();
+        gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
+    }
+
+    /// <summary>The pile that takes the cards and that they cover best.</summary>
+    public SolitairePos GetDragEndPos(SolitairePos startPos, Vector2 place, int count)
+    {
+        var layer = playgroundLayer.CardPosLayer;
+        var (best, bestScore) = (SolitairePos.None, 0f);
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
+        {
+            if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
+            var score = layer.GetRectInSidePosAreaScore(pos, place);
+            if (score > bestScore) (best, bestScore) = (pos, score);
+        }
+        return best;
+    }
+
+    /// <summary>What is in the hand lies above everything that flies.</summary>
+    public void ReorderDragCards()
+    {
+        var layer = playgroundLayer.CardPosLayer.GetCardDragParentLayer();
+        foreach (var card in dragCards) card.Node.MoveTo(layer);
+    }
+
+    /// <summary>Once each frame, also while the pointer rests.</summary>
+    public void Follow(float seconds)
+    {
+        if (!IsDrag) return;
+        shadow = Math.Min(1, shadow + seconds / 0.1f);
+        dragCards[0].ShowLift(shadow, dragCards[0].Node.Position.Y - dragCards[^1].Node.Position.Y);
+        if (behind == Vector2.Zero) return;
+        behind *= MathF.Exp(-seconds / CatchTime * 2);
+        if (behind.Length() < 0.5f) behind = Vector2.Zero;
+        PlaceDragCards();
+    }
+
+    void PlaceDragCards()
+    {
+        var step = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
+        var place = hand - dragBeginLocalPos + dragBeginCardLocalPos + behind;
+        for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, step * i);
+    }
+
+    SolitaireCardLocation? LocationOf(GameCardItem card) => playgroundLayer.PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId());
+}

@@ -1,0 +1,16 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The templates of the card table.</summary>
+public static class TableTemplates
+{
+    public static void AddTo(Assets assets)
+    {
+        assets.Add(nameof(MainGameUI), MainGameUI.Build);
+        assets.Add("GameCardItem", GameCardItem.Build);
+        assets.Add("GameCardItemForMovingHint", CommonPokerCardItemForMoveHint.Build);
+        assets.Add(nameof(AddScoreEffect), AddScoreEffect.Build);
+        assets.Add("Effect_shoupai_hongtao", TableEffects.BuildHit);
+    }
+}

@@ -1,0 +1,99 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// What the player does, from the table to the rules and back.
+partial class BaseGameUI
+{
+    /// <summary>A tap sends cards where they belong, or shakes them.</summary>
+    public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
+    {
+        var step = playCtrl.GenerateTapStep(startPos, cardCount);
+        if (!step.IsValid() || !playCtrl.ExecuteMoveCardsByStep(step, moveType))
+        {
+            playground.ShowInCorrectTip(startPos, cardCount);
+            OnStartOperateCards(moveType);
+            return;
+        }
+        if (SolitaireHelper.IsInDesk(step.end)) TableSounds.Play(SoundConfigEnum.au_game_link);
+        OnBeforeExecuteMoveStep(moveType, step);
+        if (startPos == SolitairePos.Close) playground.UpdateCardsStateByTapInDeal(moveType, step);
+        else playground.UpdateCardsState(moveType, step);
+        OnStartOperateCards(moveType);
+        if (CheckGameFinish()) return;
+        CheckQuickPlayForCollect(step, CheckAutoComplete());
+    }
+
+    /// <summary>Cards were let go over a pile, or over none. False: they go back.</summary>
+    public bool TryMoveCardsByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount)
+    {
+        var step = new SolitaireStep(startPos, endPos, cardCount);
+        if (endPos == SolitairePos.None || !playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Drag))
+        {
+            playground.UpdateCardsState(SolitaireMoveType.Drag, new(startPos, startPos, cardCount));
+            OnStartOperateCards(SolitaireMoveType.Drag);
+            if (endPos != SolitairePos.None) Debugger.LogDError("error in TryMoveCardsByDrag");
+            return false;
+        }
+        if (SolitaireHelper.IsInDesk(endPos)) TableSounds.Play(SoundConfigEnum.au_game_link);
+        OnBeforeExecuteMoveStep(SolitaireMoveType.Drag, step);
+        playground.UpdateCardsState(SolitaireMoveType.Drag, step);
+        OnStartOperateCards(SolitaireMoveType.Drag);
+        if (!CheckGameFinish()) CheckQuickPlayForCollect(step, CheckAutoComplete());
+        return true;
+    }
+
+    /// <summary>Turns the waste over.</summary>
+    public void OnClickDealReset(SolitaireStep step)
+    {
+        if (step.IsValid() && playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.DealReset))
+        {
+            OnBeforeExecuteMoveStep(SolitaireMoveType.DealReset, step);
+            playground.UpdateCardsStateByTapInDeal(SolitaireMoveType.DealReset, step);
+        }
+        CheckAutoComplete();
+        OnStartOperateCards(SolitaireMoveType.DealReset);
+    }
+
+    public void OnClickUndo()
+    {
+        playground.StopHint();
+        if (playCtrl.CanUndo())
+        {
+            TableSounds.Play(SoundConfigEnum.au_game_undo);
+            var step = playCtrl.Undo();
+            OnBeforeExecuteMoveStep(SolitaireMoveType.Undo, step);
+            playground.UpdateCardsState(SolitaireMoveType.Undo, step);
+            CheckAutoComplete();
+        }
+        else Debugger.LogDWarning("error in OnClickUndo can't undo");
+        OnStartOperateCards(SolitaireMoveType.Undo);
+    }
+
+    public void OnClickHintItem()
+    {
+        if (playCtrl.IsLevelFinished()) return;
+        if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
+        {
+            TableSounds.Play(SoundConfigEnum.au_game_hint);
+            playground.ShowHintSteps(steps);
+        }
+        OnStartOperateCards(SolitaireMoveType.UseHint);
+    }
+
+    // Cards that the player moves while they still fly show that he is faster than quick play.
+    void OnBeforeExecuteMoveStep(SolitaireMoveType moveType, SolitaireStep step)
+    {
+        foreach (var card in playground.GetCardItemsByStep(moveType, step))
+            if (card.MovingTypeInView != SolitaireMoveType.None) isQuickPlayInterrupted = true;
+    }
+
+    void OnStartOperateCards(SolitaireMoveType moveType)
+    {
+        isOperationStart = true;
+        if (moveType is SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.Magic or SolitaireMoveType.AutoComplete
+            or SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle or SolitaireMoveType.UseHint) isQuickPlayInterrupted = true;
+    }
+}

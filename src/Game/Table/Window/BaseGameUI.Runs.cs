@@ -1,0 +1,124 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+// Cards that move by themselves, and the end of a deal.
+partial class BaseGameUI
+{
+    Routine? quickplayRoutine;
+    bool isQuickPlayInterrupted;
+
+    /// <summary>A deal is won once, however many ways lead there.</summary>
+    bool isPassed;
+
+    /// <summary>Whether the rest could collect itself.</summary>
+    bool CheckAutoComplete() => !playCtrl.IsLevelFinished() && playCtrl.CanAutoComplete();
+
+    public void OnClickAutoCollect()
+    {
+        if (GameLifeState == GameLevelLifeState.InGame && CheckAutoComplete()) Run(StartAutoCollectAllCards());
+    }
+
+    IEnumerator<Wait> StartAutoCollectAllCards()
+    {
+        GameLifeState = GameLevelLifeState.AutoComplete;
+        GameMain.Event.Broadcast(MessageEventName.GAME_PLAY_ENTER_STATE_AUTOCOMPLETE);
+        playground.StopHint();
+        playground.SetAllCardsTriggerAreaEnable(false, false);
+        yield return Wait.For(playground.AutoCollectAllCards(OnEachCardAutoComplete));
+        if (playCtrl.IsLevelFinished())
+        {
+            OnLevelPass();
+            yield break;
+        }
+        // It gave up: the player goes on by hand.
+        GameLifeState = GameLevelLifeState.InGame;
+        playground.SetAllCardsTriggerAreaEnable(true, true);
+    }
+
+    public bool MoveCardByAutoCollect(SolitaireFreeStep freeStep)
+    {
+        playCtrl.ExecuteMoveCardsByStep(freeStep, SolitaireMoveType.AutoComplete);
+        OnBeforeExecuteMoveStep(SolitaireMoveType.AutoComplete, freeStep);
+        playground.UpdateCardsState(SolitaireMoveType.AutoComplete, freeStep);
+        OnStartOperateCards(SolitaireMoveType.AutoComplete);
+        return true;
+    }
+
+    public void OnEachCardAutoComplete()
+    {
+    }
+
+    /// <summary>Starts quick play when the last move calls for it.</summary>
+    void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)
+    {
+        if (!BaseUIData.isQuickPlayForCollect) return;
+        if (!canAutoComplete && !(SolitaireHelper.IsInFinal(lastStep.end) && NextQuickPlay().IsValid())) return;
+        quickplayRoutine?.Stop();
+        quickplayRoutine = Run(StartQuickPlayForCollect(canAutoComplete));
+    }
+
+    IEnumerator<Wait> StartQuickPlayForCollect(bool canAutoComplete)
+    {
+        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_QuickPlayMoveInterval);
+        isQuickPlayInterrupted = false;
+        while (true)
+        {
+            yield return Wait.Seconds(between);
+            if (GameLifeState != GameLevelLifeState.InGame) yield break;
+            if (canAutoComplete)
+            {
+                OnClickAutoCollect();
+                yield break;
+            }
+            if (isQuickPlayInterrupted || NextQuickPlay() is not { } step || !step.IsValid()) yield break;
+            playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
+            playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
+            if (CheckGameFinish()) yield break;
+            canAutoComplete = CheckAutoComplete();
+        }
+    }
+
+    SolitaireStep NextQuickPlay() => playCtrl.GetQuickPlayForCollectStep(playground.TapDragEventHandler.GetDragCardIds());
+
+    bool CheckGameFinish()
+    {
+        if (!playCtrl.IsLevelFinished()) return false;
+        OnLevelPass();
+        return true;
+    }
+
+    void OnLevelPass()
+    {
+        if (isPassed) return;
+        isPassed = true;
+        quickplayRoutine?.Stop();
+        playground.OnLevelPass();
+        playground.SetAllCardsTriggerAreaEnable(false, false);
+        Run(StartWinAnimation());
+    }
+
+    IEnumerator<Wait> StartWinAnimation()
+    {
+        TableSounds.StopLong(SoundConfigEnum.au_game_autoCollect, withFade: true);
+        yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
+        var ring = playground.WinAniLayer;
+        ring.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
+        if (ring.IsNeedWinAni())
+        {
+            GameLifeState = GameLevelLifeState.WinAnimation;
+            yield return Wait.For(ring.StartWinAnimation());
+        }
+        GameLifeState = GameLevelLifeState.LevelSummary;
+        playground.ShowAllCards(false, true);
+        yield return Wait.Seconds(0.2f);
+        ShowLevelComplete();
+    }
+
+    /// <summary>Hands the won deal on.</summary>
+    public abstract void ShowLevelComplete();
+}

@@ -1,0 +1,34 @@
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>What the window of a deal is opened with: the player's settings, the looks, and the ways out of the table.</summary>
+public class BaseGameUIData
+{
+    public SolitaireMode gameMode = SolitaireMode.Main;
+    public bool isShowTimer = true;
+    public bool isBottomToolBarStayInGame;
+    public bool isCardFontBoldFaced = true;
+    public bool isRightHanded = true;
+
+    /// <summary>Cards go to the foundations by themselves after the player sent one there.</summary>
+    public bool isQuickPlayForCollect;
+
+    public CardBackSourceConfig? cardBackConfig;
+    public CardDeckConfig? cardFrontConfig;
+    public BackgroundSourceConfig? backgroundSourceConfig;
+
+    /// <summary>The win animation to play; 0 = none.</summary>
+    public Func<int>? GetNextWinAniPathId;
+}
+
+/// <summary>A main level.</summary>
+public class MainGameUIData : BaseGameUIData
+{
+    public ILevelPlay? MainLevelPlayCtrl;
+    public int levelID;
+
+    /// <summary>What follows a won deal.</summary>
+    public Action? ShowMainCompleteUI;
+}

@@ -1,0 +1,27 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The window of the card table, for main levels.</summary>
+public sealed class MainGameUI : BaseGameUI
+{
+    MainGameUIData? mainGameUIData;
+
+    public static MainGameUI Build(Node parent) => Build<MainGameUI>(parent);
+
+    public override void InitExternalData(object? data)
+    {
+        base.InitExternalData(data);
+        mainGameUIData = data as MainGameUIData;
+        if (mainGameUIData is { MainLevelPlayCtrl: { } playCtrl }) Init(playCtrl, mainGameUIData.levelID);
+        else Debugger.LogDError("error in MainGameUI InitExternalData");
+    }
+
+    public override void ShowLevelComplete()
+    {
+        TableSounds.Play(SoundConfigEnum.au_game_pass);
+        mainGameUIData?.ShowMainCompleteUI?.Invoke();
+    }
+}

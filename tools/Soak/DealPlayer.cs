@@ -1,0 +1,131 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Art;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Soak;
+
+/// <summary>Plays deals on the real table with taps and drags, as the hint engine advises, and looks after each move whether every card lies where the rules have it.</summary>
+public sealed class DealPlayer : IDisposable
+{
+    readonly Random random;
+    readonly FreePlay level;
+    readonly MainGameUIData data;
+
+    public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null)
+    {
+        random = new(seed);
+        level = new(isDraw3);
+        this.data = data ?? new();
+        this.data.levelID = seed;
+        Play = new(world =>
+        {
+            Entry.Start(world, new());
+            using var here = world.Enter();
+            TablePreview.Open(world, level, this.data);
+        }, seed: seed);
+    }
+
+    public TestPlay Play { get; }
+
+    public FreePlay Level => level;
+
+    public BaseGameUI Window => Play.World.First<BaseGameUI>()!;
+
+    public PlaygroundLayer Table => Play.World.First<PlaygroundLayer>()!;
+
+    bool IsInGame => Window.GameLifeState == GameLevelLifeState.InGame;
+
+    /// <summary>A seed at or after this one that the hints carry to its end, with the moves.</summary>
+    public static (int Seed, List<SolitaireStep> Steps) FindDeal(int seed, bool isDraw3)
+    {
+        for (; ; seed++)
+        {
+            var rules = new SolitaireController(new(1));
+            rules.Init(new() { isDraw3 = isDraw3, isAnalyzeSeedForEditor = true });
+            var result = rules.AnalyzeSeedForEditor(seed, SolitaireHintType.AnalyzeForRunTime);
+            if (result.isSolvable) return (seed, result.historySteps);
+        }
+    }
+
+    /// <summary>Waits until the player can move.</summary>
+    public void Begin() => Play.StepUntil(() => IsInGame && !Play.World.Input.IsLocked);
+
+    /// <summary>Makes a move as a player would: a tap where it does what is meant, else a drag. Sometimes the next one follows at once.</summary>
+    public void Make(SolitaireStep step)
+    {
+        var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0 && level.GenerateTapStep(step.start, step.count).IsEquals(step);
+        if (isTap) Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
+        else Drag(step);
+        if (!level.gameDataSnapshot.moveHistory.TryPeek(out var made) || !made.IsEquals(step))
+            throw new TestFailure($"{(isTap ? "A tap" : "A drag")} for {step} did {made?.ToString() ?? "nothing"}.\n{Play.OnScreen()}");
+        if (random.Next(3) == 0) return;
+        Play.Step(0.6);
+        Check();
+    }
+
+    public void Tap(SolitairePos pos, int count)
+    {
+        var point = PointOn(pos, count);
+        Play.Tap(point.X, point.Y);
+    }
+
+    public void Drag(SolitaireStep step)
+    {
+        var grip = PointOn(step.start, step.count);
+        var places = Table.CardPosLayer;
+        var way = places.GetCardPos(step.end, level.GetDeskData()[step.end].Count, places.GetSpread(step.end)) - PlaceOf(step.start, step.count);
+        // No hand hits a card exactly.
+        var miss = new Vector2(random.Next(-14, 15), random.Next(-14, 15));
+        Play.Down(grip);
+        Play.MoveTo(grip + way + miss, 0.1 + random.NextDouble() * 0.2);
+        Play.Up();
+    }
+
+    /// <summary>Fails when a card is not where, as and in the order in which the rules have it.</summary>
+    public void Check()
+    {
+        var desk = level.GetDeskData();
+        foreach (var pos in SolitaireHelper.GetAllPosList())
+            for (var i = 0; i < desk[pos].Count; i++)
+            {
+                var card = Table.GetCardItemByID(desk[pos][i].GetId()) ?? throw new TestFailure($"{desk[pos][i]} has no view.");
+                var place = Table.CardPosLayer.GetCardPos(new(pos, i));
+                if (Vector2.Distance(card.Node.Position, place) > 0.1f) throw Wrong($"lies at {card.Node.Position} instead of {place}");
+                if (card.Node.Parent != Table.CardPosLayer.GetCardParentLayer(pos)) throw Wrong($"lies under {card.Node.Parent!.Name}");
+                if (card.Node.Index != i) throw Wrong($"is drawn as number {card.Node.Index}");
+                if (card.IsShownOpen != desk[pos][i].visible || card.IsTurningOver) throw Wrong("shows the wrong side");
+                if (card.Node.Scale != Vector2.One) throw Wrong($"has the size {card.Node.Scale.X}");
+
+                TestFailure Wrong(string how) => new($"{desk[pos][i]}, number {i} of {pos}, {how}.");
+            }
+    }
+
+    /// <summary>Plays a deal from its first card to its win.</summary>
+    public static void PlayWholeDeal(int seed, bool isDraw3, Action<DealPlayer>? atEnd = null)
+    {
+        var (found, steps) = FindDeal(seed, isDraw3);
+        using var player = new DealPlayer(found, isDraw3);
+        player.Begin();
+        player.Check();
+        foreach (var step in steps) player.Make(step);
+        player.Play.Step(0.6);
+        player.Check();
+        player.Window.OnClickAutoCollect();
+        player.Play.StepUntil(() => player.data.levelID == found + 1, 20);
+        player.Begin();
+        player.Check();
+        atEnd?.Invoke(player);
+    }
+
+    public void Dispose() => Play.Dispose();
+
+    /// <summary>A free spot of the lowest of a pile's top cards, in the world.</summary>
+    Vector2 PointOn(SolitairePos pos, int count) =>
+        Table.CardPosLayer.Node.PointToWorld(PlaceOf(pos, count) + new Vector2(random.Next(-30, 31), Cards.Height / 2 - random.Next(6, 30)));
+
+    Vector2 PlaceOf(SolitairePos pos, int count) =>
+        Table.CardPosLayer.GetCardPos(new(pos, Math.Max(0, level.GetDeskData()[pos].Count - count)));
+}
