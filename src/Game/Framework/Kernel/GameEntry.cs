@@ -15,7 +15,7 @@ public static class GameEntry
     public static void RegisterComponent(TesselComponent component)
     {
         if (Components.Exists(known => known.GetType() == component.GetType()))
-            World.Current.Log.Error($"Tessel component type '{component.GetType().FullName}' is already exist.");
+            TesselLog.Error($"Tessel component type '{component.GetType().FullName}' is already exist.");
         else Components.Add(component);
     }
 

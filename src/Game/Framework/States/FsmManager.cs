@@ -1,5 +1,3 @@
-using Coralby.Engine;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>Owns all state machines and moves them on each frame, the oldest first.</summary>
@@ -53,7 +51,7 @@ public sealed class FsmManager : TesselModule, IFsmManager
         {
             if (fsm.IsDestroyed) continue;
             try { fsm.Update(elapseSeconds, realElapseSeconds); }
-            catch (Exception error) { World.Current.Log.Error($"State machine {fsm.Key}", error); }
+            catch (Exception error) { TesselLog.Error($"State machine {fsm.Key}", error); }
         }
     }
 

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>A linked list that uses its nodes again, so that adding after removing allocates nothing.</summary>
+public sealed class TesselLinkedList<T> : ICollection<T>
+{
+    readonly LinkedList<T> m_LinkedList = new();
+    readonly Queue<LinkedListNode<T>> m_CachedNodes = new();
+
+    public int Count => m_LinkedList.Count;
+
+    public int CachedNodeCount => m_CachedNodes.Count;
+
+    public LinkedListNode<T>? First => m_LinkedList.First;
+
+    public LinkedListNode<T>? Last => m_LinkedList.Last;
+
+    public bool IsReadOnly => false;
+
+    public LinkedListNode<T> AddFirst(T value)
+    {
+        var node = Take(value);
+        m_LinkedList.AddFirst(node);
+        return node;
+    }
+
+    public LinkedListNode<T> AddLast(T value)
+    {
+        var node = Take(value);
+        m_LinkedList.AddLast(node);
+        return node;
+    }
+
+    public LinkedListNode<T> AddAfter(LinkedListNode<T> node, T value)
+    {
+        var added = Take(value);
+        m_LinkedList.AddAfter(node, added);
+        return added;
+    }
+
+    public LinkedListNode<T> AddBefore(LinkedListNode<T> node, T value)
+    {
+        var added = Take(value);
+        m_LinkedList.AddBefore(node, added);
+        return added;
+    }
+
+    public void Add(T item) => AddLast(item);
+
+    public bool Contains(T item) => m_LinkedList.Contains(item);
+
+    public LinkedListNode<T>? Find(T value) => m_LinkedList.Find(value);
+
+    public LinkedListNode<T>? FindLast(T value) => m_LinkedList.FindLast(value);
+
+    public bool Remove(T item)
+    {
+        if (Find(item) is not { } node) return false;
+        Remove(node);
+        return true;
+    }
+
+    public void Remove(LinkedListNode<T> node)
+    {
+        m_LinkedList.Remove(node);
+        node.Value = default!;
+        m_CachedNodes.Enqueue(node);
+    }
+
+    public void RemoveFirst() => Remove(First ?? throw new TesselException("First is invalid."));
+
+    public void RemoveLast() => Remove(Last ?? throw new TesselException("Last is invalid."));
+
+    public void Clear()
+    {
+        while (First != null) RemoveFirst();
+    }
+
+    public void ClearCachedNodes() => m_CachedNodes.Clear();
+
+    public void CopyTo(T[] array, int arrayIndex) => m_LinkedList.CopyTo(array, arrayIndex);
+
+    public LinkedList<T>.Enumerator GetEnumerator() => m_LinkedList.GetEnumerator();
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    LinkedListNode<T> Take(T value)
+    {
+        if (!m_CachedNodes.TryDequeue(out var node)) return new(value);
+        node.Value = value;
+        return node;
+    }
+}

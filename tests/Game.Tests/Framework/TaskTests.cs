@@ -1,0 +1,48 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class TaskTests
+{
+    sealed class Work : TaskBase
+    {
+        public StartTaskStatus Answer = StartTaskStatus.CanResume;
+        public Work() { }
+        public Work(int id, int priority) => Initialize(id, priority);
+    }
+
+    sealed class Agent(List<int> started) : ITaskAgent<Work>
+    {
+        public Work Task { get; private set; } = null!;
+        public void Initialize() { }
+        public void Update(float elapseSeconds, float realElapseSeconds) => Task.Done = true;
+        public void Shutdown() => started.Add(-1);
+        public void Reset() => Task = null!;
+
+        public StartTaskStatus Start(Work task)
+        {
+            started.Add(task.SerialId);
+            Task = task;
+            return task.Answer;
+        }
+    }
+
+    [Fact]
+    public void Agents_take_urgent_tasks_first_and_one_that_has_to_wait_keeps_its_place()
+    {
+        using var play = FrameworkWorld.Play();
+        var started = new List<int>();
+        var pool = new TaskPool<Work>();
+        pool.AddAgent(new Agent(started));
+        foreach (var work in (Work[])[new(1, 1), new(2, 5) { Answer = StartTaskStatus.HasToWait }, new(3, 5), new(4, 3)]) pool.AddTask(work);
+        pool.Update(0, 0);
+        Assert.Equal([2, 3], started);
+        Assert.Equal([3, 2, 4, 1], pool.GetAllTaskInfos().Select(info => info.SerialId));
+        Assert.True(pool.RemoveTask(2));
+        pool.Update(0, 0);
+        pool.Update(0, 0);
+        Assert.Equal([2, 3, 4], started);
+        pool.Shutdown();
+        Assert.Equal((0, -1), (pool.TotalAgentCount, started[^1]));
+    }
+}
