@@ -69,7 +69,7 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Handle(in SDL_Event e)
     {
-        var input = world.Input;
+        var input = world.Front.Input;
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -176,8 +176,8 @@ sealed unsafe class GameWindow : IDisposable
     // The system composes text only when asked, and shows its proposals beside the field.
     void FollowTyping()
     {
-        if (typing == world.Input.Field) return;
-        typing = world.Input.Field;
+        if (typing == world.Front.Input.Field) return;
+        typing = world.Front.Input.Field;
         if (typing == null)
         {
             SDL_StopTextInput(window);

@@ -19,7 +19,14 @@ public sealed class Notices(World world)
     /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
     public IDisposable OnSave(Action action) => save.Add(0, _ => action());
 
+    /// <summary>A covered world is paused anyway, so the one above it gets the notice.</summary>
     public void SendPause(bool paused)
+    {
+        if (world.Above is { } above) above.Notices.SendPause(paused);
+        else SetPause(paused);
+    }
+
+    internal void SetPause(bool paused)
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
@@ -29,6 +36,7 @@ public sealed class Notices(World world)
 
     public void SendFocus(bool focused)
     {
+        world.Above?.Notices.SendFocus(focused);
         if (HasFocus == focused) return;
         HasFocus = focused;
         Send(focus, focused, "Focus");
@@ -41,7 +49,7 @@ public sealed class Notices(World world)
     {
         SendFocus(false);
         if (IsPaused) Send(save, 0, "Save");
-        else SendPause(true);
+        else SetPause(true);
     }
 
     void Send<T>(Listeners<T> listeners, T value, string name)

@@ -34,6 +34,7 @@ public sealed class Screen(World world)
         Scale = isTaller ? pixels.X / DesignWidth : pixels.Y / DesignHeight;
         Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
         world.Root.Extra = Size;
+        world.Above?.Screen.Resize(width, height);
         using var here = world.Enter();
         Resized?.Invoke();
         world.MarkChanged();

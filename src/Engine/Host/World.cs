@@ -33,6 +33,7 @@ public sealed partial class World : IDisposable
     readonly ConcurrentQueue<Action> posted = new();
     readonly Dictionary<Type, object> services = [];
     double fixedRest;
+    bool isChanged = true;
     int lastId;
 
     public World(WorldSetup setup)
@@ -89,7 +90,7 @@ public sealed partial class World : IDisposable
     public bool HasQuit { get; private set; }
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
-    public bool PictureChanged { get; private set; } = true;
+    public bool PictureChanged => isChanged || Above is { PictureChanged: true };
 
     internal bool IsEndOfFrame { get; private set; }
 
@@ -117,7 +118,7 @@ public sealed partial class World : IDisposable
     /// <summary>One frame. Nothing runs between a pause and its end.</summary>
     public void Step(double seconds)
     {
-        if (Notices.IsPaused || HasQuit) return;
+        if (HasQuit || StepAbove(seconds) || Notices.IsPaused) return;
         using var here = Enter();
         FrameNumber++;
         RealFrameTime = (float)seconds;
@@ -172,22 +173,25 @@ public sealed partial class World : IDisposable
     public void Quit()
     {
         if (HasQuit) return;
+        Above?.Quit();
         Notices.SendEnd();
         HasQuit = true;
     }
 
-    public void MarkChanged() => PictureChanged = true;
+    public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
     public void Draw(SKCanvas canvas)
     {
         using var here = Enter();
-        PictureChanged = false;
+        isChanged = false;
         DrawPicture(canvas);
+        Above?.Draw(canvas);
     }
 
     public void Dispose()
     {
+        Above?.Dispose();
         using var here = Enter();
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
         foreach (var service in services.Values)

@@ -1,0 +1,43 @@
+namespace Coralby.Engine;
+
+// A second, small world above this one: a clip to watch, with its own time, input and sound.
+public sealed partial class World
+{
+    Action? afterAbove;
+
+    /// <summary>The world that covers this one, if any.</summary>
+    public World? Above { get; private set; }
+
+    /// <summary>The world that the player sees and touches now.</summary>
+    public World Front => Above?.Front ?? this;
+
+    /// <summary>
+    /// Covers this world from the next step on. It is paused until the other one has quit; then it goes on,
+    /// and <paramref name="ended"/> is called.
+    /// </summary>
+    public void Cover(World above, Action ended)
+    {
+        if (Above != null) throw new InvalidOperationException("Another world already covers this one.");
+        Above = above;
+        afterAbove = ended;
+        above.Screen.Resize(Screen.Pixels.X, Screen.Pixels.Y);
+        above.Notices.SendFocus(Notices.HasFocus);
+    }
+
+    /// <summary>Steps the covering world, if there is one; false when this world may run.</summary>
+    bool StepAbove(double seconds)
+    {
+        if (Above is not { } above) return false;
+        Notices.SetPause(true);
+        above.Step(seconds);
+        if (!above.HasQuit) return true;
+        Above = null;
+        above.Dispose();
+        MarkChanged();
+        Notices.SetPause(false);
+        var ended = afterAbove;
+        afterAbove = null;
+        if (ended != null) Post(ended);
+        return true;
+    }
+}

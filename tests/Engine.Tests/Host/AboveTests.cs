@@ -1,0 +1,31 @@
+namespace Coralby.Engine.Tests.Host;
+
+public class AboveTests
+{
+    [Fact]
+    public void A_covered_world_stands_still_until_the_other_has_quit()
+    {
+        using var test = new TestWorld();
+        using var clip = new TestWorld();
+        var notices = new List<string>();
+        test.World.Notices.OnPause(0, paused => notices.Add($"game {paused}"));
+        clip.World.Notices.OnPause(0, paused => notices.Add($"clip {paused}"));
+        var ended = 0;
+        test.Step();
+        test.World.Cover(clip.World, () => ended++);
+        Assert.Same(clip.World, test.World.Front);
+        test.Step(10);
+        Assert.Equal((1, 10), (test.World.FrameNumber, clip.World.FrameNumber));
+
+        test.World.Notices.SendPause(true);
+        test.Step(5);
+        Assert.Equal(10, clip.World.FrameNumber);
+        test.World.Notices.SendPause(false);
+
+        clip.World.Quit();
+        test.Step(3);
+        Assert.Equal(1, ended);
+        Assert.Same(test.World, test.World.Front);
+        Assert.Equal(["game True", "clip True", "clip False", "clip True", "game False"], notices);
+    }
+}
