@@ -1,9 +1,13 @@
 using System.Globalization;
 using Coralby.Soak;
 
-// soak windows [seeds] [inputs]
-var seeds = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 5;
-var inputs = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 20_000;
+// soak windows [seeds] [inputs]: a monkey plays with sample windows
+// soak figures: what opening a window costs
+if (args.FirstOrDefault() == "figures")
+{
+    WindowFigures.Print();
+    return 0;
+}
 Action<int, int>? soak = args.FirstOrDefault() switch
 {
     "windows" => WindowMonkey.Play,
@@ -11,9 +15,11 @@ Action<int, int>? soak = args.FirstOrDefault() switch
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows [seeds] [inputs]");
+    Console.Error.WriteLine("usage: soak windows [seeds] [inputs] | soak figures");
     return 2;
 }
+var seeds = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 5;
+var inputs = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 20_000;
 var failed = 0;
 Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
 {

@@ -99,6 +99,6 @@ public static class WindowMonkey
         if (!top.IsTop) throw new TestFailure($"{top.Node.Name} does not know that it is on top.");
         play.Tap(top.Node.Find("Panel/Close")!);
         play.Step(1);
-        if (top.Exists()) throw new TestFailure($"{top.Node.Name} does not close.\n{play.OnScreen()}");
+        if (top.Exists() && top.Node.ActiveInTree) throw new TestFailure($"{top.Node.Name} does not close.\n{play.OnScreen()}");
     }
 }

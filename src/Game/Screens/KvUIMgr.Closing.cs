@@ -148,6 +148,7 @@ partial class KvUIMgr
     {
         if (IsAnyClosing) return;
         if (NextWaiting() is { } next) PlayUIShowAnimation(next);
+        else RefreshActive();
         RefreshAllCanvas();
     }
 

@@ -22,6 +22,7 @@ partial class KvUIMgr
         else if (open == null) Load(record, data);
         else
         {
+            if (ListOf(record.ViewType) is { } list && list.Remove(open)) list.Add(open);
             ReactiveView(open);
             if (viewId == GameViewConfigEnum.MainGameUI) GiveNewData(open, data);
         }

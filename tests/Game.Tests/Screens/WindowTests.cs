@@ -129,6 +129,25 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(1, bar.Node.Get<Group>()!.Alpha);
     }
 
+    [Fact]
+    public void A_window_from_the_pool_is_as_new()
+    {
+        var first = Open(MessageUI, 1);
+        Manager.Close(MessageUI);
+        play.Step(0.1);
+        // It is asked for again while it closes.
+        Manager.Show(MessageUI, 2);
+        play.Step(1);
+        Assert.NotSame(first, Window(MessageUI));
+        Manager.Close(MessageUI);
+        play.Step(1);
+        var again = Open(MessageUI, 3);
+        Assert.Contains(again.Diary, note => note == "AfterOpen");
+        Assert.Equal((3, 3, true), (again.Data, again.Diary.Count, again.IsTop));
+        Assert.Equal(2, play.World.Root.AllBelow<SampleWindow>().Count(window => window.Node.Name == nameof(MessageUI)));
+        play.Tap("MessageUI/Close");
+    }
+
     /// <summary>Each ends on a screen that can be used.</summary>
     public static TheoryData<string> Troubles => ["no row", "no template", "broken template", "broken data", "closed while it loads",
         "closed while it opens", "covered while it opens", "opened again while it closes", "closed twice", "closed while it waits", "closed at once"];

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Fits its node to the canvas, which grows in height with the window.</summary>
+public abstract class ScreenAdapter : Component
+{
+    /// <summary>How much higher the canvas is than the design; 1 at least.</summary>
+    protected float Growth => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
+
+    protected override void Enabled()
+    {
+        World.Screen.Resized += SetScale;
+        SetScale();
+    }
+
+    protected override void Disabled() => World.Screen.Resized -= SetScale;
+
+    protected abstract void SetScale();
+}
+
+/// <summary>A square picture that covers the whole canvas.</summary>
+public sealed class ScreenAdaptImage : ScreenAdapter
+{
+    protected override void SetScale()
+    {
+        Node.Position = Vector2.Zero;
+        // A unit more at each edge: no seam shows there.
+        Node.Size = new((Screen.DesignHeight + 1) * Growth + 2);
+    }
+}
+
+/// <summary>Grows with the canvas.</summary>
+public sealed class ScreenAdaptObject : ScreenAdapter
+{
+    protected override void SetScale() => Node.Scale = new(Growth);
+}
+
+/// <summary>A piece of the background that grows with the canvas from its own size on, and a little further on high ones.</summary>
+public sealed class ScreenBgItemAdapter : ScreenAdapter
+{
+    const float Reserve = 200;
+
+    public float originalScale { get; set; } = 1;
+
+    protected override void Created()
+    {
+        if (originalScale == 1) originalScale = Node.Scale.X;
+    }
+
+    protected override void SetScale()
+    {
+        var (width, height) = (World.Screen.Size.X, World.Screen.Size.Y);
+        Node.Scale = new(Math.Max(1, (height + Reserve) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
+    }
+}
+
+/// <summary>Ties a small thing to the place in its parent where it lies now, so that it grows and moves with it.</summary>
+public sealed class ScreenAdaptLittleImage : Component
+{
+    public void SetAnchors()
+    {
+        if (Node.Parent is not { } parent) return;
+        var (low, high) = parent.Bounds;
+        var corners = Node.WorldCorners();
+        var size = high - low;
+        Node.AnchorLow = Part(parent.FromWorld(corners[0]));
+        Node.AnchorHigh = Part(parent.FromWorld(corners[2]));
+        Node.Position = Node.Extra = Vector2.Zero;
+
+        Vector2 Part(Vector2 point) => new(size.X == 0 ? 0.5f : (point.X - low.X) / size.X, size.Y == 0 ? 0.5f : (point.Y - low.Y) / size.Y);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages count from 1; their cells are used again.</summary>
+public sealed class CircleScrollViewPage : Component
+{
+    const float ArrowSeconds = 0.3f, IconSpacing = 34;
+
+    readonly List<PagePointController> m_NavigationList = [];
+    Action<Component, int> fill = static (_, _) => { };
+    Action<int>? changed;
+    double nextTurn;
+
+    /// <summary>Builds the cell of a page.</summary>
+    public required Func<Node, Component> CellTemplate { get; init; }
+
+    public Button? m_FirstArrowBtn { get; init; }
+    public Button? m_EndArrowBtn { get; init; }
+
+    /// <summary>Where the dots lie, if there are any.</summary>
+    public Node? m_ObjNavigation { get; init; }
+
+    public Pages Pages => field ??= Node.GetOrAttach<Pages>();
+
+    /// <summary>Takes who fills the cell of a page and who hears which page is shown.</summary>
+    public void Init(Action<Component, int> fill, Action<int>? changed = null)
+    {
+        (this.fill, this.changed) = (fill, changed);
+        m_FirstArrowBtn?.OnClick(() => Turn(-1));
+        m_EndArrowBtn?.OnClick(() => Turn(1));
+    }
+
+    public void ShowList(int count)
+    {
+        ShowPoints(count > 1 ? count : 0);
+        Pages.Show(count, page =>
+        {
+            var cell = Pages.List.Take(CellTemplate);
+            cell.Node.Size = Node.Size;
+            fill(cell, page);
+            return cell;
+        }, Mark);
+        SetArrowState(withAnimation: false);
+    }
+
+    /// <summary>Glides to a page.</summary>
+    public void SetToPageById(int page) => Pages.GoTo(page);
+
+    void Turn(int by)
+    {
+        if (World.RealTime < nextTurn) return;
+        nextTurn = World.RealTime + ArrowSeconds;
+        SetToPageById(Pages.Page + by);
+    }
+
+    void Mark(int page)
+    {
+        for (var i = 0; i < m_NavigationList.Count; i++) m_NavigationList[i].SetChooseState(i == page - 1);
+        SetArrowState(withAnimation: true);
+        changed?.Invoke(page);
+    }
+
+    void ShowPoints(int count)
+    {
+        if (m_ObjNavigation == null) return;
+        while (m_NavigationList.Count < count) m_NavigationList.Add(World.Build(() => PagePointController.Build(m_ObjNavigation)));
+        for (var i = 0; i < m_NavigationList.Count; i++)
+        {
+            m_NavigationList[i].Node.Active = i < count;
+            m_NavigationList[i].Node.X = (i - (count - 1) / 2f) * IconSpacing;
+        }
+    }
+
+    void SetArrowState(bool withAnimation)
+    {
+        Show(m_FirstArrowBtn, Pages.Page > 1, withAnimation);
+        Show(m_EndArrowBtn, Pages.Page < Pages.Count, withAnimation);
+    }
+
+    static void Show(Button? arrow, bool isShown, bool withAnimation)
+    {
+        if (arrow == null || arrow.Enabled == isShown && arrow.Node.Scale.X == (isShown ? 1 : 0)) return;
+        arrow.Enabled = isShown;
+        arrow.World.Motion.Stop(arrow.Node);
+        if (withAnimation) arrow.Node.ScaleTo(isShown ? 1 : 0, ArrowSeconds).Ease(Ease.Linear);
+        else arrow.Node.Scale = new Vector2(isShown ? 1 : 0);
+    }
+}

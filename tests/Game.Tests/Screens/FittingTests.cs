@@ -1,0 +1,65 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Tests.Screens;
+
+public sealed class FittingTests : IDisposable
+{
+    readonly TestPlay play = new(static _ => { });
+
+    public void Dispose() => play.Dispose();
+
+    sealed class Cell : Component;
+
+    [Fact]
+    public void Pages_turn_by_drag_and_arrow_one_at_a_time()
+    {
+        var shown = new List<int>();
+        var node = play.World.Root.Add("Pages").Place(0, 0, 400, 300);
+        Button Arrow(string name, float x) => play.World.Root.Add(name).Place(x, -300, 60, 60).Attach<Button>();
+        var pages = node.Attach(new CircleScrollViewPage
+        {
+            CellTemplate = parent => parent.Add("Cell").Place(0, 0, 10, 10).Attach<Cell>(),
+            m_FirstArrowBtn = Arrow("First", -100), m_EndArrowBtn = Arrow("End", 100), m_ObjNavigation = play.World.Root.Add("Dots").Place(0, -400, 0, 0),
+        });
+        pages.Init((_, _) => { }, shown.Add);
+        pages.ShowList(3);
+        play.Step(0.5);
+        Assert.Equal((0, 1), (pages.m_FirstArrowBtn!.Node.Scale.X, pages.m_EndArrowBtn!.Node.Scale.X));
+        play.Tap("End");
+        play.Tap("End");
+        play.Step(1);
+        play.Drag(node, new Vector2(-150, 0));
+        play.Step(1);
+        Assert.Equal([1, 2, 3], shown);
+        Assert.Equal((1, 0), (pages.m_FirstArrowBtn.Node.Scale.X, pages.m_EndArrowBtn.Node.Scale.X));
+        Assert.Equal([0.2f, 0.2f, 1], play.Find("Dots").AllBelow<PagePointController>().Select(dot => MathF.Round(dot.point!.Alpha, 1)));
+    }
+
+    [Theory]
+    [InlineData(750, 1334)]
+    [InlineData(1600, 900)]
+    [InlineData(400, 1600)]
+    public void Backgrounds_cover_the_canvas_of_every_window(float width, float height)
+    {
+        var square = play.World.Root.Add("Square").Place(0, 0, 10, 10);
+        var item = play.World.Root.Add("Item").Place(0, 0, 750, 1334);
+        square.Attach<ScreenAdaptImage>();
+        item.Attach<ScreenAdaptObject>();
+        play.World.Screen.Resize(width, height);
+        var canvas = play.World.Screen.Size;
+        Assert.All(new[] { square, item }, node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
+    }
+
+    [Fact]
+    public void A_small_thing_keeps_its_part_of_its_parent()
+    {
+        var parent = play.World.Root.Add("Parent").Place(0, 0, 400, 200);
+        var thing = parent.Add("Thing").Place(100, 50, 40, 20);
+        thing.Attach<ScreenAdaptLittleImage>().SetAnchors();
+        parent.Size = new(800, 400);
+        Assert.True(Vector2.Distance(new(200, 100), thing.LocalPosition) < 0.01f);
+        Assert.True(Vector2.Distance(new(80, 40), thing.Size) < 0.01f);
+    }
+}
