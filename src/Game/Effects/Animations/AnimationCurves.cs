@@ -1,0 +1,20 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+// What the curve library and some templates hold. Times are seconds, scales uniform.
+
+public sealed record AnimationCurveInfo(string Key, Ease Curve);
+
+/// <summary>A move whose two directions run differently, which bends its way.</summary>
+public sealed record AnimationCurveXYPair(Ease CurveOfX, Ease CurveOfY);
+
+/// <summary>The flight of one kind of reward icon to its counter.</summary>
+public sealed record AnimationCurveForFlyItem(string flyItemName, float flyTime, float scaleFrom, float scaleTo, Ease curveForScale, AnimationCurveXYPair xyPair);
+
+/// <summary>How the coins of a burst scatter, and the time from one to the next.</summary>
+public sealed record AnimationCurveForMultiItem(int rangeInX, int rangeInY, float intervalInTime);
+
+public sealed record AnimationCurveForRotation(float angleInDegree, bool isClockwise, Ease curve);
+
+public sealed record AnimationCurveForScaleItem(float durationTime, float scaleFrom, float scaleTo, Ease curveForScale);

@@ -1,0 +1,59 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+partial class CommonAniCurve
+{
+    /// <summary>Leaves at once, lands softly.</summary>
+    static readonly Ease glide = new Curve((0, 0), (0.12f, 0.16f), (0.45f, 0.76f), (0.75f, 0.965f), (1, 1));
+
+    /// <summary>Draws back a little before it leaves, and arrives at full speed: what is hit gives way.</summary>
+    static readonly Ease swoop = new Curve((0, 0), (0.18f, -0.05f), (0.5f, 0.2f), (0.8f, 0.66f), (1, 1));
+
+    static readonly Ease hurry = new Curve((0, 0), (0.3f, 0.12f), (0.65f, 0.5f), (1, 1));
+
+    /// <summary>Grows beyond its size, then shrinks into its counter.</summary>
+    static readonly Ease burst = new Curve((0, 0), (0.22f, 1.45f), (0.4f, 1.35f), (0.75f, 1.25f), (1, 1));
+
+    /// <summary>Keeps its size for most of the way.</summary>
+    static readonly Ease late = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
+
+    public static CommonAniCurve Build(Node parent) => parent.Add(nameof(CommonAniCurve)).Attach(new CommonAniCurve
+    {
+        uiCurveLib =
+        [
+            // Sparks are gone before their window is.
+            new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
+        ],
+        inGameCurveLib =
+        [
+            new("Common_CardMoveDuration", glide),
+            new("Common_AutoCompleteMoveDuration", new Curve((0, 0), (0.2f, 0.14f), (0.6f, 0.72f), (1, 1))),
+            new("Common_HintMoveDuration", new Curve((0, 0), (0.2f, 0.07f), (0.5f, 0.5f), (0.8f, 0.93f), (1, 1))),
+            // Lifts the card early and lays it down at the end.
+            new("Common_CardMoveScale", new Curve((0, 0), (0.4f, 1), (0.62f, 0.88f), (1, 0))),
+        ],
+        flyItemCurveLib =
+        [
+            // Coins come out of nothing; what has no set flies like them.
+            new("OneCoinItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
+            new("OneDiamondItem", 0.7f, 1, 0.8f, burst, new(hurry, swoop)),
+            new("OneStarItem", 0.6f, 1, 0.6f, late, new(hurry, swoop)),
+            new("OneExpItem", 0.6f, 1, 0.6f, late, new(swoop, hurry)),
+            new("OneCardBackItem", 0.7f, 1, 0.35f, late, new(hurry, swoop)),
+            new("OneCardFaceItem", 0.7f, 1, 0.35f, late, new(hurry, swoop)),
+            new("OneMissionPointItem", 0.6f, 1, 0.7f, late, new(swoop, hurry)),
+            new("OneCrownItem", 0.8f, 1, 0.5f, late, new(hurry, swoop)),
+            new("OneFishSimpleItem", 0.8f, 1, 0.45f, late, new(hurry, swoop)),
+            new("OneFishItem", 0.9f, 1, 0.45f, late, new(hurry, swoop)),
+            new("OneFishRecycling", 0.8f, 1, 0.45f, late, new(swoop, hurry)),
+            new("OneCollectMissionItem", 0.65f, 1, 0.6f, late, new(swoop, hurry)),
+            new("OneDecoretionItem", 0.8f, 1, 0.45f, late, new(hurry, swoop)),
+            new("OneFishTankItem", 0.8f, 1, 0.4f, late, new(hurry, swoop)),
+            new("OneBigBottleItem", 0.7f, 1, 0.6f, late, new(hurry, swoop)),
+            new("OneLittleBottleItem", 0.7f, 1, 0.6f, late, new(hurry, swoop)),
+        ],
+        flyMultiItemsCoin = new(95, 70, 0.045f),
+        flyStarRotationData = new(360, true, new Curve((0, 0), (0.4f, 0.2f), (1, 1))),
+    });
+}

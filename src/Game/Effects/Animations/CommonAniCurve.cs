@@ -1,0 +1,72 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>The curves that give the game its feel, by name. It lives for the whole run.</summary>
+public sealed partial class CommonAniCurve : Component
+{
+    sealed class Holder { public CommonAniCurve? Curves; }
+
+    static readonly Ease linear = new Curve((0, 0), (1, 1));
+
+    /// <summary>Curves for the table of small animations, and what screens ask for by name.</summary>
+    public List<AnimationCurveInfo> uiCurveLib { get; init; } = [];
+
+    /// <summary>Curves of the card table, named after its tunables.</summary>
+    public List<AnimationCurveInfo> inGameCurveLib { get; init; } = [];
+
+    public List<AnimationCurveForFlyItem> flyItemCurveLib { get; init; } = [];
+
+    public AnimationCurveForMultiItem flyMultiItemsCoin { get; init; } = new(90, 70, 0.05f);
+
+    public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linear);
+
+    /// <summary>The library, which the start of the game asks for. Whoever comes earlier gets nothing.</summary>
+    public static CommonAniCurve? Instance
+    {
+        get
+        {
+            var held = World.Current.Service<Holder>();
+            if (held.Curves.Exists()) return held.Curves;
+            Debugger.LogDError("error in CommonAniCurve instance, should be called later");
+            CreateInstance();
+            return null;
+        }
+    }
+
+    public static void CreateInstance()
+    {
+        var held = World.Current.Service<Holder>();
+        if (held.Curves.Exists()) return;
+        AAStageObjectPool.GetStageObjectByKey(nameof(CommonAniCurve), node =>
+        {
+            if (node == null) return;
+            node.Persistent = true;
+            node.MoveTo(World.Current.Root);
+            held.Curves = node.Get<CommonAniCurve>();
+        });
+    }
+
+    /// <summary>The curve of that exact name, or the linear one.</summary>
+    public Ease GetUIAnimationCurve(string key) => Find(uiCurveLib, key);
+
+    /// <inheritdoc cref="GetUIAnimationCurve"/>
+    public Ease GetInGameAnimationCurve(string key) => Find(inGameCurveLib, key);
+
+    /// <summary>How an icon flies. One that has no set of its own flies like the first.</summary>
+    public AnimationCurveForFlyItem? GetFlyItemCurveDataByName(string name)
+    {
+        foreach (var set in flyItemCurveLib)
+            if (set.flyItemName == name) return set;
+        Debugger.LogDError($"error inGetFlyItemCurveDataByName: {name}");
+        return flyItemCurveLib.Count > 0 ? flyItemCurveLib[0] : null;
+    }
+
+    static Ease Find(List<AnimationCurveInfo> curves, string key)
+    {
+        foreach (var info in curves)
+            if (info.Key == key) return info.Curve;
+        return linear;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>
+/// One small animation: up to four channels that share a duration. An easing comes from its standard name or else from the
+/// curve library; "FromCurrent" starts from what the target shows.
+/// </summary>
+public sealed record UIAnimRuntime
+{
+    public UIAnimConfigEnum ActName { get; private init; }
+    public string InOut { get; private init; } = "";
+    public float durction { get; private init; }
+
+    public bool OwnBrightnessAnim { get; private init; }
+    public float BrightnessFrom { get; private init; }
+    public float BrightnessTo { get; private init; }
+    public Ease? BrightnessCurve { get; private init; }
+
+    public bool OwnAlphaAnim { get; private init; }
+    public bool AlphaFromCurrent { get; private init; }
+    public float AlphaFrom { get; private init; }
+    public float AlphaTo { get; private init; }
+    public Ease? AlphaCurve { get; private init; }
+
+    public bool OwnScaleAnim { get; private init; }
+    public bool SizeFromCurrent { get; private init; }
+    public float SizeFrom { get; private init; }
+    public float SizeTo { get; private init; }
+    public Ease? SizeCurve { get; private init; }
+
+    public bool OwnPosAnim { get; private init; }
+    public bool PosFromCurrent { get; private init; }
+    public Ease? PosCurve { get; private init; }
+
+    public static UIAnimRuntime Convent(UIAnimConfig row)
+    {
+        var (alphaFromCurrent, alphaFrom) = Start(row, row.AlphaStart, row.AlphaCurve);
+        var (sizeFromCurrent, sizeFrom) = Start(row, row.SizeStart, row.SizeCurve);
+        return new()
+        {
+            ActName = row.ActionName,
+            InOut = row.InAndOut,
+            durction = row.Duration,
+            OwnBrightnessAnim = row.BrightnessCurve.Length > 0,
+            BrightnessFrom = row.BrightnessStart,
+            BrightnessTo = row.BrightnessEnd,
+            BrightnessCurve = GetCurve(row.BrightnessCurve),
+            OwnAlphaAnim = row.AlphaCurve.Length > 0,
+            AlphaFromCurrent = alphaFromCurrent,
+            AlphaFrom = alphaFrom,
+            AlphaTo = row.AlphaEnd,
+            AlphaCurve = CurveOf(row.AlphaCurve),
+            OwnScaleAnim = row.SizeCurve.Length > 0,
+            SizeFromCurrent = sizeFromCurrent,
+            SizeFrom = sizeFrom,
+            SizeTo = row.SizeEnd,
+            SizeCurve = CurveOf(row.SizeCurve),
+            OwnPosAnim = row.PosCurve.Length > 0,
+            PosFromCurrent = row.PosCurve.Length > 0 && row.InAndOut != "in",
+            PosCurve = CurveOf(row.PosCurve),
+        };
+    }
+
+    /// <summary>The standard easing of that exact name, or nothing.</summary>
+    public static Ease? GetCurve(string name) => Ease.Find(name);
+
+    static Ease? CurveOf(string name) => name.Length == 0 ? null : GetCurve(name) ?? CommonAniCurve.Instance?.GetUIAnimationCurve(name) ?? Ease.Linear;
+
+    static (bool FromCurrent, float From) Start(UIAnimConfig row, string start, string curve)
+    {
+        if (curve.Length == 0) return default;
+        if (start == "cur") return (true, 0);
+        if (float.TryParse(start, CultureInfo.InvariantCulture, out var from)) return (false, from);
+        Debugger.LogDError($"The animation {row.ActionName} starts at \"{start}\", which is no number; it starts from what is shown.");
+        return (true, 0);
+    }
+}

@@ -1,0 +1,98 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>
+/// Plays the clips of its node by what they are for. A clip belongs to the first purpose whose name its own name contains, so
+/// "HomeDisappear" is no "Appear". A purpose without a clip ends at once.
+/// </summary>
+public sealed class UIItemAnimator : Component
+{
+    // Names that contain another one come before it.
+    static readonly string[] purposes =
+        ["Open", "Close", "Invisible", "Visible", "ToSelect", "Select", "ToNormal", "Disappear", "Appear", "Loop", "Move"];
+
+    readonly Dictionary<string, string> clips = [];
+    readonly Dictionary<string, Waiting> waiting = [];
+
+    sealed record Waiting(Action? Callback);
+
+    public void PlayOpenAnim(Action? callback = null, float endTime = 0) => Play("Open", callback, endTime);
+
+    public void PlayCloseAnim(Action? callback = null, float endTime = 0) => Play("Close", callback, endTime);
+
+    public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play("Invisible", callback, endTime);
+
+    public void PlayVisibleAnim(Action? callback = null, float endTime = 0) => Play("Visible", callback, endTime);
+
+    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play("ToSelect", callback, endTime);
+
+    public void PlaySelectAnim(Action? callback = null, float endTime = 0) => Play("Select", callback, endTime);
+
+    public void PlayToNormalAnim(Action? callback = null, float endTime = 0) => Play("ToNormal", callback, endTime);
+
+    public void PlayAppearAnim(Action? callback = null, float endTime = 0) => Play("Appear", callback, endTime);
+
+    public void PlayDisappearAnim(Action? callback = null, float endTime = 0) => Play("Disappear", callback, endTime);
+
+    public void PlayLoopAnim(Action? callback = null, float endTime = 0) => Play("Loop", callback, endTime);
+
+    public void PlayMoveAnim(Action? callback = null, float endTime = 0) => Play("Move", callback, endTime);
+
+    protected override void Created()
+    {
+        Node.Clips.Raised += EndByEvent;
+        foreach (var clip in Node.Clips.All)
+            if (Array.Find(purposes, purpose => clip.Name.Contains(purpose, StringComparison.OrdinalIgnoreCase)) is { } found) clips[found] = clip.Name;
+    }
+
+    protected override void Disabled()
+    {
+        foreach (var purpose in purposes) End(purpose);
+    }
+
+    void Play(string purpose, Action? callback, float endTime)
+    {
+        var mine = waiting[purpose] = new(callback);
+        if (!clips.TryGetValue(purpose, out var clip) || !IsEnabled)
+        {
+            End(purpose, mine);
+            return;
+        }
+        if (endTime > 0) After(endTime, () => End(purpose, mine));
+        // Also when another clip takes over: what waits for this one must not wait for ever.
+        Node.Clips.Play(clip, _ => End(purpose, mine));
+    }
+
+    /// <summary>A clip may tell its own end: "CallOnOpenAnimationEnd".</summary>
+    void EndByEvent(string name)
+    {
+        if (Array.Find(purposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);
+    }
+
+    void End(string purpose, Waiting? only = null)
+    {
+        if (!waiting.TryGetValue(purpose, out var present) || (only != null && only != present)) return;
+        waiting.Remove(purpose);
+        present.Callback?.Invoke();
+    }
+}
+
+public static class AnimatorExtension
+{
+    // Not quite the end: the last frame may already show the next state.
+    const float Over = 0.99f;
+
+    /// <summary>Calls back once when a state has played through or given way to another; never when the node is hidden before.</summary>
+    public static void OnCurrentStateComplete(this Clips animator, string stateName, Action? callback)
+    {
+        if (animator.Node.ActiveInTree) animator.Run(Watch(), $"end of {stateName}");
+
+        IEnumerator<Wait> Watch()
+        {
+            while (animator.State != stateName) yield return Wait.Frame;
+            while (animator.State == stateName && animator.Progress < Over) yield return Wait.Frame;
+            callback?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>
+/// Moves a piece of a window by a row of the table of small animations. Each channel acts on its own target; a channel without
+/// a target is left out.
+/// </summary>
+public abstract class UIItemBaseAnimation : Component, IItemAnimation
+{
+    readonly List<Tween> running = [];
+    Action? finished;
+
+    public UIAnimConfigEnum animationType { get; set; }
+
+    /// <summary>Ends at once, without motion.</summary>
+    public bool FinishNow { get; set; }
+
+    /// <summary>Whether a group fades, or only an image.</summary>
+    public bool useFadeGroup { get; set; } = true;
+
+    public Group? alphaPoint { get; set; }
+    public Image? alphaImagePoint { get; set; }
+    public Node? scalePoint { get; set; }
+    public Node? movePoint { get; set; }
+
+    /// <summary>Where a move inwards begins.</summary>
+    public Vector2 startMovePosition { get; set; }
+
+    public Vector2 endMovePosition { get; set; }
+
+    /// <summary>Whether the window plays it, and waits for it.</summary>
+    public bool IsControlByUIMgr { get; set; } = true;
+
+    /// <summary>Calls back once, at the end or at once when nothing moves. A new play drops the callback of the one before.</summary>
+    public virtual void PlayAnimation(Action? finished)
+    {
+        StopAnimation();
+        this.finished = finished;
+        if (FinishNow || AnimMgr.Instance.GetConfigInfo(animationType) is not { } row)
+        {
+            Finish();
+            return;
+        }
+        if (row.OwnAlphaAnim) Fade(row);
+        if (row.OwnScaleAnim && scalePoint.Exists())
+        {
+            if (!row.SizeFromCurrent) scalePoint.Scale = new(row.SizeFrom);
+            Start(scalePoint.ScaleTo(row.SizeTo, row.durction), row.SizeCurve);
+        }
+        if (row.OwnPosAnim && movePoint.Exists())
+        {
+            if (!row.PosFromCurrent) movePoint.Position = startMovePosition;
+            Start(movePoint.MoveTo(endMovePosition, row.durction), row.PosCurve);
+        }
+        if (running.Count == 0) Finish();
+    }
+
+    /// <summary>Leaves all as it stands; nobody is called back.</summary>
+    public virtual void StopAnimation()
+    {
+        foreach (var tween in running) tween.Stop();
+        running.Clear();
+        finished = null;
+    }
+
+    /// <summary>Brings it to its end at once.</summary>
+    public void SetEndState()
+    {
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
+        if (row.OwnAlphaAnim && alphaPoint.Exists() && (useFadeGroup || !row.AlphaFromCurrent)) alphaPoint.Alpha = row.AlphaTo;
+        if (row.OwnScaleAnim && scalePoint.Exists()) scalePoint.Scale = new(row.SizeTo);
+        if (row.OwnPosAnim && movePoint.Exists()) movePoint.Position = endMovePosition;
+        Finish();
+    }
+
+    void Fade(UIAnimRuntime row)
+    {
+        if (useFadeGroup && alphaPoint.Exists())
+        {
+            if (!row.AlphaFromCurrent) alphaPoint.Alpha = row.AlphaFrom;
+            Start(alphaPoint.FadeTo(row.AlphaTo, row.durction), row.AlphaCurve);
+        }
+        else if (!useFadeGroup && alphaImagePoint.Exists())
+        {
+            if (!row.AlphaFromCurrent) alphaImagePoint.Alpha = row.AlphaFrom;
+            Start(alphaImagePoint.FadeTo(row.AlphaTo, row.durction), row.AlphaCurve);
+        }
+    }
+
+    void Start(Tween tween, Ease? by) => running.Add(tween.Ease(by).Then(Finish));
+
+    void Finish()
+    {
+        var call = finished;
+        finished = null;
+        call?.Invoke();
+    }
+}
+
+/// <summary>Brings a piece of a window in when the window opens.</summary>
+public sealed class UIItemShowAnimation : UIItemBaseAnimation, IItemShowAnimation;
+
+/// <summary>Takes a piece of a window out when the window closes; its sparks fade a little sooner.</summary>
+public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimation
+{
+    readonly List<(Effect Effect, float Alpha)> fading = [];
+    Ease? hideCurve;
+
+    public override void PlayAnimation(Action? finished)
+    {
+        base.PlayAnimation(finished);
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
+        Restore();
+        foreach (var effect in Node.AllBelow<Effect>(activeOnly: true))
+        {
+            effect.Pause();
+            fading.Add((effect, effect.Alpha));
+        }
+        if (fading.Count == 0) return;
+        hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;
+        var ease = row.AlphaCurve ?? Ease.OutQuad;
+        Node.Count(0f, 1f, row.durction, part =>
+        {
+            foreach (var (effect, alpha) in fading)
+                if (effect.Exists()) effect.Alpha = alpha * (1 - Math.Clamp(Math.Max(hideCurve.At(part), ease.At(part)), 0, 1));
+        }).Ease(Ease.Linear);
+    }
+
+    public override void Reset() => Restore();
+
+    // A window comes back from the pool: what has faded must shine again.
+    protected override void Disabled() => Restore();
+
+    void Restore()
+    {
+        foreach (var (effect, alpha) in fading)
+            if (effect.Exists()) effect.Alpha = alpha;
+        fading.Clear();
+    }
+}
