@@ -17,6 +17,9 @@ public sealed class Button : Component
     /// <summary>What yields under the finger; none = the button's own node.</summary>
     public Node? Face { get; set; }
 
+    /// <summary>Whether it shrinks under the finger by itself; otherwise others show the press.</summary>
+    public bool Yields { get; set; } = true;
+
     public bool IsPressed { get; private set; }
 
     /// <summary>Whether a tap does anything.</summary>
@@ -91,6 +94,7 @@ public sealed class Button : Component
 
     void Yield(float scale, float seconds, Ease ease)
     {
+        if (!Yields) return;
         yielding?.Stop();
         yielding = (Face ?? Node).ScaleTo(restScale * scale, seconds).Ease(ease);
     }

@@ -65,6 +65,8 @@ public static partial class Icons
     /// <summary>Things first, signs after them.</summary>
     public static IEnumerable<string> Names => things.Keys.Concat(signs.Keys);
 
+    public static bool Has(string name) => things.ContainsKey(name) || signs.ContainsKey(name);
+
     public static bool IsSign(string name) => signs.ContainsKey(name);
 
     /// <summary>The outline of a sign, for those who colour it themselves.</summary>

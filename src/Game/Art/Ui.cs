@@ -71,11 +71,19 @@ public static partial class Ui
     })
     { Bleed = Ink.Around(height * .25f + 3), Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
 
-    public static Painting Toggle(bool on, WidgetState state = WidgetState.Normal, float height = 52)
+    public static Painting Toggle(bool on, WidgetState state = WidgetState.Normal, float height = 52) => new(height * 1.9f, height, c =>
     {
-        var width = height * 1.9f;
-        return new(width, height, c => PaintToggle(c, width, height, on, state)) { Bleed = Ink.Around(height * .2f) };
-    }
+        PaintToggleGroove(c, height, on, state);
+        using (c.Put(height * (on ? .45f : -.45f) + height * .45f, 0)) PaintKnob(c, height, state);
+    })
+    { Bleed = Ink.Around(height * .2f) };
+
+    /// <summary>A toggle without its knob.</summary>
+    public static Painting ToggleGroove(bool on, WidgetState state = WidgetState.Normal, float height = 52) =>
+        new(height * 1.9f, height, c => PaintToggleGroove(c, height, on, state)) { Bleed = Ink.Around(4) };
+
+    /// <summary>The white knob of toggles and sliders.</summary>
+    public static Painting Knob(float size, WidgetState state = WidgetState.Normal) => new(size, size, c => PaintKnob(c, size, state)) { Bleed = Ink.Around(size * .2f) };
 
     /// <summary>A dark pill for a count, a time or a currency; its icon lies over the left end.</summary>
     public static Painting Chip(float width, float height, SKColor? colour = null, WidgetState state = WidgetState.Normal) => new(width, height, c =>
@@ -145,8 +153,9 @@ public static partial class Ui
         return box;
     }
 
-    static void PaintToggle(SKCanvas c, float width, float height, bool on, WidgetState state)
+    static void PaintToggleGroove(SKCanvas c, float height, bool on, WidgetState state)
     {
+        var width = height * 1.9f;
         var colour = Shade(on ? Leaf : Slate, state);
         var edge = Ink.Tone(colour, -.45f);
         var off = state == WidgetState.Disabled;
@@ -158,9 +167,13 @@ public static partial class Ui
         var (x, y) = (width / 2, height / 2);
         if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1), height * .1f);
         else Ink.Line(c, Ink.Oval(x + width * .24f, y, height * .12f), SKColors.White.A(off ? .7f : .95f), height * .09f);
+    }
 
-        var knob = Ink.Oval(x + (on ? 1 : -1) * (width - height) / 2, y, height * (state == WidgetState.Pressed ? .517f : .47f));
+    static void PaintKnob(SKCanvas c, float size, WidgetState state)
+    {
+        var off = state == WidgetState.Disabled;
+        var knob = Ink.Oval(size / 2, size / 2, size * (state == WidgetState.Pressed ? .517f : .47f));
         Ink.Shadow(c, knob, 4, 3, off ? .15f : .4f);
-        Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, edge);
+        Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, Ink.Tone(Slate, -.45f));
     }
 }

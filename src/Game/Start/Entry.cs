@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
@@ -31,8 +32,10 @@ public static class Entry
         }
         ScreenTemplates.AddTo(world.Assets);
         world.Service<StartUp>().Presenter ??= GameViewController.Instance;
+        EffectTemplates.AddTo(world.Assets);
         world.Service<StartUp>()
             .Need("tables", ConfigManager.LoadAllConfig, ConfigManager.IsLoadOver)
+            .Need("curves", CommonAniCurve.CreateInstance, () => CommonAniCurve.IsLoaded)
             .Need("windows", KvUIMgr.Init, () => KvUIMgr.Instance != null);
         world.EnterScene("Launch");
         world.Build(() => LaunchLoading.Build(world.Root));

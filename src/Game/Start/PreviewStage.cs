@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game;
@@ -29,6 +30,7 @@ public static class PreviewStage
         ItemConfigMgr.Init();
         TextConfigManager.Init();
         ScreenTemplates.AddTo(world.Assets);
+        EffectTemplates.AddTo(world.Assets);
         var ground = world.Root.Add("Ground").Place(0, 0, 770, 1680).Attach<Image>();
         (ground.PictureName, ground.Touch) = ("ui_background_01", false);
         KvUIMgr.Init();

@@ -12,6 +12,7 @@ public static class Previews
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
+        ["Gallery"] = Gallery.At(Gallery.Pages[0]),
         ["Aquarium1"] = world => TankPreview.Open(world, 41001),
         ["Aquarium2"] = world => TankPreview.Open(world, 41002),
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
@@ -22,6 +23,7 @@ public static class Previews
     static Previews()
     {
         foreach (var (name, open) in ScreenPreviews.All) Known.Add(name, open);
+        foreach (var page in Gallery.Pages) Known.Add($"Gallery {page}", Gallery.At(page));
     }
 
     public static IEnumerable<string> Names => Known.Keys;

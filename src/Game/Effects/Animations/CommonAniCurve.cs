@@ -22,18 +22,20 @@ public sealed partial class CommonAniCurve : Component
 
     public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linear);
 
-    /// <summary>The library, which the start of the game asks for. Whoever comes earlier gets nothing.</summary>
+    /// <summary>The library. The start of the game asks for it; whoever comes earlier has it made, or gets nothing when it is late.</summary>
     public static CommonAniCurve? Instance
     {
         get
         {
+            CreateInstance();
             var held = World.Current.Service<Holder>();
             if (held.Curves.Exists()) return held.Curves;
             Debugger.LogDError("error in CommonAniCurve instance, should be called later");
-            CreateInstance();
             return null;
         }
     }
+
+    public static bool IsLoaded => World.Current.Service<Holder>().Curves.Exists();
 
     public static void CreateInstance()
     {

@@ -1,0 +1,76 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>Lets a button give way under the finger as the table of small animations says, and puts a light on it.</summary>
+public class BaseButtonAnimPlayer : Component
+{
+    Look? lightMaterial;
+    Tween? scaling;
+
+    public UIAnimConfigEnum animTypeIn { get; set; } = UIAnimConfigEnum.StandardButton_Down;
+    public UIAnimConfigEnum animTypeOut { get; set; } = UIAnimConfigEnum.StandardButton_Up;
+
+    /// <summary>Gets the light.</summary>
+    public Image? brightnessImage { get; protected set; }
+
+    public Node? scalePoint { get; set; }
+
+    protected UIAnimRuntime? configInfoIn { get; private set; }
+    protected UIAnimRuntime? configInfoOut { get; private set; }
+
+    /// <summary>Reads the two animations; a key without a row plays nothing.</summary>
+    public void Init() => (configInfoIn, configInfoOut) = (AnimMgr.Instance.GetConfigInfo(animTypeIn), AnimMgr.Instance.GetConfigInfo(animTypeOut));
+
+    public void SetBrightnessImage(Image image)
+    {
+        if (brightnessImage != null) Debugger.LogDError("ok, but out of mind in BaseButtonAnimPlayer");
+        brightnessImage = image;
+    }
+
+    public virtual void OnPointerDown() => PlayInAnim();
+
+    public virtual void OnPointerUp() => PlayOutAnim();
+
+    public virtual void PlayInAnim()
+    {
+        if (configInfoIn is not { } row) return;
+        if (row.OwnBrightnessAnim && brightnessImage.Exists())
+            brightnessImage.Look = lightMaterial ??= Looks.ButtonLight(Pictures.Get("effect_btn_light"), row.BrightnessTo);
+        PlayScale(row);
+    }
+
+    public virtual void PlayOutAnim()
+    {
+        if (configInfoOut is not { } row) return;
+        if (row.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Look = null;
+        PlayScale(row);
+    }
+
+    protected void PlayScale(UIAnimRuntime row)
+    {
+        if (!row.OwnScaleAnim || !scalePoint.Exists()) return;
+        scaling?.Stop();
+        if (!row.SizeFromCurrent) scalePoint.Scale = new(row.SizeFrom);
+        scaling = scalePoint.ScaleTo(row.SizeTo, row.durction).Ease(row.SizeCurve);
+    }
+
+    protected override void Created()
+    {
+        Init();
+        // A button knows when it is disabled or has lost the finger.
+        if (Node.Get<Button>() is { } button)
+        {
+            button.Pressed += OnPointerDown;
+            button.Released += OnPointerUp;
+            return;
+        }
+        var area = Node.GetOrAttach<TouchArea>();
+        area.Down += _ => OnPointerDown();
+        area.Up += _ => OnPointerUp();
+    }
+
+    protected override void Disabled() => scaling?.Finish();
+}

@@ -1,0 +1,90 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Shows what a button is up to: its face sinks under the finger, and one that does nothing now is slate.</summary>
+public sealed class ButtonLook : Component
+{
+    public required Image Face { get; init; }
+
+    /// <summary>What stands on the face and sinks with it.</summary>
+    public required Node Content { get; init; }
+
+    public required Func<SKColor, WidgetState, Picture> PictureOf { get; init; }
+
+    public Text? Label { get; set; }
+    public Image? Icon { get; set; }
+    public string? IconName { get; set; }
+
+    /// <summary>May change at any time.</summary>
+    public Role Role
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsEnabled) Refresh();
+        }
+    }
+
+    Button Button => field ??= Node.Get<Button>()!;
+
+    /// <summary>Shows another icon.</summary>
+    public void SetIcon(string name)
+    {
+        IconName = name;
+        Refresh();
+    }
+
+    protected override void Created()
+    {
+        Button.Pressed += Refresh;
+        Button.Released += Refresh;
+        Button.EnabledChanged += _ => Refresh();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var state = !Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
+        var colour = Role.Colour();
+        Face.Picture = PictureOf(colour, state);
+        Content.Position = new(0, state == WidgetState.Pressed ? -Ui.Sink(Node.Height) : 0);
+        if (Label != null)
+        {
+            Label.Tint = state == WidgetState.Disabled ? SKColors.White.WithAlpha(200) : SKColors.White;
+            Label.Look = TextLook.Outlined(Ui.Outline(colour, state));
+        }
+        if (Icon != null && IconName != null)
+        {
+            Icon.Picture = Kit.IconPicture(IconName, colour, state);
+            if (!Icons.Has(IconName)) Icon.Alpha = state == WidgetState.Disabled ? .5f : 1;
+        }
+    }
+}
+
+/// <summary>An icon and a text side by side in the middle of a button. The text shrinks when there is no room for it.</summary>
+sealed class Caption : Arrangement
+{
+    const float Margin = .17f, Gap = .12f;
+
+    public Image? Icon { get; set; }
+    public Text Text { get; set; } = null!;
+    public float Largest { get; set; }
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Width, Node.Height);
+        var icon = Icon == null ? 0 : Icon.Node.Width + (Text.Value.Length > 0 ? height * Gap : 0);
+        var room = width - 2 * height * Margin - icon;
+        Text.Fit(Largest, Largest * .4f);
+        Text.Node.Size = new(room, height * .9f);
+        var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.SizeFor(room).X * Text.FittedSize / Largest + 2);
+        Text.Node.Position = new((icon) / 2, height * .02f);
+        if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
+    }
+
+    protected override int Print() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
+}

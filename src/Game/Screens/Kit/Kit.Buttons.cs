@@ -1,0 +1,62 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Effects;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+// Things that answer to a tap.
+public static partial class Kit
+{
+    /// <summary>A button with a text, an icon or both. Give it its action with <c>Init</c>; <c>clickButton.Enabled</c> turns it to slate.</summary>
+    public static NormalButtonController Button(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92, float x = 0, float y = 0, string? icon = null)
+    {
+        var look = Press(parent.Add("Button").Place(x, y, width, height), role, (colour, state) =>
+            Pictures.Of($"button {height} {colour} {state}", Ui.Button(MathF.Max(height, 110), height, colour, state)));
+        var content = look.Content.Attach<Caption>();
+        content.Icon = icon == null ? null : look.Content.Icon(icon, height * .62f, on: role);
+        content.Text = look.Content.Add("Text").Place(0, 0, width, height).Attach<Text>();
+        (content.Text.Weight, content.Largest) = (Weight.Black, MathF.Round(height * .42f));
+        Say(content.Text, text);
+        (look.Label, look.Icon, look.IconName) = (content.Text, content.Icon, icon);
+        var button = look.Node.Attach<NormalButtonController>();
+        button.buttonInfoLabel = content.Text;
+        return button;
+    }
+
+    /// <summary>A round button with a sign or a thing on it.</summary>
+    public static EventButtonController Round(this Node parent, string icon, Role role = Role.Second, float size = 84, float x = 0, float y = 0)
+    {
+        var look = Press(parent.Add("Button").Place(x, y, size, size), role, (colour, state) =>
+            Pictures.Of($"round {size} {colour} {state}", Ui.Round(size, colour, state: state)));
+        (look.Icon, look.IconName) = (look.Content.Icon(icon, size * (Icons.IsSign(icon) ? .58f : .72f), on: role), icon);
+        return look.Node.Attach<EventButtonController>();
+    }
+
+    /// <summary>The round coral cross.</summary>
+    public static EventButtonController Close(this Node parent, float x = 0, float y = 0, float size = 76)
+    {
+        var close = parent.Round("close", Role.Refuse, size, x, y);
+        close.Node.Name = "Close";
+        return close;
+    }
+
+    /// <summary>Makes a button of something that has its own picture: it gives way under the finger and clicks.</summary>
+    public static EventButtonController Tappable(this Node node)
+    {
+        var button = node.Attach<Button>();
+        button.Yields = false;
+        var press = node.Attach<BaseButtonAnimPlayer>();
+        (press.animTypeIn, press.animTypeOut, press.scalePoint) = (UIAnimConfigEnum.ItemTouch_Down, UIAnimConfigEnum.ItemTouch_Up, node);
+        return node.Attach<EventButtonController>();
+    }
+
+    static ButtonLook Press(Node node, Role role, Func<SkiaSharp.SKColor, WidgetState, Picture> picture)
+    {
+        var face = node.Add("Face").Fill();
+        var button = node.Attach<Button>();
+        (button.Face, button.Yields) = (face, false);
+        node.Attach<BaseButtonAnimPlayer>().scalePoint = face;
+        return node.Attach(new ButtonLook { Face = Show(face, null), Content = face.Add("Content").Fill(), PictureOf = picture, Role = role });
+    }
+}

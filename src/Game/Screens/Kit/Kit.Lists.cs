@@ -1,0 +1,54 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+// Entries, and what holds many of them.
+public static partial class Kit
+{
+    /// <summary>An entry with an icon, a name and a line below it. Its right side is free for an amount, a button or a toggle.</summary>
+    public static Cell Cell(this Node parent, string icon, string title, string note = "", float width = 550, float height = 122, float x = 0, float y = 0)
+    {
+        var field = parent.Field(width, height, x, y);
+        field.Name = "Cell";
+        var (left, middle) = (height * 1.15f, note.Length > 0 ? height * .17f : 0);
+        var room = width * .56f - height * .2f;
+        return field.Attach(new Cell
+        {
+            Icon = field.Icon(icon, height * .84f, height * .58f - width / 2),
+            Title = field.Heading(title, room, size: MathF.Round(height * .27f), x: left + (room - width) / 2, y: middle, align: Align.Left),
+            Note = field.Note(note, room, size: MathF.Round(height * .2f), x: left + (room - width) / 2, y: -height * .18f, align: Align.Left),
+        });
+    }
+
+    /// <summary>A reward on a light ground with its count at the foot.</summary>
+    public static RewardCell Reward(this Node parent, float size = 150, float x = 0, float y = 0)
+    {
+        var field = parent.Field(size, size, x, y);
+        field.Name = "Reward";
+        return field.Attach(new RewardCell
+        {
+            Icon = field.Icon("coin", size * .68f, 0, size * .1f),
+            Count = field.Amount("", size - 12, 0, size * -.33f, MathF.Round(size * .24f)),
+        });
+    }
+
+    /// <summary>A window onto more than fits: add to its <c>Content</c>, which hangs from the upper edge.</summary>
+    public static ScrollView Scroll(this Node parent, float width, float height, float x = 0, float y = 0, bool horizontal = false)
+    {
+        var node = parent.Box(width, height, x, y, "Scroll");
+        node.Attach<Mask>().Radius = 20;
+        var view = node.Attach<ScrollView>();
+        (view.Horizontal, view.Vertical) = (horizontal, !horizontal);
+        return view;
+    }
+
+    /// <summary>Any number of rows, of which only the visible ones exist: fill it with <c>Show</c>.</summary>
+    public static List List(this Node parent, float width, float height, float x = 0, float y = 0, float spacing = 14, bool horizontal = false)
+    {
+        var list = parent.Scroll(width, height, x, y, horizontal).Node.Attach<List>();
+        (list.Spacing, list.Padding) = (spacing, (8, 16));
+        return list;
+    }
+}

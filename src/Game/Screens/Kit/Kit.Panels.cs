@@ -1,0 +1,58 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+// What other things lie on. Each gives the node to add to.
+public static partial class Kit
+{
+    /// <summary>A light panel with a coloured rim.</summary>
+    public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, Role rim = Role.Second)
+    {
+        var panel = parent.Box(width, height, x, y, "Panel");
+        Show(panel, PanelPicture(rim.Colour(), width)).Touch = true;
+        return panel;
+    }
+
+    /// <summary>A sunken field: settings, tabs, lists.</summary>
+    public static Node Well(this Node parent, float width, float height, float x = 0, float y = 0)
+    {
+        var well = parent.Box(width, height, x, y, "Well");
+        Show(well, Pictures.Of("well", Ui.Well(80, 80)));
+        return well;
+    }
+
+    /// <summary>A raised field: one entry of a list, one reward.</summary>
+    public static Node Field(this Node parent, float width, float height, float x = 0, float y = 0, SKColor? colour = null)
+    {
+        var field = parent.Box(width, height, x, y, "Field");
+        Show(field, Pictures.Of($"field {colour}", Ui.Row(80, 110, colour: colour)));
+        return field;
+    }
+
+    /// <summary>A bowed ribbon with a title; its tails hang out at both sides. The text may change.</summary>
+    public static Text Ribbon(this Node parent, string text, float width = 480, float height = 92, float x = 0, float y = 0, Role role = Role.Refuse)
+    {
+        var ribbon = parent.Box(width, height, x, y, "Ribbon");
+        Show(ribbon, Pictures.Of($"ribbon {width} {height} {role}", Ui.Ribbon(width, height, role.Colour())));
+        var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), on: role.Colour(), y: height * .05f);
+        // The band is bowed, and so is what stands on it.
+        var (bow, wide) = (height * .12f, width);
+        title.Bend = part => bow * (1 - MathF.Pow(part * 2 - 1, 2)) * MathF.Min(1, title.Wish.X / wide) * MathF.Min(1, title.Wish.X / wide);
+        return title;
+    }
+
+    /// <summary>Rays that turn slowly behind a prize.</summary>
+    public static Image Rays(this Node parent, float size, float x = 0, float y = 0)
+    {
+        var rays = parent.Picture(Pictures.Of($"rays {size}", Ui.Rays(size)), x: x, y: y);
+        rays.Node.Name = "Rays";
+        rays.Node.TurnBy(-360, 60).Ease(Ease.Linear).Repeat();
+        return rays;
+    }
+
+    static Picture PanelPicture(SKColor rim, float width) => width < 300
+        ? Pictures.Of($"small panel {rim}", Ui.Panel(110, 110, rim, 30, 9))
+        : Pictures.Of($"panel {rim}", Ui.Panel(140, 300, rim));
+}

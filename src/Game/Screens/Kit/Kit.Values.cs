@@ -1,0 +1,130 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+// Things that show or take a value.
+public static partial class Kit
+{
+    /// <summary>A switch. <c>Bind</c> gives it its value and hears of changes.</summary>
+    public static Toggle Toggle(this Node parent, float x = 0, float y = 0, float height = 56)
+    {
+        var node = parent.Box(height * 1.9f, height, x, y, "Toggle");
+        var button = node.Attach<Button>();
+        button.Yields = false;
+        var off = Show(node.Add("Off").Fill(), null);
+        var on = Show(node.Add("On").Fill(), null);
+        var knob = Show(node.Box(height, height, name: "Knob"), null);
+        var toggle = node.Attach<Toggle>();
+        node.Attach(new ToggleLook { OffSide = off, OnSide = on, Knob = knob });
+        return toggle;
+    }
+
+    /// <summary>A value between 0 and 1 that one drags.</summary>
+    public static Slider Slider(this Node parent, float width = 360, float x = 0, float y = 0, Role role = Role.Main)
+    {
+        const float height = 26, knob = 58;
+        var node = parent.Box(width, 72, x, y, "Slider");
+        Show(node.Box(width, height), Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
+        var filling = Show(Fillable(node, width, height), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        var slider = node.Attach(new Slider { Knob = node.Box(knob, knob, name: "Knob") });
+        Show(slider.Knob, Pictures.Of($"knob {knob}", Ui.Knob(knob)));
+        slider.Changed += value => filling.Node.Width = Math.Max(height, width * value);
+        filling.Node.Width = height;
+        return slider;
+    }
+
+    /// <summary>How much is reached. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> writes on it.</summary>
+    public static BaseProgressBarUIController Progress(this Node parent, float width = 360, float height = 36, float x = 0, float y = 0, Role role = Role.Main)
+    {
+        var node = parent.Box(width, height, x, y, "Progress");
+        Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
+        var bar = node.Attach<BaseProgressBarUIController>();
+        bar.progressBar = Show(Fillable(node, width, height), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        (bar.progressType, bar.minWidth, bar.maxWidth) = (ProgressType.RectSize, height, width);
+        bar.progressBar.Node.Width = 0;
+        bar.progressBar.Node.Active = false;
+        bar.contentText = node.Title("", width - height, size: MathF.Round(height * .62f), on: Palette.Sea);
+        return bar;
+    }
+
+    /// <summary>Chooses one of several pages.</summary>
+    public static Tabs Tabs(this Node parent, string[] texts, float width = 600, float height = 76, float x = 0, float y = 0)
+    {
+        const float margin = 6;
+        var well = parent.Well(width, height, x, y);
+        well.Name = "Tabs";
+        var tab = (width - 2 * margin) / texts.Length;
+        var marker = Show(well.Box(tab, height - 2 * margin, name: "Marker"), Pictures.Of($"tab {height}", Ui.Tab(height * 1.2f, height - 2 * margin)));
+        var toggles = texts.Select((text, i) =>
+        {
+            var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
+            node.Attach<Button>().Yields = false;
+            node.Heading(text, tab - 24, size: MathF.Round(height * .4f)).Node.Name = "Text";
+            return node.Attach<Toggle>();
+        }).ToArray();
+        return well.Attach(new Tabs { Marker = marker.Node, All = toggles });
+    }
+
+    /// <summary>The red dot with a number or an exclamation mark, at the upper right corner of what calls for attention. Hidden at first.</summary>
+    public static RedPointItem Badge(this Node parent, float x = -10, float y = -10, float size = 42)
+    {
+        var node = parent.Add("Badge").Place((1, 1), (x, y), (size, size));
+        var badge = node.Attach<RedPointItem>();
+        var layer = badge.redPointLayer = node.Box(size, size, name: "Layer");
+        Show(layer, Pictures.Of($"badge {size}", Ui.Badge(size * 1.1f, size, Palette.Red)));
+        badge.tipNumText = Letters("Number", "");
+        badge.exclamationMark = Letters("Mark", "!").Node;
+        layer.Attach(new Pill { Text = badge.tipNumText, Margin = size * .24f });
+        layer.Active = false;
+        return badge;
+
+        Text Letters(string name, string value)
+        {
+            var text = layer.Add(name).Fill().Attach<Text>();
+            (text.Size, text.Weight, text.Tint, text.Wrap, text.Value) = (size * .6f, Weight.Black, SKColors.White, false, value);
+            return text;
+        }
+    }
+
+    /// <summary>A dark pill with an icon over its left end: how many coins, how much time.</summary>
+    public static Chip Chip(this Node parent, string icon, float width = 200, float height = 54, float x = 0, float y = 0)
+    {
+        var node = parent.Box(width, height, x, y, "Chip");
+        Show(node, Pictures.Of($"chip {height}", Ui.Chip(height * 3, height)));
+        var text = node.Add("Text").Fill(height * .95f, 0, height * .4f).Attach<Text>();
+        (text.Weight, text.Tint) = (Weight.Black, SKColors.White);
+        text.Fit(MathF.Round(height * .5f), height * .25f);
+        return node.Attach(new Chip { Icon = node.Icon(icon, height * 1.16f, height * .42f - width / 2), Text = text });
+    }
+
+    /// <summary>How long something still lasts. <c>Init</c> starts it.</summary>
+    public static SimpleCountDown CountDown(this Node parent, float width = 230, float height = 50, float x = 0, float y = 0)
+    {
+        var chip = parent.Chip("clock", width, height, x, y);
+        chip.Node.Name = "CountDown";
+        var countDown = chip.Node.Attach<SimpleCountDown>();
+        countDown.text = chip.Text;
+        return countDown;
+    }
+
+    /// <summary>A line to type in.</summary>
+    public static InputField Input(this Node parent, string hint, float width = 420, float height = 76, float x = 0, float y = 0)
+    {
+        var node = parent.Well(width, height, x, y);
+        node.Name = "Input";
+        var text = node.Text("", width - 40, size: MathF.Round(height * .42f));
+        text.Node.Height = height;
+        var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
+        faint.Alpha = .5f;
+        var caret = node.Box(3, height * .5f, name: "Caret");
+        var line = caret.Attach<Solid>();
+        (line.Tint, line.Touch) = (Palette.Text, false);
+        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret });
+    }
+
+    // Grows from the left end.
+    static Node Fillable(Node groove, float width, float height) =>
+        groove.Add("Filling").Place((0, 0.5f), (0, 0), (width, height), (0, 0.5f));
+}

@@ -1,0 +1,85 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>The head of a popup, for code that changes it.</summary>
+public sealed class PopupHead : Component
+{
+    public required Text Title { get; init; }
+
+    /// <summary>Closes the window unless it gets another action.</summary>
+    public required EventButtonController Close { get; init; }
+}
+
+// Whole windows. Each takes a function that fills the window's fields and adds to its body.
+public static partial class Kit
+{
+    /// <summary>A dialog with a title and a cross. The body's middle is (0, 0).</summary>
+    public static T Popup<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second) where T : UIWindowBase, new()
+    {
+        var ui = Window<T>(parent);
+        var panel = ui.Node.Box(width, height, name: "Panel");
+        Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).Touch = true;
+        var body = panel.Box(width - 26, height - Ui.Head - 13, 0, (13 - Ui.Head) / 2, "Body");
+        build(ui, body);
+        AddHead(ui, panel, panel.Title(title, width - 190, size: 46, on: rim.Colour(), y: (height - Ui.Head) / 2 - 2));
+        MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
+        return ui;
+    }
+
+    /// <summary>A dialog for good news: a ribbon across its upper edge and rays behind it.</summary>
+    public static T Celebration<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second, Role ribbon = Role.Refuse) where T : UIWindowBase, new()
+    {
+        var ui = Window<T>(parent);
+        var piece = ui.Node.Box(width, height, name: "Panel");
+        piece.Rays(1100, y: height / 2 - 40);
+        var panel = piece.Panel(width, height, rim: rim);
+        var body = panel.Box(width - 28, height - 70, 0, -28, "Body");
+        build(ui, body);
+        AddHead(ui, panel, panel.Ribbon(title, width - 60, 104, y: height / 2 - 6, role: ribbon));
+        MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
+        return ui;
+    }
+
+    /// <summary>A window that fills the screen, with a title and a cross at the top. The body is what lies below.</summary>
+    public static T Page<T>(Node parent, string title, Action<T, Node> build) where T : UIWindowBase, new()
+    {
+        const float head = 120;
+        var ui = Window<T>(parent);
+        var page = ui.Node.Add("Page").Fill();
+        // The ground reaches beyond the edges of a wide window.
+        var ground = Show(page.Add("Ground").Fill(-1000, -20, -1000, -20), Pictures.Of("page", Ui.Veil(64, 256)));
+        ground.Touch = true;
+        var body = page.Add("Body").Fill(0, 0, 0, head);
+        build(ui, body);
+        var top = page.Top(head);
+        AddHead(ui, top, top.Title(title, 520, size: 50, on: Palette.Sea));
+        MoveInAndOut(page, UIAnimConfigEnum.ScreenPopup_In, UIAnimConfigEnum.ScreenPopup_Out);
+        return ui;
+    }
+
+    /// <summary>Title and cross of the panel that a body lies on.</summary>
+    public static PopupHead Head(this UIWindowBase window) => window.Node.Below<PopupHead>()!;
+
+    /// <summary>The bare window, for those that look like no other: its node fills the screen.</summary>
+    public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
+
+    /// <summary>Lets a piece of a window fade, grow or slide in when it opens, and out when it closes.</summary>
+    public static void MoveInAndOut(Node piece, UIAnimConfigEnum show, UIAnimConfigEnum hide)
+    {
+        var group = piece.GetOrAttach<Group>();
+        piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
+        piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
+    }
+
+    static void AddHead(UIWindowBase ui, Node panel, Text title)
+    {
+        var close = panel.Close();
+        close.Node.Place((1, 1), (-34, -30), (76, 76));
+        close.Init(ui.CloseView);
+        panel.Attach(new PopupHead { Title = title, Close = close });
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A count with its icon; icons of its kind can fly there.</summary>
+public sealed class Chip : Component
+{
+    public required Image Icon { get; init; }
+    public required Text Text { get; init; }
+}
+
+/// <summary>An entry of a list: an icon, a name and a line below it. What else it needs stands on its right side.</summary>
+public sealed class Cell : Component
+{
+    public required Image Icon { get; init; }
+    public required Text Title { get; init; }
+    public required Text Note { get; init; }
+}
+
+/// <summary>One thing that the player gets: its picture, and how many.</summary>
+public sealed class RewardCell : Component
+{
+    public required Image Icon { get; init; }
+    public required Text Count { get; init; }
+
+    /// <summary>Any icon or picture of the catalogue; an empty count is not shown.</summary>
+    public void Show(string icon, string count)
+    {
+        Icon.Picture = Kit.IconPicture(icon, Palette.Sky);
+        Count.Value = count;
+    }
+}
+
+/// <summary>Tabs side by side, one of them chosen.</summary>
+public sealed class Tabs : Component
+{
+    const float Seconds = 0.18f;
+
+    Action<int>? changed;
+    Tween? moving;
+
+    public required Node Marker { get; init; }
+    public required IReadOnlyList<Toggle> All { get; init; }
+
+    /// <summary>Counts from 0.</summary>
+    public int Chosen { get; private set; }
+
+    /// <summary>Chooses a tab, reports it, and reports each one that the player chooses.</summary>
+    public void Bind(Action<int> changed, int chosen = 0)
+    {
+        this.changed = null;
+        for (var i = 0; i < All.Count; i++) All[i].SetQuietly(i == chosen);
+        Choose(chosen, atOnce: true);
+        this.changed = changed;
+        changed(chosen);
+    }
+
+    protected override void Created()
+    {
+        Toggle.Unite(All);
+        All[0].SetQuietly(true);
+        Choose(0, atOnce: true);
+        for (var i = 0; i < All.Count; i++)
+        {
+            var index = i;
+            All[i].Shown += isOn =>
+            {
+                if (isOn) Choose(index, atOnce: false);
+            };
+        }
+    }
+
+    void Choose(int index, bool atOnce)
+    {
+        Chosen = index;
+        for (var i = 0; i < All.Count; i++)
+        {
+            var text = All[i].Node.Below<Text>()!;
+            (text.Tint, text.Look) = i == index ? (SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Gold))) : (Palette.Text, TextLook.Plain);
+        }
+        moving?.Stop();
+        var place = All[index].Node.Position;
+        if (atOnce) Marker.Position = place;
+        else moving = Marker.MoveTo(place, Seconds);
+        changed?.Invoke(index);
+    }
+}
+
+/// <summary>A switch whose knob slides over.</summary>
+sealed class ToggleLook : Component
+{
+    const float Seconds = 0.16f;
+
+    Tween? sliding;
+    float shown = -1;
+
+    public required Image OffSide { get; init; }
+    public required Image OnSide { get; init; }
+    public required Image Knob { get; init; }
+
+    Toggle Toggle => field ??= Node.Get<Toggle>()!;
+
+    protected override void Created()
+    {
+        Toggle.Shown += _ => Slide();
+        Toggle.Button.Pressed += Refresh;
+        Toggle.Button.Released += Refresh;
+        Toggle.Button.EnabledChanged += _ => Refresh();
+        Refresh();
+    }
+
+    // What changed while nobody looked is simply so.
+    protected override void Enabled() => Set(Toggle.Value ? 1 : 0);
+
+    void Slide()
+    {
+        sliding?.Stop();
+        if (shown < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
+        else sliding = Node.Count(shown, Toggle.Value ? 1f : 0, Seconds, Set);
+    }
+
+    void Set(float part)
+    {
+        shown = part;
+        OnSide.Alpha = part;
+        Knob.Node.X = (part - .5f) * (Node.Width - Node.Height);
+    }
+
+    void Refresh()
+    {
+        var height = Node.Height;
+        var state = !Toggle.Button.Enabled ? WidgetState.Disabled : Toggle.Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
+        OffSide.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, state, height));
+        OnSide.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, state, height));
+        Knob.Picture = Pictures.Of($"knob {height} {state}", Ui.Knob(height, state));
+    }
+}
+
+/// <summary>Makes its node as wide as a text needs, but never narrower than high.</summary>
+sealed class Pill : Arrangement
+{
+    public required Text Text { get; init; }
+    public float Margin { get; init; }
+
+    protected override void Arrange() =>
+        Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.Wish.X) + 2 * Margin) : Node.Height;
+
+    protected override int Print() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
+}
