@@ -8,9 +8,8 @@ public class ValidatorTests
     [Fact]
     public void The_shipped_tables_fit_together()
     {
-        // The texts of fish, tanks and products are still being written.
-        var mistakes = ConfigValidator.Check(ConfigTables.Shipped, AAConst.Names.Contains).Where(mistake => !mistake.Text.StartsWith("there is no text"));
-        Assert.True(!mistakes.Any(), string.Join('\n', mistakes));
+        var mistakes = ConfigValidator.Check(ConfigTables.Shipped, AAConst.Names.Contains);
+        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
     [Theory]
