@@ -75,18 +75,7 @@ public sealed partial class KvUIMgr : Component
         lists = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews, navigationViews];
         World.SetService(this);
         maskUICtrl.Init();
-        World.Input.Keys.Down += HearKey;
-    }
-
-    protected override void Destroyed()
-    {
-        World.Input.Keys.Down -= HearKey;
-        World.SetService<KvUIMgr>(null);
-    }
-
-    void HearKey(Key key)
-    {
-        if (key == Key.Escape) AndroidBackEvent();
+        ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;
     }
 
     List<UIWindowBase>? ListOf(ViewType type) => type switch

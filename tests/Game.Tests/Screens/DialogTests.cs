@@ -67,7 +67,7 @@ public sealed class DialogTests : IDisposable
     {
         play.Expect("broken");
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { ButtonInfo = [new("A", () => throw new InvalidOperationException("broken"))] });
-        play.Tap("MessageUI/Only");
+        play.Tap("MessageUI/Right");
         play.Step(1);
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
     }

@@ -1,31 +1,24 @@
 using Coralby.Engine;
-using Coralby.Game.Art;
-using Coralby.Game.Common;
 
 namespace Coralby.Game.Screens;
 
 partial class CommonSystemFlowUI
 {
-    const float Width = 640, RowHeight = 260;
+    const float Width = 640, RowWidth = 550, RowHeight = 250, Gap = 20;
 
     readonly Image[] imageItems = new Image[MAX_ITEM_COUNT];
     readonly Text[] textItems = new Text[MAX_ITEM_COUNT];
     NormalButtonController closeBtn = null!;
 
-    public static CommonSystemFlowUI Build(Node parent)
+    public static CommonSystemFlowUI Build(Node parent) => Kit.Popup<CommonSystemFlowUI>(parent, Width, 290 + MAX_ITEM_COUNT * (RowHeight + Gap), "HowToPlay_Title", (ui, body) =>
     {
-        var (window, panel) = DialogParts.Popup<CommonSystemFlowUI>(parent, Width, 300 + MAX_ITEM_COUNT * (RowHeight + 20));
-        DialogParts.Title(panel).Node.Attach<StyledTextBind>().Key = "HowToPlay_Title";
+        var rows = body.Column(Gap, y: 64);
         for (var i = 0; i < MAX_ITEM_COUNT; i++)
         {
-            var row = panel.Add("Page").Place((0.5f, 1), (0, -120 - i * (RowHeight + 20)), (Width - 90, RowHeight), (0.5f, 1));
-            row.Attach<Image>().Picture = Pictures.Of("row", Ui.Row(300, 110));
-            window.imageItems[i] = row.Add("Picture").Place((0, 0.5f), (130, 0), (220, 220)).Attach<Image>();
-            window.imageItems[i].KeepProportions = true;
-            window.textItems[i] = DialogParts.Label(row.Add("Text").Fill(260, 16, 20, 16), 29);
-            window.textItems[i].Fit(29, 18);
+            var row = rows.Field(RowWidth, RowHeight);
+            ui.imageItems[i] = row.Icon("cards", 214, x: RowHeight / 2 - RowWidth / 2);
+            ui.textItems[i] = row.Text("", RowWidth - RowHeight - 40, lines: 6, x: RowHeight / 2 - 10, size: 29);
         }
-        window.closeBtn = DialogParts.Button<NormalButtonController>(panel, "Close", Palette.Leaf, new(0, 86), 320, "Message_OK_Button");
-        return window;
-    }
+        ui.closeBtn = body.Bottom(130).Button("Message_OK_Button", width: 320, height: 96, y: 4);
+    });
 }

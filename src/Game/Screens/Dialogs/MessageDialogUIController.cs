@@ -1,5 +1,3 @@
-using Coralby.Engine;
-
 namespace Coralby.Game.Screens;
 
 /// <summary>Tells the player something and asks for one answer or one of two.</summary>
@@ -11,24 +9,21 @@ public sealed partial class MessageDialogUIController : UIWindowBase
     {
         base.InitExternalData(data);
         uiData = data as MessageDialogUIData ?? new();
-        titleLabel.Value = uiData.TitleInfo;
-        contentLabel.Value = uiData.ContentInfo;
-        contentTipLabel.Value = uiData.ContentTip;
-        closeButtonCtrl.Node.Active = uiData.OwnCloseButton;
-        closeButtonCtrl.Init(() =>
+        var head = this.Head();
+        head.Title.Value = uiData.TitleInfo;
+        head.Close.Node.Active = uiData.OwnCloseButton;
+        head.Close.Init(() =>
         {
             uiData.CloseButtonAction?.Invoke();
             CloseView();
         });
+        contentLabel.Value = uiData.ContentInfo;
+        contentTipLabel.Value = uiData.ContentTip;
         var buttons = uiData.ButtonInfo;
-        buttonCtrlx1.Node.Active = buttons.Count == 1;
-        buttonCtrlx2_0.Node.Active = buttonCtrlx2_1.Node.Active = buttons.Count == 2;
-        if (buttons.Count == 1) Bind(buttonCtrlx1, buttons[0]);
-        if (buttons.Count == 2)
-        {
-            Bind(buttonCtrlx2_0, buttons[0]);
-            Bind(buttonCtrlx2_1, buttons[1]);
-        }
+        buttonCtrlx2_0.Node.Active = buttons.Count == 2;
+        buttonCtrlx2_1.Node.Active = buttons.Count is 1 or 2;
+        if (buttons.Count == 2) Bind(buttonCtrlx2_0, buttons[0]);
+        if (buttons.Count is 1 or 2) Bind(buttonCtrlx2_1, buttons[^1]);
         Arrange();
     }
 

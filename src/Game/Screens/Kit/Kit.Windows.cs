@@ -23,9 +23,10 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var panel = ui.Node.Box(width, height, name: "Panel");
         Show(panel, Pictures.Of($"window {rim}", Ui.Window(140, 340, rim.Colour()))).Touch = true;
-        var body = panel.Box(width - 26, height - Ui.Head - 13, 0, (13 - Ui.Head) / 2, "Body");
+        // Both follow the panel when the window changes its size.
+        var body = panel.Add("Body").Fill(13, 13, 13, Ui.Head);
         build(ui, body);
-        AddHead(ui, panel, panel.Title(title, width - 190, size: 46, on: rim.Colour(), y: (height - Ui.Head) / 2 - 2));
+        AddHead(ui, panel, panel.Top(Ui.Head, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2));
         MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
         return ui;
     }
