@@ -134,12 +134,16 @@ public sealed partial class ConfigValidator
             {
                 at.Must(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
                 at.Must(PlacesIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
+                at.Must(RoomFor(text) <= 1.5f * RoomFor(row.en) + 10, language, $"{row.TextKey} is much longer than the English text; no window has room for it.");
             }
         });
     }
 
     static (string Language, string Text)[] LanguagesOf(TextConfig row) =>
         [("en", row.en), ("de", row.de), ("kr", row.kr), ("fr", row.fr), ("es", row.es), ("pt", row.pt), ("it", row.it), ("jp", row.jp)];
+
+    /// <summary>In Latin letters; Japanese and Korean ones are about twice as wide.</summary>
+    static int RoomFor(string text) => text.Sum(letter => letter >= 0x1100 ? 2 : 1);
 
     /// <summary>The {0}, {1} ... of a text, each once, in order.</summary>
     static string PlacesIn(string text)

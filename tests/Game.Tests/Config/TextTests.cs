@@ -1,0 +1,37 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Config;
+
+public partial class TextTests
+{
+    [Fact]
+    public void Every_text_that_the_code_asks_for_exists()
+    {
+        var texts = ConfigTables.Shipped.Rows<TextConfig>().Select(row => row.TextKey).ToHashSet();
+        var groups = texts.Select(GroupOf).ToHashSet();
+        var others = Enum.GetNames<SolitaireArtConfigEnum>().Concat(Enum.GetNames<FeatureConfigEnum>()).Concat(AAConst.Names).ToHashSet();
+        var missing = LiteralsOf(typeof(Entry)).Where(word => Key().IsMatch(word) && groups.Contains(GroupOf(word)) && !others.Contains(word) && !texts.Contains(word));
+        Assert.Empty(missing);
+    }
+
+    /// <summary>"Setting_title" belongs to the other texts of the settings.</summary>
+    static string GroupOf(string key) => key[..key.LastIndexOf('_')];
+
+    /// <summary>All texts between quotes in the program.</summary>
+    static List<string> LiteralsOf(Type type)
+    {
+        using var file = new PEReader(File.OpenRead(type.Assembly.Location));
+        var metadata = file.GetMetadataReader();
+        var found = new List<string>();
+        for (var at = MetadataTokens.UserStringHandle(1); !at.IsNil; at = metadata.GetNextHandle(at)) found.Add(metadata.GetUserString(at));
+        return found;
+    }
+
+    [GeneratedRegex("^[A-Za-z]+_[A-Za-z0-9_]*[A-Za-z0-9]$")]
+    private static partial Regex Key();
+}
