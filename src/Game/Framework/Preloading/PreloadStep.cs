@@ -11,7 +11,7 @@ public sealed record GamePreloadInfo(string Name, int Count = 1, Type? ObjectTyp
 /// <summary>What is made at one of the moments.</summary>
 public sealed class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
-    float templates, pictures, sounds;
+    float templates, pictures;
 
     public PreloadType Type { get; } = type;
 
@@ -19,21 +19,19 @@ public sealed class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo>
 
     /// <summary>0 to 1. What cannot be had counts as done.</summary>
     public float GetProgress() =>
-        (templates * Of(null).Count() + pictures * Of(typeof(Picture)).Count() + sounds * Of(typeof(SoundClip)).Count()) / Math.Max(1, PreloadList.Count);
+        IsFinished ? 1 : (templates * Of(null).Count() + pictures * Of(typeof(Picture)).Count()) / Math.Max(1, PreloadList.Count);
 
     public bool IsFinished { get; private set; }
 
     internal IEnumerator<Wait> Run()
     {
         var world = World.Current;
-        // Pictures and sounds are made on other threads meanwhile.
+        // Made on other threads meanwhile. Nothing waits for sounds: a late one only starts a little late.
         var painting = RoutineStarter.StartRoutine(Pictures.Preload([.. Of(typeof(Picture)).Select(item => item.Name).Where(Pictures.Has)], part => pictures = part));
-        var sounding = world.Sounds.Library.Prepare(Of(typeof(SoundClip)).Select(item => item.Name).Where(world.Sounds.Library.Has));
+        _ = world.Sounds.Library.Prepare(Of(typeof(SoundClip)).Select(item => item.Name).Where(world.Sounds.Library.Has));
         var known = Of(null).Where(item => world.Assets.HasTemplate(item.Name)).Select(item => (item.Name, item.Count)).ToArray();
         yield return Wait.For(world.Pool.Preload(known, part => templates = part));
         yield return Wait.For(painting);
-        yield return Wait.Until(() => sounding.IsCompleted);
-        sounds = 1;
         IsFinished = true;
         callback?.Invoke();
     }

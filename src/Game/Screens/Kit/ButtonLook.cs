@@ -43,8 +43,10 @@ public sealed class ButtonLook : Component
         Button.Pressed += Refresh;
         Button.Released += Refresh;
         Button.EnabledChanged += _ => Refresh();
-        Refresh();
     }
+
+    // Also after a stay in the pool, which has taken its pictures off.
+    protected override void Enabled() => Refresh();
 
     void Refresh()
     {

@@ -109,11 +109,14 @@ sealed class ToggleLook : Component
         Toggle.Button.Pressed += Refresh;
         Toggle.Button.Released += Refresh;
         Toggle.Button.EnabledChanged += _ => Refresh();
-        Refresh();
     }
 
     // What changed while nobody looked is simply so.
-    protected override void Enabled() => Set(Toggle.Value ? 1 : 0);
+    protected override void Enabled()
+    {
+        Refresh();
+        Set(Toggle.Value ? 1 : 0);
+    }
 
     void Slide()
     {

@@ -1,0 +1,47 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
+
+namespace Coralby.Game.Tests.Screens;
+
+/// <summary>What every window must keep to, whoever wrote it.</summary>
+public class TemplateTests
+{
+    public static TheoryData<string> Windows => [.. Previews.Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _))];
+
+    [Theory, MemberData(nameof(Windows))]
+    public void A_window_stands_open_closes_and_looks_the_same_the_next_time(string name)
+    {
+        using var play = Preview.Open(name);
+        var view = Enum.Parse<GameViewConfigEnum>(name);
+        var window = KvUIMgr.Instance!.GetTargetUICtrl(view)!;
+        play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
+        play.Step(2);
+
+        Assert.True(window.Node.AllBelow<IItemShowAnimation>().Count(item => item.IsControlByUIMgr) <= 1, "The window would open twice.");
+        var record = window.KvUiMgrData!;
+        var bars = window.Node.AllBelow<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
+        Assert.Equal((record.HasFlyCoinBar, record.HasFlyDiamondBar), (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));
+
+        using var first = record.IsRecycleOnClose ? play.Picture() : null;
+        KvUIMgr.Instance.Close(view);
+        play.Step(1);
+        Assert.Null(KvUIMgr.Instance.GetTargetUICtrl(view));
+        play.AssertNoLocks();
+        if (first == null) return;
+
+        Previews.Open(play.World, name);
+        Assert.Same(window, KvUIMgr.Instance.GetTargetUICtrl(view));
+        play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
+        play.Step(2);
+        using var second = play.Picture();
+        var differences = 0;
+        for (var y = 0; y < first.Height; y += 3)
+            for (var x = 0; x < first.Width; x += 3)
+                if (Math.Abs(first.GetPixel(x, y).Red - second.GetPixel(x, y).Red) > 40) differences++;
+        Assert.InRange(differences, 0, 20);
+    }
+}
