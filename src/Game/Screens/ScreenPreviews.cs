@@ -40,7 +40,7 @@ public static class ScreenPreviews
             tips.ShowArrowTip("Or here", CommonTipArrowPositionType.TopLeft, KvUIMgr.Instance.Node.Add("Target").Place(250, -120, 20, 20), 900, forever);
         }),
         ["Rewards tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowRewards(new(250, 200),
-            [new(ItemConst.GoldID, 250), new(ItemConst.Hint, 1), new(ItemConst.Diamond, 20)], "In this chest", 0)),
+            [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], "In this chest", 0)),
         ["Text tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowTextContent(new(-250, -200),
             "Win three more deals and the clown fish moves into your aquarium.", "Locked", 0)),
     };

@@ -31,6 +31,7 @@ public static class PreviewStage
         TextConfigManager.Init();
         ScreenTemplates.AddTo(world.Assets);
         EffectTemplates.AddTo(world.Assets);
+        world.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
         var ground = world.Root.Add("Ground").Place(0, 0, 770, 1680).Attach<Image>();
         (ground.PictureName, ground.Touch) = ("ui_background_01", false);
         KvUIMgr.Init();

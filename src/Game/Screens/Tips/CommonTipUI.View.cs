@@ -81,8 +81,8 @@ partial class CommonTipArrowUI
 /// <summary>The little triangle that joins a bubble to what it speaks of. It points up.</summary>
 static class TipArrow
 {
-    public const float Width = 46, Height = 30;
+    public const float Width = 50, Height = 32;
 
     public static Picture Picture => Pictures.Of("tip arrow", new Painting(Width, Height, static c =>
-        Ink.Flat(c, Ink.P($"M{Width / 2},0 L{Width},{Height} L0,{Height}Z").Soft(6), Palette.Sky)));
+        Ink.Body(c, Ink.P($"M{Width / 2},2 L{Width - 2},{Height + 8} L2,{Height + 8}Z").Soft(7), Palette.Sky, 3, .5f)) { Bleed = new(3, 3, 3, 0) });
 }
