@@ -57,7 +57,7 @@ sealed class Chunk
                     Close();
                     start = at;
                 }
-                previous = sign;
+                if (sign != " " || previous != "«") previous = sign;
             }
             open.Add(run, text[start..], weight, language);
         }
@@ -99,7 +99,8 @@ sealed class Chunk
     static bool CanBreak(string before, string next)
     {
         if (before.Length == 0) return false;
-        if (before is " " or "\t") return next is not (" " or "\t");
+        // French has a space before these, and within « »; German before ….
+        if (before is " " or "\t") return next is not (" " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…");
         if (next is " " or "\t") return false;
         if (!IsLoose(before) && !IsLoose(next)) return false;
         return !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);

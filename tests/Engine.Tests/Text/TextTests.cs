@@ -52,6 +52,11 @@ public sealed class TextTests : IDisposable
         Assert.Equal(2 * 24, text.HeightFor(width * 20), 0.01f);
     }
 
+    [Theory]
+    [InlineData("Oui !")]
+    [InlineData("« Oui »")]
+    public void French_marks_stay_with_their_word(string value) => Assert.Equal(24, Add(value).HeightFor(20), 0.01f);
+
     [Fact]
     public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()
     {

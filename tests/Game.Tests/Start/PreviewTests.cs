@@ -10,7 +10,7 @@ public class PreviewTests
     public void Every_preview_opens_complete_and_leaves_no_lock(string name)
     {
         using var play = Preview.Open(name);
-        play.Step(3);
+        play.Step(1.5);
         play.StepUntil(() => !play.World.Input.IsLocked, atMost: 5);
         if (string.Join("\n", play.World.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
