@@ -25,6 +25,7 @@ public static class Entry
 
         using var here = world.Enter();
         world.Sounds.Library = SoundBook.Library;
+        if (options.Language is { } language) world.Language = language;
         if (options.Preview is { } preview)
         {
             Previews.Open(world, preview);

@@ -25,7 +25,7 @@ public enum Role
 }
 
 /// <summary>
-/// The game's widgets, one call each: <c>panel.Button("Common_ok", Role.Main, 280, 96, y: -300)</c>. The order is always the same:
+/// The game's widgets, one call each: <c>panel.Button("Message_OK_Button", Role.Main, 280, 96, y: -300)</c>. The order is always the same:
 /// what it shows, how large it is, where its middle lies, seen from its parent's middle with y upwards. In a row, column or grid
 /// the place is left out. A text with a "_" and no space is a key of the text table and follows the language; any other text
 /// is shown as it stands.
