@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 /// <summary>Glyphs of one typeface and style, or an inline picture. All lengths are parts of the text's size.</summary>
 sealed record Piece(TextRun Run, string Text, SKTypeface? Face, ushort[] Glyphs, SKPoint[] Places, float Width, Picture? Sprite);
 
-/// <summary>What no line break may divide: a word, or one sign of Japanese.</summary>
+/// <summary>What no line break should divide: a word, or a phrase of Japanese.</summary>
 sealed class Chunk
 {
     // No line may begin with these, nor end with those.
@@ -71,10 +71,11 @@ sealed class Chunk
         }
     }
 
-    /// <summary>The same signs, each a chunk of its own: for words that are longer than a line.</summary>
+    /// <summary>The same signs, each a chunk of its own: for words that are longer than a line. Marks stay with their sign.</summary>
     public List<Chunk> Split(Weight weight, string language)
     {
         var chunks = new List<Chunk>();
+        var previous = "";
         foreach (var piece in Pieces)
         {
             if (piece.Sprite != null)
@@ -82,14 +83,16 @@ sealed class Chunk
                 var single = new Chunk();
                 single.Add(piece.Run);
                 chunks.Add(single);
+                previous = "";
                 continue;
             }
             for (int at = 0, length; at < piece.Text.Length; at += length)
             {
                 length = StringInfo.GetNextTextElementLength(piece.Text, at);
-                var single = new Chunk();
-                single.Add(piece.Run, piece.Text.Substring(at, length), weight, language);
-                chunks.Add(single);
+                var sign = piece.Text.Substring(at, length);
+                if (previous.Length == 0 || CanPart(previous, sign)) chunks.Add(new());
+                chunks[^1].Add(piece.Run, sign, weight, language);
+                previous = sign;
             }
         }
         chunks[^1].EndsLine = EndsLine;
@@ -102,9 +105,14 @@ sealed class Chunk
         // French has a space before these, and within « »; German before ….
         if (before is " " or "\t") return next is not (" " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…");
         if (next is " " or "\t") return false;
-        if (!IsLoose(before) && !IsLoose(next)) return false;
-        return !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
+        if (!IsLoose(before) && !IsLoose(next) || !CanPart(before, next)) return false;
+        // A phrase of Japanese ends with a mark, or with hiragana before anything else; "o" and "go" belong to the next word.
+        return !char.IsLetterOrDigit(before[^1]) || before == "を" || IsHiragana(before) && !IsHiragana(next) && before is not ("お" or "ご");
     }
+
+    static bool CanPart(string before, string next) => !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
+
+    static bool IsHiragana(string sign) => sign[0] is >= '\u3040' and < '\u30A0';
 
     // Signs of scripts that are written without spaces.
     static bool IsLoose(string sign) => RuneAt(sign, 0).Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;

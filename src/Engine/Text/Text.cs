@@ -97,7 +97,7 @@ public sealed class Text : Visual
     }
 
     /// <summary>What the text covers when it may be so wide.</summary>
-    public Vector2 SizeFor(float width) => new TextLayout(Chunks(), size, width, LineSpacing).Size;
+    public Vector2 SizeFor(float width) => LinesOf(new(Chunks(), size, width, LineSpacing), width).Size;
 
     public float HeightFor(float width) => SizeFor(width).Y;
 
@@ -191,9 +191,15 @@ public sealed class Text : Visual
             }
             layout = new(all, low / 2f, width, LineSpacing);
         }
+        return LinesOf(layout, width);
+    }
+
+    /// <summary>The same, with what is longer than a line divided between its signs.</summary>
+    TextLayout LinesOf(TextLayout layout, float width)
+    {
         if (layout.Longest <= width + 0.5f) return layout;
         var parts = new List<Chunk>();
-        foreach (var chunk in all)
+        foreach (var chunk in Chunks())
         {
             if (chunk.Width * layout.FontSize > width) parts.AddRange(chunk.Split(weight, language));
             else parts.Add(chunk);

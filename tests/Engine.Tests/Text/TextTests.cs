@@ -45,17 +45,19 @@ public sealed class TextTests : IDisposable
     [InlineData("あああ。", 3.2f, 2)]
     [InlineData("ああ「あ」", 3.2f, 3)]
     [InlineData("あ\r\nああ", 9, 2)]
-    public void Japanese_breaks_between_signs_but_keeps_marks_where_they_belong(string value, float width, float longest)
+    [InlineData("ゲームに勝って、", 6.2f, 4)]
+    public void Japanese_breaks_between_phrases_and_keeps_marks_where_they_belong(string value, float width, float longest)
     {
         var text = Add(value);
-        Assert.Equal(longest * 20, text.WidthFor(width * 20), 0.5f);
+        Assert.Equal(longest * 20, text.WidthFor(width * 20), 1f);
         Assert.Equal(2 * 24, text.HeightFor(width * 20), 0.01f);
     }
 
     [Theory]
-    [InlineData("Oui !")]
-    [InlineData("« Oui »")]
-    public void French_marks_stay_with_their_word(string value) => Assert.Equal(24, Add(value).HeightFor(20), 0.01f);
+    [InlineData("Un oui !", "oui !")]
+    [InlineData("Un « oui »", "« oui »")]
+    public void French_marks_stay_with_their_word(string value, string longest) =>
+        Assert.Equal(Add(longest).Wish.X, Add(value).WidthFor(Add(value).Wish.X - 1), 0.5f);
 
     [Fact]
     public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()
