@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
@@ -10,6 +11,7 @@ public class PreloadTests
 
     static TestPlay Start() => FrameworkWorld.Play(start: world =>
     {
+        Pictures.AddSource(ArtBook.Find);
         ConfigManager.LoadAllConfig();
         SolitaireArtConfigMgr.LoadDictData(false);
         world.Assets.Add("GameCardItem", parent => parent.Add("GameCardItem").Attach<Image>());
