@@ -47,7 +47,7 @@ public static partial class Ui
 
     static readonly SKColor[] scraps = [Coral, Gold, Leaf, Violet, Foam, Lagoon, Pink];
 
-    static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
+    internal static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
     {
         var shape = kind switch
         {

@@ -8,5 +8,6 @@ public static class EffectTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(nameof(CommonAniCurve), CommonAniCurve.Build);
+        EffectBook.AddTo(assets);
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class Gallery : Component
     static readonly (string Name, Action<Node> Build)[] pages =
     [
         ("Buttons", Buttons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Letters", Letters),
+        ("Popup", Popup), ("Celebration", Celebration), ("Full screen", FullScreen),
     ];
 
     Node? page;

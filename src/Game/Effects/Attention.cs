@@ -1,0 +1,197 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>An image that fades and comes back without end.</summary>
+public sealed class ImageBreath : Component, IFrame
+{
+    const float Faintest = 0.3f;
+
+    float alpha = 1;
+    bool add;
+
+    public required Image image { get; init; }
+
+    /// <summary>Alpha in a second.</summary>
+    public float speed { get; set; } = 1;
+
+    public void Frame()
+    {
+        alpha += (add ? speed : -speed) * World.FrameTime;
+        if (alpha >= 1) add = false;
+        else if (alpha <= Faintest) add = true;
+        image.Alpha = alpha = Math.Clamp(alpha, Faintest, 1);
+    }
+
+    protected override void Created() => alpha = image.Alpha;
+}
+
+/// <summary>An image that fades once, when it is made.</summary>
+public sealed class ImageAlphaAnimation : Component
+{
+    public required Image image { get; init; }
+    public float AnimTime { get; set; } = 1;
+    public float StartAlpha { get; set; }
+    public float EndAlpha { get; set; } = 1;
+
+    protected override void Created()
+    {
+        image.Alpha = StartAlpha;
+        image.FadeTo(EndAlpha, Math.Max(0, AnimTime)).Ease(Ease.Linear);
+    }
+}
+
+/// <summary>A figure that swings back upright when it is pushed.</summary>
+public sealed class NewTumbler : Component, ILateFrame
+{
+    const float FramesInSecond = 60;
+
+    /// <summary>A part that does not lean with it.</summary>
+    public Node? lightLayer { get; set; }
+
+    public float maxForce { get; set; } = 15;
+    public float slefDrag { get; set; } = 2;
+
+    /// <summary>Degrees in a second; setting it is a push.</summary>
+    public float angularVelocity { get; set; }
+
+    public void LateFrame()
+    {
+        var tilt = Node.Rotation % 360;
+        if (tilt > 180) tilt -= 360;
+        else if (tilt < -180) tilt += 360;
+        if (angularVelocity == 0 && Math.Abs(tilt) < 0.5f) return;
+        var frames = World.FrameTime * FramesInSecond;
+        Node.Rotation += angularVelocity * World.FrameTime;
+        var drag = slefDrag * frames;
+        angularVelocity = Math.Abs(angularVelocity) <= drag ? 0 : angularVelocity - Math.Sign(angularVelocity) * drag;
+        angularVelocity -= maxForce * tilt / 180 * frames;
+        if (lightLayer.Exists()) lightLayer.Rotation = -Node.Rotation;
+    }
+}
+
+/// <summary>Calls for the stock: a glowing frame, and an arrow that bobs when the game itself gives the hint.</summary>
+public sealed class ArrowAnim : Component
+{
+    const int AutoRounds = 6;
+    const float FadeTime = 0.2f;
+
+    Sequence? seqArrow, seqFrame;
+    Tween? fadingArrow, fadingFrame;
+
+    public System.Numerics.Vector2 startAnchor { get; set; }
+    public System.Numerics.Vector2 endAnchor { get; set; }
+    public float goDuration { get; set; } = 0.25f;
+    public float backDuration { get; set; } = 0.25f;
+    public Ease goEase { get; set; } = Ease.OutQuad;
+    public Ease backEase { get; set; } = Ease.InQuad;
+
+    /// <summary>What the arrow's motion moves.</summary>
+    public required Node target { get; init; }
+
+    public required Image arrow { get; init; }
+    public required Image frame { get; init; }
+
+    /// <summary>From its start until somebody ends it.</summary>
+    public bool playing { get; private set; }
+
+    /// <summary>0 = rests, -1 = the game gave the hint, 1 = the player asked for it.</summary>
+    public int doingResetingHintState { get; private set; }
+
+    public void StartAnim(bool isAuto)
+    {
+        if (playing) return;
+        (playing, doingResetingHintState) = (true, isAuto ? -1 : 1);
+        End();
+        var rounds = isAuto ? AutoRounds : 0;
+        frame.Alpha = arrow.Alpha = 0;
+        seqFrame = frame.Node.Sequence().Add(frame.FadeTo(1, goDuration).Ease(goEase)).Add(frame.FadeTo(0, backDuration).Ease(backEase));
+        seqFrame.Repeat(rounds);
+        if (!isAuto) return;
+        fadingArrow = arrow.FadeTo(1, FadeTime);
+        target.Position = startAnchor;
+        seqArrow = target.Sequence().Add(target.MoveTo(endAnchor, goDuration).Ease(goEase)).Add(target.MoveTo(startAnchor, backDuration).Ease(backEase));
+        seqArrow.Repeat(rounds).Then(() => arrow.Alpha = 0);
+    }
+
+    public void PlayAll() => StartAnim(true);
+
+    public void PlayNoAuto() => StartAnim(false);
+
+    public void EndAllAnim()
+    {
+        if (!playing) return;
+        (playing, doingResetingHintState) = (false, 0);
+        End();
+        target.Position = startAnchor;
+        fadingArrow = arrow.FadeTo(0, FadeTime);
+        fadingFrame = frame.FadeTo(0, FadeTime);
+    }
+
+    protected override void Created() => frame.Alpha = arrow.Alpha = 0;
+
+    void End()
+    {
+        seqArrow?.Stop();
+        seqFrame?.Stop();
+        fadingArrow?.Stop();
+        fadingFrame?.Stop();
+    }
+}
+
+/// <summary>A panel that slides between its place and a hidden one.</summary>
+public class MoveBaseController : Component
+{
+    System.Numerics.Vector2 position;
+    Tween? sliding;
+
+    public Node showPoint { get; set; } = null!;
+
+    public bool IsShow { get; private set; }
+
+    /// <summary>Takes the hidden place, seen from the shown one, and goes there at once.</summary>
+    public void InitMove(System.Numerics.Vector2 position)
+    {
+        this.position = position;
+        SetShowState(false, false);
+    }
+
+    public virtual void SetShowState(bool show, bool playAnimation)
+    {
+        if (show != IsShow || !playAnimation)
+        {
+            sliding?.Stop();
+            var target = show ? default : position;
+            var row = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
+            if (playAnimation && row != null) sliding = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
+            else showPoint.Position = target;
+        }
+        IsShow = show;
+    }
+
+    /// <summary>Only remembers the state.</summary>
+    public void NolySetShowState(bool show) => IsShow = show;
+}
+
+/// <summary>Lets a clip play sounds: an event with a sound's name is heard.</summary>
+public sealed class SoundInAnimationItem : Component
+{
+    public void PlaySound(SoundConfigEnum soundId)
+    {
+        if (soundId > 0) World.Sounds.Play(soundId.ToString());
+    }
+
+    protected override void Created() => Node.Clips.Raised += name =>
+    {
+        if (Enum.TryParse<SoundConfigEnum>(name, out var sound)) PlaySound(sound);
+    };
+}
+
+/// <summary>An icon that pops up by its own clips.</summary>
+public sealed class UICommonAppearWithAnimatorItem : Component
+{
+    public required Image icon { get; init; }
+
+    public Clips animator => Node.Clips;
+}

@@ -1,0 +1,61 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>On the root of an effect: gives all its particles and canvases their sorting orders, counted from one base.</summary>
+public sealed class ParticleLayerSet : Component
+{
+    public int TargetLayer { get; set; }
+
+    public void SetTargetLowLayer()
+    {
+        foreach (var effect in Node.AllBelow<Effect>()) effect.Node.GetOrAttach<Canvas>().Order = TargetLayer + (effect.Node.Get<ParticleBaseInfo>()?.BaseLayer ?? 0);
+        foreach (var info in Node.AllBelow<ParticleBaseInfo>())
+            if (info.Node.Get<Canvas>() is { } canvas) canvas.Order = TargetLayer + info.BaseLayer;
+        foreach (var canvas in Node.AllBelow<ParticleBaseCanvas>()) canvas.SetCanvas(TargetLayer);
+    }
+}
+
+/// <summary>How far a piece of an effect lies above its base.</summary>
+public sealed class ParticleBaseInfo : Component
+{
+    public int BaseLayer { get; set; }
+}
+
+/// <summary>The same for a piece that isn't made of particles.</summary>
+public sealed class ParticleBaseCanvas : Component
+{
+    public int BaseLayer { get; set; }
+
+    public Canvas canvas => field ??= Node.GetOrAttach<Canvas>();
+
+    public void SetCanvas(int sortorder) => canvas.Order = sortorder + BaseLayer;
+}
+
+/// <summary>Counts the particles of a stream that have reached their target, from 1 each time it is shown.</summary>
+public sealed class ParticleSystemTriggerCallback : Component
+{
+    int enterParticleCount;
+
+    public Action<int>? onFinishFly { get; set; }
+
+    Effect ps => field ??= Node.GetOrAttach<Effect>();
+
+    /// <summary>Sends so many from one point of the world to another.</summary>
+    public IEnding Fly(System.Numerics.Vector2 from, System.Numerics.Vector2 to, int count) =>
+        ps.Fly(from, to, count, _ => onFinishFly?.Invoke(++enterParticleCount));
+
+    protected override void Enabled() => enterParticleCount = 0;
+}
+
+/// <summary>The title that a success effect carries.</summary>
+public sealed class UIEffectSuccess : Component
+{
+    public required Text TitleLabel { get; init; }
+
+    public void SetFont(Weight font) => TitleLabel.Weight = font;
+
+    public void SetTitleInfo(string text) => TitleLabel.Value = text;
+
+    public Text GetTitleLabel() => TitleLabel;
+}
