@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game;
 using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
 using static Coralby.Game.Config.GameViewConfigEnum;
@@ -37,7 +38,7 @@ public static class WindowMonkey
     {
         world.Sounds.Library = SoundBook.Library;
         ConfigManager.LoadAllConfig();
-        ScreenTemplates.AddTo(world.Assets);
+        Templates.AddTo(world.Assets);
         for (var i = 0; i < views.Length; i++)
             SampleWindow.Add(world, views[i], hasAllClips: i % 2 == 0, [.. Enumerable.Range(1, 4).Select(step => views[(i + step * 3) % views.Length])]);
         KvUIMgr.Init();

@@ -98,6 +98,14 @@ public static partial class Ui
     })
     { Bleed = new(0, 48, 0, 0) };
 
+    /// <summary>Deep water with a little light from above: the ground of windows that fill the screen.</summary>
+    public static Painting Depths(float width, float height) => new(width, height, c =>
+    {
+        using (var water = Ink.Down(0, height, new(0xFF2C8FCB), new(0xFF1767A8), new(0xFF0C447C))) c.DrawRect(0, 0, width, height, water);
+        Ink.Shine(c, width / 2, -height * .1f, height * .75f, new SKColor(0xFF8FE9F6).A(.45f));
+    })
+    { Detail = .25f };
+
     /// <summary>What lies between a window and the screen behind it.</summary>
     public static Painting Veil(float width, float height) => new(width, height, c =>
     {

@@ -31,9 +31,8 @@ public static class Entry
             Previews.Open(world, preview);
             return;
         }
-        ScreenTemplates.AddTo(world.Assets);
+        Templates.AddTo(world.Assets);
         world.Service<StartUp>().Presenter ??= GameViewController.Instance;
-        EffectTemplates.AddTo(world.Assets);
         world.Service<StartUp>()
             .Need("tables", ConfigManager.LoadAllConfig, ConfigManager.IsLoadOver)
             .Need("curves", CommonAniCurve.CreateInstance, () => CommonAniCurve.IsLoaded)

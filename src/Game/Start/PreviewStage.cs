@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game;
@@ -29,8 +28,7 @@ public static class PreviewStage
         FeatureConfigMgr.LoadDictData(false);
         ItemConfigMgr.Init();
         TextConfigManager.Init();
-        ScreenTemplates.AddTo(world.Assets);
-        EffectTemplates.AddTo(world.Assets);
+        Templates.AddTo(world.Assets);
         world.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
         var ground = world.Root.Add("Ground").Place(0, 0, 770, 1680).Attach<Image>();
         (ground.PictureName, ground.Touch) = ("ui_background_01", false);

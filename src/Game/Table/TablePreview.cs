@@ -18,8 +18,7 @@ public static class TablePreview
         SolitaireArtConfigMgr.LoadDictData(false);
         FeatureConfigMgr.LoadDictData(false);
         TextConfigManager.Init();
-        ScreenTemplates.AddTo(world.Assets);
-        TableTemplates.AddTo(world.Assets);
+        Templates.AddTo(world.Assets);
         var sea = world.Root.Add("Sea").Attach<Image>();
         sea.Touch = false;
         FillWindow();

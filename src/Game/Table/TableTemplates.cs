@@ -11,6 +11,5 @@ public static class TableTemplates
         assets.Add("GameCardItem", GameCardItem.Build);
         assets.Add("GameCardItemForMovingHint", CommonPokerCardItemForMoveHint.Build);
         assets.Add(nameof(AddScoreEffect), AddScoreEffect.Build);
-        assets.Add("Effect_shoupai_hongtao", TableEffects.BuildHit);
     }
 }

@@ -13,7 +13,7 @@ public sealed class DialogTests : IDisposable
     {
         WindowMonkey.Start(world);
         ItemConfigMgr.Init();
-        ScreenTemplates.AddTo(world.Assets);
+        Templates.AddTo(world.Assets);
     });
 
     public DialogTests() => play.Step(1);

@@ -4,9 +4,6 @@ namespace Coralby.Game.Effects;
 
 partial class CommonAniCurve
 {
-    /// <summary>Leaves at once, lands softly.</summary>
-    static readonly Ease glide = new Curve((0, 0), (0.12f, 0.16f), (0.45f, 0.76f), (0.75f, 0.965f), (1, 1));
-
     /// <summary>Draws back a little before it leaves, and arrives at full speed: what is hit gives way.</summary>
     static readonly Ease swoop = new Curve((0, 0), (0.18f, -0.05f), (0.5f, 0.2f), (0.8f, 0.66f), (1, 1));
 
@@ -27,11 +24,12 @@ partial class CommonAniCurve
         ],
         inGameCurveLib =
         [
-            new("Common_CardMoveDuration", glide),
-            new("Common_AutoCompleteMoveDuration", new Curve((0, 0), (0.2f, 0.14f), (0.6f, 0.72f), (1, 1))),
-            new("Common_HintMoveDuration", new Curve((0, 0), (0.2f, 0.07f), (0.5f, 0.5f), (0.8f, 0.93f), (1, 1))),
+            // Leaves at once, lands softly.
+            new("Common_CardMoveDuration", new Curve((0, 0), (0.12f, 0.1f), (0.45f, 0.7f), (0.75f, 0.95f), (1, 1))),
+            new("Common_AutoCompleteMoveDuration", new Curve((0, 0), (0.3f, 0.25f), (0.7f, 0.82f), (1, 1))),
+            new("Common_HintMoveDuration", new Curve((0, 0), (0.25f, 0.1f), (0.75f, 0.9f), (1, 1))),
             // Lifts the card early and lays it down at the end.
-            new("Common_CardMoveScale", new Curve((0, 0), (0.4f, 1), (0.62f, 0.88f), (1, 0))),
+            new("Common_CardMoveScale", new Curve((0, 0), (0.35f, 1), (0.6f, 0.75f), (1, 0))),
         ],
         flyItemCurveLib =
         [

@@ -24,9 +24,8 @@ partial class ClaimUI
     NormalButtonController claimBtn = null!;
     Clips anim = null!;
 
-    public static ClaimUI Build(Node parent)
-    {
-        var window = Kit.Celebration<ClaimUI>(parent, 640, 650, "Claim_Title_Reward", (ui, body) =>
+    public static ClaimUI Build(Node parent) =>
+        Kit.Celebration<ClaimUI>(parent, 640, 650, "Claim_Title_Reward", (ui, body) =>
         {
             var rewards = body.Box(0, 0, 0, 54, "Rewards");
             ui.anim = rewards.Clips;
@@ -40,10 +39,6 @@ partial class ClaimUI
             ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 16);
             ui.claimBtn.Node.Name = "Claim";
         }, rim: Role.Price);
-        // Only the claim button closes it.
-        window.Head().Close.Node.Active = false;
-        return window;
-    }
 
     /// <summary>Rows of three, each in the middle.</summary>
     void Arrange()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
@@ -10,7 +11,7 @@ public sealed class PopupHead : Component
 {
     public required Text Title { get; init; }
 
-    /// <summary>Closes the window unless it gets another action.</summary>
+    /// <summary>Closes the window unless it gets another action. Hidden on good news.</summary>
     public required EventButtonController Close { get; init; }
 }
 
@@ -26,7 +27,7 @@ public static partial class Kit
         // Both follow the panel when the window changes its size.
         var body = panel.Add("Body").Fill(13, 13, 13, Ui.Head);
         build(ui, body);
-        AddHead(ui, panel, panel.Top(Ui.Head, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2));
+        AddHead(ui, panel, panel.Top(Ui.Head, "Head").Title(title, width - 190, size: 46, on: rim.Colour(), y: -2), new(-34, -30));
         MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
         return ui;
     }
@@ -38,9 +39,9 @@ public static partial class Kit
         var piece = ui.Node.Box(width, height, name: "Panel");
         piece.Rays(1100, y: height / 2 - 40);
         var panel = piece.Panel(width, height, rim: rim);
-        var body = panel.Box(width - 28, height - 70, 0, -28, "Body");
+        var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
-        AddHead(ui, panel, panel.Ribbon(title, width - 60, 104, y: height / 2 - 6, role: ribbon));
+        AddHead(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbon), new(0, 78)).Close.Node.Active = false;
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;
     }
@@ -51,13 +52,12 @@ public static partial class Kit
         const float head = 120;
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
-        // The ground reaches beyond the edges of a wide window.
-        var ground = Show(page.Add("Ground").Fill(-1000, -20, -1000, -20), Pictures.Of("page", Ui.Veil(64, 256)));
-        ground.Touch = true;
+        // The ground reaches beyond the edges: while the page grows in, and in a wide window.
+        Show(page.Add("Ground").Fill(-1000, -50, -1000, -50), Pictures.Of("page", Ui.Depths(400, 256))).Touch = true;
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
         var top = page.Top(head);
-        AddHead(ui, top, top.Title(title, 520, size: 50, on: Palette.Sea));
+        AddHead(ui, top, top.Title(title, 520, size: 50, on: Palette.Sea), new(-62, -60));
         MoveInAndOut(page, UIAnimConfigEnum.ScreenPopup_In, UIAnimConfigEnum.ScreenPopup_Out);
         return ui;
     }
@@ -76,11 +76,11 @@ public static partial class Kit
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
     }
 
-    static void AddHead(UIWindowBase ui, Node panel, Text title)
+    static PopupHead AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
     {
         var close = panel.Close();
-        close.Node.Place((1, 1), (-34, -30), (76, 76));
+        close.Node.Place((1, 1), (cross.X, cross.Y), (76, 76));
         close.Init(ui.CloseView);
-        panel.Attach(new PopupHead { Title = title, Close = close });
+        return panel.Attach(new PopupHead { Title = title, Close = close });
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class Gallery : Component
     [
         ("Buttons", Buttons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Letters", Letters),
         ("Popup", Popup), ("Celebration", Celebration), ("Full screen", FullScreen),
+        ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Sounds", Sounds), ("Crowd", Crowd),
     ];
 
     Node? page;

@@ -1,0 +1,17 @@
+using Coralby.Engine;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using Coralby.Game.Table;
+
+namespace Coralby.Game;
+
+/// <summary>Puts the templates of all subsystems into the catalogue: one line for each.</summary>
+public static class Templates
+{
+    public static void AddTo(Assets assets)
+    {
+        EffectTemplates.AddTo(assets);
+        ScreenTemplates.AddTo(assets);
+        TableTemplates.AddTo(assets);
+    }
+}
