@@ -54,6 +54,17 @@ public sealed class Sounds
         foreach (var voice in playing) voice.Stop();
     }
 
+    /// <summary>Holds all that sounds now. What starts later is heard.</summary>
+    public void PauseAll()
+    {
+        foreach (var voice in playing) voice.Pause();
+    }
+
+    public void GoOnAll()
+    {
+        foreach (var voice in playing) voice.GoOn();
+    }
+
     internal Task<SoundClip>? ClipOf(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
 
     internal Sounding? Start(Voice voice)

@@ -23,6 +23,7 @@ partial class GameCtrl
         ("profile", null),
         ("inventory", null),
         ("privacy", null),
+        ("sounds", static _ => SoundConfigManager.Init()),
         ("texts", static _ => TextConfigManager.Init()),
         ("first launch", null),
         ("one-off marks", null),

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
@@ -177,7 +178,7 @@ public abstract partial class UIWindowBase
 
     void PlaySound(SoundConfigEnum sound)
     {
-        if (sound != SoundConfigEnum.au_none) World.Sounds.Play(sound.ToString());
+        if (sound != SoundConfigEnum.au_none) SoundConfigManager.PlayAudio(sound);
     }
 }
 

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
@@ -56,8 +57,8 @@ partial class PlaygroundLayer
         foreach (var card in cards) card.Node.MoveTo(start, GatherTime);
         yield return Wait.Seconds(GatherWait);
 
-        TableSounds.Play(SoundConfigEnum.au_game_initDeal);
-        TableSounds.Play(SoundConfigEnum.au_game_startGame);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_initDeal);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
         for (var row = 0; row < 7; row++)
             for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
@@ -44,10 +45,10 @@ partial class PlaygroundLayer
                 return;
             case GameLevelLifeState.AutoComplete when combo.comboCount > FinalAreaComboData.MAX_SOUND_COUNT && note == 0:
                 combo.isInAutoComplete = true;
-                TableSounds.PlayLong(SoundConfigEnum.au_game_autoCollect);
+                SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect);
                 return;
             default:
-                TableSounds.Play(SoundConfigEnum.au_game_Collect1 + note);
+                SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_Collect1 + note);
                 return;
         }
     }

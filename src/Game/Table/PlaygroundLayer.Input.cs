@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
 
@@ -40,12 +41,12 @@ partial class PlaygroundLayer
         StopHint();
         if (GetCloseTopCardItem() is { } top)
         {
-            TableSounds.Play(SoundConfigEnum.au_game_flip);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
             TapDragEventHandler.PointClickEventHandler(top, default);
         }
         else if (Desk[SolitairePos.Open].Count is > 0 and var count)
         {
-            TableSounds.Play(SoundConfigEnum.au_game_flip);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
             GameUI.OnClickDealReset(new(SolitairePos.Open, SolitairePos.Close, count));
         }
     }

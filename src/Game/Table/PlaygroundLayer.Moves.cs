@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
 
@@ -94,6 +95,6 @@ partial class PlaygroundLayer
     {
         var tapped = GetTopCardsByPosAndCount(pos, cardCount);
         foreach (var card in tapped) card.OnInCorrectMove();
-        if (tapped.Count > 0) TableSounds.Play(SoundConfigEnum.au_game_wrong);
+        if (tapped.Count > 0) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_wrong);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
 
@@ -44,7 +45,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
         var flying = RefreshSortOrderBeforeAni();
         headTravelTime = 0;
         inCircleCards.Clear();
-        TableSounds.PlayLong(SoundConfigEnum.au_GameEndAnimation);
+        SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_GameEndAnimation);
         var start = World.Time;
         for (var i = 0; i < flying.Count && !IsSkip; i++)
         {
@@ -58,7 +59,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
             while (World.Time <= next && !IsSkip) yield return Wait.Frame;
         }
         yield return Wait.Until(() => IsSkip, TIME_OF_STAY);
-        TableSounds.StopLong(SoundConfigEnum.au_GameEndAnimation, withFade: false);
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
         inCircleCards.Clear();
     }
 

@@ -110,7 +110,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal([0.2f, 1, 0.2f], dots.Select(dot => MathF.Round(dot.point!.Alpha, 1)));
         Assert.Equal(2, pages.currentIndex);
         pages.Init(7, 6, null);
-        Assert.Equal("-Pages_Numbers-", pages.numberLabel.Value);
+        Assert.Equal("7/7", pages.numberLabel.Value);
         Assert.All(dots, dot => Assert.False(dot.Node.Active));
     }
 }

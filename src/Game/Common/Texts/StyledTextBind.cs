@@ -2,23 +2,32 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Keeps a text in the player's language.</summary>
+/// <summary>Keeps a text in the player's language, until something else is written there.</summary>
 public sealed class StyledTextBind : Component
 {
-    public string Key
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsEnabled) LoadTextConfig();
-        }
-    } = "";
+    string firstKey = "";
+    string? shown;
+    object?[] places = [];
 
+    public string Key { get; private set; } = "";
+
+    /// <param name="values">For the places of the text: "Level {0}".</param>
+    public void Show(string key, params object?[] values)
+    {
+        (Key, places, shown) = (key, values, null);
+        LoadTextConfig();
+    }
+
+    /// <summary>Reads the text again.</summary>
     public void LoadTextConfig()
     {
-        if (Key.Length > 0 && Node.Get<Text>() is { } text) text.Value = TextConfigManager.GetText(Key);
+        if (Key.Length == 0 || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
+        shown = text.Value = places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
     }
+
+    public override void Reset() => (Key, places, shown) = (firstKey, [], null);
+
+    protected override void Created() => firstKey = Key;
 
     protected override void Enabled()
     {
@@ -27,4 +36,10 @@ public sealed class StyledTextBind : Component
     }
 
     protected override void Disabled() => World.LanguageChanged -= LoadTextConfig;
+}
+
+public static class SpokenTexts
+{
+    /// <summary>Shows the text of a key, with values for its places, and follows the player's language.</summary>
+    public static void Say(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
 }

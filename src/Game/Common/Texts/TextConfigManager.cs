@@ -1,52 +1,82 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>The game's texts in the player's language, <see cref="World.Language"/>.</summary>
+/// <summary>The game's texts in the player's language.</summary>
 public static class TextConfigManager
 {
-    sealed class Table : Dictionary<string, TextConfig>;
+    // Shared by all worlds, like the table.
+    static readonly Lazy<Dictionary<string, TextConfig>> texts = new(static () =>
+        ConfigTables.Shipped.Rows<TextConfig>().DistinctBy(static row => row.TextKey).ToDictionary(static row => row.TextKey));
 
-    /// <summary>Takes over the loaded texts.</summary>
-    public static void Init()
+    /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
+    public static LocalizationType Language
     {
-        var table = World.Current.Service<Table>();
-        table.Clear();
-        foreach (var row in ConfigManager.GetTextData())
-            if (!table.TryAdd(row.TextKey, row)) Debugger.LogDError($"Textconfig key duplicated: {row.TextKey}");
+        get => Enum.TryParse<LocalizationType>(World.Current.Language, out var language) ? language : LocalizationType.en;
+        set => World.Current.Language = value.ToString();
     }
 
-    /// <summary>A key without a text shows itself: "-key-".</summary>
-    public static string GetText(string key) =>
-        World.Current.Service<Table>().TryGetValue(key, out var row) ? In(World.Current.Language, row).Replace("\\n", "\n") : $"-{key}-";
+    /// <summary>Sorts the texts before the first one is needed.</summary>
+    public static void Init() => _ = texts.Value;
+
+    public static string GetText(string strKey) => GetText(strKey, Language);
+
+    /// <summary>A key without a text shows itself: "-key-". An empty text stays empty.</summary>
+    public static string GetText(string strKey, LocalizationType localType) =>
+        texts.Value.TryGetValue(strKey, out var row) ? GetLocalizationContent(row, localType).Replace("\\n", "\r\n") : $"-{strKey}-";
 
     /// <summary>The same with values for its places: "Level {0}".</summary>
-    public static string GetText(string key, params ReadOnlySpan<object?> values)
+    public static string GetText(string strKey, params ReadOnlySpan<object?> values)
     {
-        var text = GetText(key);
-        try { return string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values); }
+        var text = GetText(strKey);
+        try { return string.Format(CultureInfo.InvariantCulture, text, values); }
         catch (FormatException)
         {
-            Debugger.LogDError($"The text {key} has places that nobody fills: {text}");
+            Debugger.LogDError($"The text {strKey} has places that nobody fills: {text}");
             return text;
         }
     }
 
-    /// <summary>Draws each sign of an amount as a picture: "+10", "x3".</summary>
-    public static string GetScoreSpriteText(string content) =>
-        string.Concat(content.Select(sign => $"<sprite name=\"score_{sign}\">"));
+    public static string GetLocalizationName(LocalizationType localizationType) =>
+        GetText($"Localization_{(localizationType <= LocalizationType.kr ? localizationType : LocalizationType.en)}");
 
-    static string In(string language, TextConfig row) => language switch
+    /// <summary>The language of a new player: that of the machine if the game speaks it.</summary>
+    public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
+
+    /// <summary>Draws each sign of an amount as a picture: "+10", "x3".</summary>
+    public static string GetScoreSpriteText(string strContent) => string.Concat(strContent.Select(static sign => SpriteText($"score_{sign}")));
+
+    /// <summary>Draws an item among the letters of a text.</summary>
+    public static string GetSpriteTextByItemId(int itemId)
     {
-        "de" => row.de,
-        "kr" => row.kr,
-        "fr" => row.fr,
-        "es" => row.es,
-        "pt" => row.pt,
-        "it" => row.it,
-        "jp" => row.jp,
-        _ => row.en,
+        var name = itemId switch
+        {
+            20001 => "coin",
+            20003 => "star",
+            20004 => "diamond",
+            20021 => "puzzle",
+            24001 or 24002 => itemId.ToString(CultureInfo.InvariantCulture),
+            _ => "",
+        };
+        if (name.Length == 0) Debugger.LogDError($"error in GetSpriteTextByItemId: {itemId}");
+        return SpriteText(name);
+    }
+
+    static string SpriteText(string name) => $"<sprite name=\"{name}\">";
+
+    static string GetLocalizationContent(TextConfig row, LocalizationType localType) => localType switch
+    {
+        LocalizationType.en => row.en,
+        LocalizationType.fr => row.fr,
+        LocalizationType.de => row.de,
+        LocalizationType.es => row.es,
+        LocalizationType.pt => row.pt,
+        LocalizationType.it => row.it,
+        LocalizationType.jp => row.jp,
+        LocalizationType.kr => row.kr,
+        _ => "",
     };
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
@@ -36,7 +37,7 @@ public class BaseButtonColtroller : Component
     void Click()
     {
         if (clickButtonCallback == null) return;
-        if (clickAudio) World.Sounds.Play(nameof(SoundConfigEnum.au_common_click));
+        if (clickAudio) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         clickButtonCallback();
     }
 }
@@ -73,7 +74,7 @@ public class EventButtonWithRedPointController : EventButtonController
 
     /// <summary>Counts down to a local time.</summary>
     public void StartCountDown(DateTime endTime, Action? finished) =>
-        countDownItem?.Init(endTime, finished, finishedText: Common.TextConfigManager.GetText("countdown_finished"));
+        countDownItem?.Init(endTime, finished, finishedText: TextConfigManager.GetText("countdown_finished"));
 
     /// <summary>Plays a state of the button's own animation.</summary>
     public void PlayActivityAniByName(string state) => Node.Clips.Play(state);

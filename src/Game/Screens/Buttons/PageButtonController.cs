@@ -53,14 +53,15 @@ public sealed class PageButtonController : Component
         rButton.Enabled = isFirst || currentIndex < allPointNumber - 1;
         if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
         for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
-        numberLabel.Value = ShowsNumber ? TextConfigManager.GetText("Pages_Numbers", currentIndex + 1, allPointNumber) : "";
+        numberLabel.Node.Active = ShowsNumber;
+        if (ShowsNumber) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
 
     public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
 
     void Turn(int by)
     {
-        World.Sounds.Play(nameof(SoundConfigEnum.au_common_click));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         SetIndex(currentIndex + by, true);
     }
 }

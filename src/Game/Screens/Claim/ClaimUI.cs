@@ -18,7 +18,7 @@ public sealed partial class ClaimUI : UIWindowBase
     {
         base.InitExternalData(data);
         claimUIData = data as ClaimUIData ?? claimUIData;
-        this.Head().Title.Value = TextConfigManager.GetText(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        this.Head().Title.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         claimBtn.Init(OnClickCollect);
         HideAllItemsOnInit();
         // More rewards than cells are paid and fly all the same.
@@ -53,7 +53,7 @@ public sealed partial class ClaimUI : UIWindowBase
     IEnumerator<Wait> StartShowRewardAni()
     {
         LockAllButton();
-        World.Sounds.Play(nameof(SoundConfigEnum.au_common_boxOpen));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         if (CellCount > 0) anim.Play($"Appear_{CellCount}");
         yield return Wait.Seconds(REWARD_EFFECT_TIME);
         UnLockAllButton();

@@ -19,7 +19,7 @@ public sealed partial class CommonSystemFlowUI : UIWindowBase
         for (var i = 0; i < MAX_ITEM_COUNT; i++)
         {
             UIUtil.SetSpriteByAddress(imageItems[i], pages.strImageAddresses[i]);
-            textItems[i].Value = TextConfigManager.GetText(pages.strDesKeys[i]);
+            textItems[i].Say(pages.strDesKeys[i]);
         }
     }
 }

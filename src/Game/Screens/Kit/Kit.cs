@@ -126,7 +126,7 @@ public static partial class Kit
     /// <summary>Keeps a text that is a key in the player's language.</summary>
     static void Say(Text text, string words)
     {
-        if (words.Contains('_') && !words.Contains(' ')) text.Node.Attach<StyledTextBind>().Key = words;
+        if (words.Contains('_') && !words.Contains(' ')) text.Say(words);
         else text.Value = words;
     }
 }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
@@ -60,7 +61,7 @@ partial class GameViewController
 
     void EnterGame()
     {
-        World.Sounds.Play(nameof(SoundConfigEnum.au_loading));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
         ShowFirstScreen();
     }

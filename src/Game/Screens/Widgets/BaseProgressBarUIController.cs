@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
@@ -69,7 +70,7 @@ public sealed class BaseProgressBarUIController : Component
             return;
         }
         ShowProgressEffect(true);
-        if (WithProgressSound) World.Sounds.Play(nameof(SoundConfigEnum.au_common_ProgressBar));
+        if (WithProgressSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
         running = isWidened ? Node.Count(box.Width, width, customAnimTime, Widen) : progressBar.FillTo(value, customAnimTime);
         running.Then(() =>
         {

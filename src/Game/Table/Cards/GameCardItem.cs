@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
@@ -97,7 +98,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         }
         IsShownOpen = newShowState;
         IsTurningOver = true;
-        if (withSound) TableSounds.Play(SoundConfigEnum.au_common_click);
+        if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         var turn = ++turns;
         displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {

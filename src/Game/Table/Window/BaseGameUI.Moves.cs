@@ -1,3 +1,4 @@
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
@@ -17,7 +18,7 @@ partial class BaseGameUI
             OnStartOperateCards(moveType);
             return;
         }
-        if (SolitaireHelper.IsInDesk(step.end)) TableSounds.Play(SoundConfigEnum.au_game_link);
+        if (SolitaireHelper.IsInDesk(step.end)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);
         OnBeforeExecuteMoveStep(moveType, step);
         if (startPos == SolitairePos.Close) playground.UpdateCardsStateByTapInDeal(moveType, step);
         else playground.UpdateCardsState(moveType, step);
@@ -37,7 +38,7 @@ partial class BaseGameUI
             if (endPos != SolitairePos.None) Debugger.LogDError("error in TryMoveCardsByDrag");
             return false;
         }
-        if (SolitaireHelper.IsInDesk(endPos)) TableSounds.Play(SoundConfigEnum.au_game_link);
+        if (SolitaireHelper.IsInDesk(endPos)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);
         OnBeforeExecuteMoveStep(SolitaireMoveType.Drag, step);
         playground.UpdateCardsState(SolitaireMoveType.Drag, step);
         OnStartOperateCards(SolitaireMoveType.Drag);
@@ -62,7 +63,7 @@ partial class BaseGameUI
         playground.StopHint();
         if (playCtrl.CanUndo())
         {
-            TableSounds.Play(SoundConfigEnum.au_game_undo);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_undo);
             var step = playCtrl.Undo();
             OnBeforeExecuteMoveStep(SolitaireMoveType.Undo, step);
             playground.UpdateCardsState(SolitaireMoveType.Undo, step);
@@ -77,7 +78,7 @@ partial class BaseGameUI
         if (playCtrl.IsLevelFinished()) return;
         if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
-            TableSounds.Play(SoundConfigEnum.au_game_hint);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
             playground.ShowHintSteps(steps);
         }
         OnStartOperateCards(SolitaireMoveType.UseHint);

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
@@ -104,7 +105,7 @@ partial class BaseGameUI
 
     IEnumerator<Wait> StartWinAnimation()
     {
-        TableSounds.StopLong(SoundConfigEnum.au_game_autoCollect, withFade: true);
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
         var ring = playground.WinAniLayer;
         ring.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);

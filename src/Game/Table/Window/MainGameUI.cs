@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
@@ -21,7 +22,7 @@ public sealed class MainGameUI : BaseGameUI
 
     public override void ShowLevelComplete()
     {
-        TableSounds.Play(SoundConfigEnum.au_game_pass);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
         mainGameUIData?.ShowMainCompleteUI?.Invoke();
     }
 }

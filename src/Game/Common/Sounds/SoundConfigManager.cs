@@ -1,0 +1,35 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Plays the sounds of the sound table. One without a row there stays silent.</summary>
+public static class SoundConfigManager
+{
+    // Shared by all worlds, like the table.
+    static readonly Lazy<Dictionary<SoundConfigEnum, SoundConfig>> library = new(static () =>
+        ConfigTables.Shipped.Rows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
+
+    /// <summary>Sorts the table before the first sound is needed.</summary>
+    public static void Init() => _ = library.Value;
+
+    public static SoundConfig? GetSoundConfig(SoundConfigEnum soundType)
+    {
+        if (library.Value.TryGetValue(soundType, out var row)) return row;
+        Debugger.LogDError($"error SoundConfigManger in GetSoundConfig: {soundType}");
+        return null;
+    }
+
+    /// <summary>The name of the sound's clip, or nothing.</summary>
+    public static string GetSoundName(SoundConfigEnum soundType) => GetSoundConfig(soundType)?.AudioName.ToString() ?? "";
+
+    public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.PlayAudio(GetSoundName(soundType));
+
+    public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.PlayLongAudio(GetSoundName(soundType), loop);
+
+    public static void StopLongAudio(SoundConfigEnum soundType, bool withFade) => AASoundMgr.StopLongAudio(GetSoundName(soundType), withFade);
+
+    public static void PlayBgm(SoundConfigEnum bgmType) => AABGMusicMgr.Instance.Play(GetSoundName(bgmType));
+
+    public static void StopBgm() => AABGMusicMgr.Instance.Stop();
+}

@@ -1,0 +1,47 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Tests.Framework;
+
+namespace Coralby.Game.Tests.Common;
+
+public class TextTests
+{
+    [Fact]
+    public void Language_numbers_lead_to_the_right_texts()
+    {
+        using var play = FrameworkWorld.Play();
+        string[] names = ["English", "Français", "Deutsch", "Español", "Português", "Italiano", "日本語", "한국어", "English"];
+        Assert.Equal(names, Enumerable.Range(0, 9).Select(static number => TextConfigManager.GetLocalizationName((LocalizationType)number)));
+        Assert.Equal("언어", TextConfigManager.GetText("Localization_title", LocalizationType.kr));
+        Assert.Equal("", TextConfigManager.GetText("Localization_title", LocalizationType.zh_cn));
+        Assert.Equal("-none-", TextConfigManager.GetText("none"));
+    }
+
+    [Fact]
+    public void A_text_on_screen_follows_the_language_also_after_it_was_hidden()
+    {
+        using var play = FrameworkWorld.Play();
+        var node = play.World.Root.Add("Word");
+        var text = node.Attach<Text>();
+        text.Say("Localization_title");
+        TextConfigManager.Language = LocalizationType.fr;
+        Assert.Equal("Langue", text.Value);
+        node.Active = false;
+        TextConfigManager.Language = LocalizationType.de;
+        node.Active = true;
+        Assert.Equal("Sprache", text.Value);
+        text.Value = "Anna";
+        TextConfigManager.Language = LocalizationType.en;
+        Assert.Equal("Anna", text.Value);
+    }
+
+    [Fact]
+    public void Items_and_amounts_have_pictures_among_letters()
+    {
+        using var play = FrameworkWorld.Play();
+        var text = TextConfigManager.GetScoreSpriteText("+-x0123456789")
+            + string.Concat(new[] { 20001, 20003, 20004, 20021, 24001, 24002 }.Select(TextConfigManager.GetSpriteTextByItemId));
+        var names = text.Split('"').Where(static (_, index) => index % 2 == 1);
+        Assert.DoesNotContain(names, static name => !Pictures.Has(name));
+    }
+}
