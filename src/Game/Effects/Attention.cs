@@ -45,7 +45,7 @@ public sealed class ImageAlphaAnimation : Component
 /// <summary>A figure that swings back upright when it is pushed.</summary>
 public sealed class NewTumbler : Component, ILateFrame
 {
-    const float FramesInSecond = 60;
+    const float FramesInSecond = 60, SlowDrag = 0.06f;
 
     /// <summary>A part that does not lean with it.</summary>
     public Node? lightLayer { get; set; }
@@ -61,11 +61,11 @@ public sealed class NewTumbler : Component, ILateFrame
         var tilt = Node.Rotation % 360;
         if (tilt > 180) tilt -= 360;
         else if (tilt < -180) tilt += 360;
-        if (angularVelocity == 0 && Math.Abs(tilt) < 0.5f) return;
+        if (Math.Abs(angularVelocity) < 0.5f && Math.Abs(tilt) < 0.3f) return;
         var frames = World.FrameTime * FramesInSecond;
         Node.Rotation += angularVelocity * World.FrameTime;
-        var drag = slefDrag * frames;
-        angularVelocity = Math.Abs(angularVelocity) <= drag ? 0 : angularVelocity - Math.Sign(angularVelocity) * drag;
+        // Slow swings lose a part of their speed: an even drag would stop the figure while it still leans.
+        angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowDrag) * frames;
         angularVelocity -= maxForce * tilt / 180 * frames;
         if (lightLayer.Exists()) lightLayer.Rotation = -Node.Rotation;
     }
