@@ -76,7 +76,8 @@ sealed class Runner(Options options, string folder)
     static unsafe void PassEvents(GameWindow window, double seconds)
     {
         SDL_Event e;
-        var wait = (int)(seconds * 1000);
+        // Rounded up: the rest of a millisecond would be spent asking again and again.
+        var wait = (int)Math.Ceiling(seconds * 1000);
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window.Handle(e);
         while (SDL_PollEvent(&e)) window.Handle(e);
     }

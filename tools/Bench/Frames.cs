@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game;
+using static SDL.SDL3;
+
+namespace Coralby.Bench;
+
+static class Worlds
+{
+    public static World Make() => new(new()
+    {
+        DataFolder = Directory.CreateTempSubdirectory("coralby-bench-").FullName,
+        Seed = 1,
+        Log = static entry => { if (entry.Level == LogLevel.Error) Console.Error.WriteLine(entry); },
+    });
+}
+
+/// <summary>Frames through the real window, as fast as they come.</summary>
+static class Frames
+{
+    const double FrameTime = 1 / 60.0;
+
+    public static IEnumerable<Figure> Measure(string preview)
+    {
+        using var world = Open(preview);
+        using var window = new GameWindow(world, 750, 1334);
+        SDL_GL_SetSwapInterval(0);
+        WarmUp(world, window);
+        var times = new double[600];
+        for (var i = 0; i < times.Length; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            world.Step(FrameTime);
+            window.Show();
+            times[i] = watch.Elapsed.TotalMilliseconds;
+        }
+        Array.Sort(times);
+        yield return new("Frame, median: 52 cards, 40 sprites, 12 fish, 30 texts", times[times.Length / 2], "ms", 10);
+        yield return new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25);
+    }
+
+    public static Figure MeasureStillScene()
+    {
+        using var world = Open("Gallery Buttons");
+        using var window = new GameWindow(world, 750, 1334);
+        WarmUp(world, window);
+        const int count = 600;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < count; i++)
+        {
+            world.Step(FrameTime);
+            window.Show();
+        }
+        return new("Allocated in a frame of a still scene", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)count, "bytes", 1);
+    }
+
+    static World Open(string preview)
+    {
+        var world = Worlds.Make();
+        world.Renderer.PaintsAhead = true;
+        Entry.Start(world, new() { Preview = preview });
+        return world;
+    }
+
+    // Until all is painted and moved to the graphics card, and the code is compiled.
+    static void WarmUp(World world, GameWindow window)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 4;)
+        {
+            world.Step(FrameTime);
+            window.Show();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Globalization;
+using Coralby.Bench;
+using Coralby.Engine;
+using static SDL.SDL3;
+
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
+{
+    Console.Error.WriteLine($"There is no display to open a window on: {SDL_GetError()}");
+    return 2;
+}
+
+var figures = new List<Figure>();
+figures.AddRange(WholeProgram.Measure());
+figures.AddRange(Frames.Measure("Gallery Crowd"));
+figures.Add(Frames.MeasureStillScene());
+figures.Add(Steps.Measure(nodes: 500));
+SDL_Quit();
+
+foreach (var figure in figures)
+    Console.WriteLine($"{(figure.IsMet ? "ok  " : "MISS")}  {figure.Name,-52} {figure.Value,9:0.##} {figure.Unit,-8} ({(figure.AtLeast ? "at least" : "at most")} {figure.Limit:0.##})");
+return figures.TrueForAll(static figure => figure.IsMet) ? 0 : 1;
+
+namespace Coralby.Bench
+{
+    /// <summary>One number and what it should be.</summary>
+    record Figure(string Name, double Value, string Unit, double Limit, bool AtLeast = false)
+    {
+        public bool IsMet => AtLeast ? Value >= Limit : Value <= Limit;
+    }
+
+    static class Steps
+    {
+        /// <summary>Nodes that move, in a world without a window.</summary>
+        public static Figure Measure(int nodes)
+        {
+            using var world = Worlds.Make();
+            using var here = world.Enter();
+            for (var i = 0; i < nodes; i++)
+            {
+                var node = world.Root.Add("Node").Place(i % 25 * 25 - 300, i / 25 * 40 - 400, 20, 20);
+                node.Attach<Image>();
+                node.MoveBy(new(100, 0), 1).Repeat(backAndForth: true);
+            }
+            for (var i = 0; i < 500; i++) world.Step(1 / 60.0);
+            const int count = 5000;
+            var watch = Stopwatch.StartNew();
+            for (var i = 0; i < count; i++) world.Step(1 / 60.0);
+            return new($"Steps in a second, {nodes} moving nodes, no window", count / watch.Elapsed.TotalSeconds, "", 2000, AtLeast: true);
+        }
+    }
+}
