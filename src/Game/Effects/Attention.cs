@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
@@ -179,7 +180,7 @@ public sealed class SoundInAnimationItem : Component
 {
     public void PlaySound(SoundConfigEnum soundId)
     {
-        if (soundId > 0) World.Sounds.Play(soundId.ToString());
+        if (soundId > 0) SoundConfigManager.PlayAudio(soundId);
     }
 
     protected override void Created() => Node.Clips.Raised += name =>

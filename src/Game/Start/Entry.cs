@@ -25,6 +25,8 @@ public static class Entry
 
         using var here = world.Enter();
         world.Sounds.Library = SoundBook.Library;
+        // Water, not darkness, until the first pictures are painted.
+        world.Renderer.Background = new(0xFF43BEDA);
         if (options.Language is { } language) world.Language = language;
         if (options.Preview is { } preview)
         {

@@ -32,6 +32,7 @@ public static class PreviewStage
         world.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
         var ground = world.Root.Add("Ground").Place(0, 0, 770, 1680).Attach<Image>();
         (ground.PictureName, ground.Touch) = ("ui_background_01", false);
+        ground.Node.Attach<ScreenAdaptObject>();
         KvUIMgr.Init();
     }
 }

@@ -43,4 +43,21 @@ public class GalleryTests
         play.Tap(buttons[1].Node);
         Assert.Equal((0, 1), (buttons[1].Content.Y, buttons[1].Face.Node.Scale.X));
     }
+
+    [Fact]
+    public void Things_stay_where_they_are_dropped_and_every_coin_arrives()
+    {
+        using var play = Preview.Open("Gallery Hands");
+        play.Step(0.3);
+        var (star, gift, well) = (play.Find("Hands/star"), play.Find("Hands/gift"), play.Find("Hands/Well"));
+        var place = gift.Position;
+        play.Drag(star, well);
+        play.Drag(gift, place + new System.Numerics.Vector2(-60, -90));
+        play.Step(0.5);
+        Assert.Equal((well.Position, place), (star.Position, gift.Position));
+
+        play.Tap(play.World.Root.AllBelow<EventButtonController>().Find(static button => button.Node.Parent!.Name == "Hands")!.Node);
+        play.Step(3);
+        Assert.Equal("60", play.World.Root.Below<Chip>()!.Text.Value);
+    }
 }

@@ -97,14 +97,30 @@ partial class Gallery
     static void Letters(Node page)
     {
         var panel = page.Panel(710, 1180);
-        panel.Ribbon("CELEBRATION", 560, 108, 0, 590);
-        var y = 470f;
-        panel.Title("Window title", 600, y: y);
-        panel.Heading("Heading in a panel", 600, y: y -= 80);
-        panel.Text("What one reads, over as many lines as it needs: win three more deals and the clown fish moves into your aquarium.", 560, 3, y: y -= 110);
-        panel.Note("A small note", 600, y: y -= 90);
-        panel.Amount("+1,250", 600, y: y -= 80);
-        panel.Text("A coin <sprite name=\"coin\"> between words, <color=#FF6F61>a coral one</color> and a <link=id>link</link>", 600, 2, y: y -= 100);
-        panel.Text("Größe · Señor · Prêt · ゲームを続ける · 게임을 계속하기", 600, 1, y: y -= 80);
+        panel.Ribbon("CELEBRATION", 560, 108, 0, 540);
+        panel.Title("Window title", 600, y: 440);
+        panel.Heading("Heading in a panel", 600, y: 372);
+        panel.Text("What one reads, over as many lines as it needs: win three more deals and the clown fish moves into your aquarium.", 560, 3, y: 290);
+        panel.Note("A small note", 600, y: 222);
+        panel.Amount("+1,250", 300, -150, 160);
+        panel.Text("<sprite name=\"score_+\"><sprite name=\"score_1\"><sprite name=\"score_0\">", 300, x: 150, y: 160, size: 50);
+        panel.Text("A coin <sprite name=\"coin\"> between words, <color=#FF6F61>a coral one</color> and a <link=id>link</link>", 640, 1, y: 94);
+        panel.Text("Underlined", 300, x: -170, y: 40).Underline = true;
+        panel.Text("At the right", 300, x: 170, y: 40, align: Align.Right);
+        panel.Text("Größe · Señor · Prêt · 続ける · 계속하기", 640, y: -14);
+
+        // The same words find room in boxes of any size.
+        foreach (var (width, height, x) in new[] { (330f, 130f, -170f), (190, 130, 110), (90, 130, 268) })
+        {
+            var box = panel.Well(width, height, x, -120).Add("Text").Fill(10, 8, 10, 8).Attach<Text>();
+            (box.Tint, box.Value) = (Palette.Text, "Tap a card and it goes where it belongs");
+            box.Fit(40, 8);
+        }
+        var wave = panel.Title("Bent like a wave", 600, y: -250, on: Palette.Violet, size: 54);
+        wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);
+        var sunny = panel.Title("From white to gold", 600, y: -350, on: Palette.Amber, size: 60);
+        sunny.Look = sunny.Look with { Foot = Ink.Tone(Palette.Gold, .2f) };
+        var score = panel.Title("0", 600, y: -460, on: Palette.Leaf, size: 70);
+        score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", System.Globalization.CultureInfo.InvariantCulture)).Repeat(backAndForth: true);
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class Gallery : Component
     [
         ("Buttons", Buttons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Letters", Letters),
         ("Popup", Popup), ("Celebration", Celebration), ("Full screen", FullScreen),
-        ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Sounds", Sounds), ("Crowd", Crowd),
+        ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Looks", Looks), ("Puppets", Puppets), ("Hands", Hands),
+        ("Sounds", Sounds), ("Crowd", Crowd),
     ];
 
     Node? page;
