@@ -2,6 +2,7 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game;
 using Coralby.Game.Art;
+using Coralby.Game.Sounds;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -22,8 +23,9 @@ public sealed class DealPlayer : IDisposable
         this.data.levelID = seed;
         Play = new(world =>
         {
-            Entry.Start(world, new());
             using var here = world.Enter();
+            Pictures.AddSource(ArtBook.Find);
+            world.Sounds.Library = SoundBook.Library;
             TablePreview.Open(world, level, this.data);
         }, seed: seed);
     }

@@ -6,6 +6,7 @@ namespace Coralby.Game.Table;
 public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 {
     PokerSuit lastCollectSuit;
+    float levelDuration;
 
     /// <summary>Takes the level's number as the seed of its deal.</summary>
     public FreePlay(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
@@ -16,6 +17,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public void StartLevel(int levelID, BaseGameUIData uiData)
     {
+        levelDuration = 0;
         solitaireParam.curSeed = levelID;
         rules.Init(solitaireParam);
         rules.GenerateSolitaire();
@@ -60,4 +62,16 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
     public bool CanAutoComplete() => rules.CanAutoComplete();
 
     public bool IsLevelFinished() => rules.IsLevelFinished();
+
+    public bool IsGameOverForGameStuck() => rules.IsGameOverForGameStuck() && !rules.CheckIsAnyCardAvailableInDealArea();
+
+    public void AddLevelDuration(float deltaTime, GameLevelLifeState state) => levelDuration += deltaTime;
+
+    public float GetLevelDuration() => levelDuration;
+
+    public int GetLevelScoreTotal(int levelDuration) => gameDataSnapshot.score + 700000 / Math.Max(30, levelDuration);
+
+    public int GetStarScoreCost(int starCount) => 6000 * starCount;
+
+    public void ExitFromLevel() { }
 }

@@ -42,4 +42,20 @@ public interface ILevelPlay
     bool CanAutoComplete();
 
     bool IsLevelFinished();
+
+    /// <summary>Whether no move is left that helps. True only when neither the columns nor the stock nor the waste have one.</summary>
+    bool IsGameOverForGameStuck();
+
+    /// <summary>Counts time of play, which costs score while the player is at work.</summary>
+    void AddLevelDuration(float deltaTime, GameLevelLifeState state);
+
+    float GetLevelDuration();
+
+    /// <summary>The score of the deal with its bonus for so many whole seconds.</summary>
+    int GetLevelScoreTotal(int levelDuration);
+
+    /// <summary>The score that brings so many stars.</summary>
+    int GetStarScoreCost(int starCount);
+
+    void ExitFromLevel();
 }

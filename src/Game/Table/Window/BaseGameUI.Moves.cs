@@ -24,7 +24,9 @@ partial class BaseGameUI
         else playground.UpdateCardsState(moveType, step);
         OnStartOperateCards(moveType);
         if (CheckGameFinish()) return;
-        CheckQuickPlayForCollect(step, CheckAutoComplete());
+        var canAutoComplete = CheckAutoComplete();
+        if (startPos == SolitairePos.Close && !canAutoComplete) CheckGameStuck(GameStuckCheckType.DealCard);
+        CheckQuickPlayForCollect(step, canAutoComplete);
     }
 
     /// <summary>Cards were let go over a pile, or over none. False: they go back.</summary>
@@ -81,7 +83,20 @@ partial class BaseGameUI
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
             playground.ShowHintSteps(steps);
         }
+        else CheckGameStuck(GameStuckCheckType.UseHint);
         OnStartOperateCards(SolitaireMoveType.UseHint);
+    }
+
+    /// <summary>Says so when no move is left. It is asked for when the last card was drawn or a hint found nothing.</summary>
+    bool CheckGameStuck(GameStuckCheckType checkType)
+    {
+        if (CheckGameFinish() || !playCtrl.IsGameOverForGameStuck()) return false;
+        var desk = playCtrl.GetDeskData();
+        var isTold = checkType == GameStuckCheckType.DealCard
+            ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
+            : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
+        if (isTold) BaseUIData.ShowGameStuck?.Invoke(BaseUIData);
+        return isTold;
     }
 
     // Cards that the player moves while they still fly show that he is faster than quick play.
@@ -94,6 +109,8 @@ partial class BaseGameUI
     void OnStartOperateCards(SolitaireMoveType moveType)
     {
         isOperationStart = true;
+        CheckUndoAvailable();
+        UpdateTopInfo();
         if (moveType is SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.Magic or SolitaireMoveType.AutoComplete
             or SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle or SolitaireMoveType.UseHint) isQuickPlayInterrupted = true;
     }

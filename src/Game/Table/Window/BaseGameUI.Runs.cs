@@ -10,14 +10,21 @@ namespace Coralby.Game.Table;
 // Cards that move by themselves, and the end of a deal.
 partial class BaseGameUI
 {
+    const float SummaryDelay = 0.2f;
+
     Routine? quickplayRoutine;
     bool isQuickPlayInterrupted;
 
     /// <summary>A deal is won once, however many ways lead there.</summary>
     bool isPassed;
 
-    /// <summary>Whether the rest could collect itself.</summary>
-    bool CheckAutoComplete() => !playCtrl.IsLevelFinished() && playCtrl.CanAutoComplete();
+    /// <summary>Whether the rest could collect itself. With quick play it does, otherwise a button offers it.</summary>
+    bool CheckAutoComplete()
+    {
+        var canComplete = !playCtrl.IsLevelFinished() && playCtrl.CanAutoComplete();
+        btnAutoCollect.Node.Active = canComplete && GameLifeState == GameLevelLifeState.InGame && !BaseUIData.isQuickPlayForCollect;
+        return canComplete;
+    }
 
     public void OnClickAutoCollect()
     {
@@ -29,8 +36,11 @@ partial class BaseGameUI
         GameLifeState = GameLevelLifeState.AutoComplete;
         GameMain.Event.Broadcast(MessageEventName.GAME_PLAY_ENTER_STATE_AUTOCOMPLETE);
         playground.StopHint();
+        SetBarsEnable(false);
+        bottomBarItem.ShowBottomBar(false);
+        CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
-        yield return Wait.For(playground.AutoCollectAllCards(OnEachCardAutoComplete));
+        yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));
         if (playCtrl.IsLevelFinished())
         {
             OnLevelPass();
@@ -38,6 +48,8 @@ partial class BaseGameUI
         }
         // It gave up: the player goes on by hand.
         GameLifeState = GameLevelLifeState.InGame;
+        bottomBarItem.ShowBottomBar(true);
+        SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
@@ -48,10 +60,6 @@ partial class BaseGameUI
         playground.UpdateCardsState(SolitaireMoveType.AutoComplete, freeStep);
         OnStartOperateCards(SolitaireMoveType.AutoComplete);
         return true;
-    }
-
-    public void OnEachCardAutoComplete()
-    {
     }
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
@@ -79,6 +87,8 @@ partial class BaseGameUI
             if (isQuickPlayInterrupted || NextQuickPlay() is not { } step || !step.IsValid()) yield break;
             playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
             playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
+            CheckUndoAvailable();
+            UpdateTopInfo();
             if (CheckGameFinish()) yield break;
             canAutoComplete = CheckAutoComplete();
         }
@@ -99,6 +109,10 @@ partial class BaseGameUI
         isPassed = true;
         quickplayRoutine?.Stop();
         playground.OnLevelPass();
+        topInfoItem.OnLevelPass();
+        SetBarsEnable(false);
+        bottomBarItem.ShowBottomBar(false);
+        CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         Run(StartWinAnimation());
     }
@@ -112,11 +126,12 @@ partial class BaseGameUI
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
+            tapToSkipItem.ShowTipItem(true, true);
             yield return Wait.For(ring.StartWinAnimation());
         }
         GameLifeState = GameLevelLifeState.LevelSummary;
-        playground.ShowAllCards(false, true);
-        yield return Wait.Seconds(0.2f);
+        HideTable();
+        yield return Wait.Seconds(SummaryDelay);
         ShowLevelComplete();
     }
 

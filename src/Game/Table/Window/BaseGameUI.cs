@@ -3,6 +3,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
+using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
@@ -12,13 +13,15 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     const int MOST_LAYER_ORDER = 200;
     const float ShowTime = 0.26f;
 
-    PlaygroundLayer playground = null!;
+    /// <summary>A longer frame was no play: the program stood still.</summary>
+    const float LongestFrame = 1;
+
     ILevelPlay playCtrl = null!;
 
     /// <summary>The player has done something since the deal began or since he came back to it. The clock runs only then.</summary>
     bool isOperationStart;
 
-    public BaseGameUIData BaseUIData { get; private set; } = null!;
+    public BaseGameUIData BaseUIData { get; private set; } = new();
 
     public GameLevelLifeState GameLifeState { get; private set; }
 
@@ -30,14 +33,24 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (data is BaseGameUIData own) BaseUIData = own;
     }
 
+    /// <summary>Begins a deal. The window stays open from one to the next.</summary>
     protected void Init(ILevelPlay tempPlayCtrl, int levelID)
     {
         StopRoutines();
         playCtrl = tempPlayCtrl;
         GameLifeState = GameLevelLifeState.Empty;
         isOperationStart = isPassed = false;
+        GameMain.Event.RegisterObserver(this);
+        GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
         playCtrl.StartLevel(levelID, BaseUIData);
         playground.Init(playCtrl, this);
+        bottomBarItem.Init(this, OnClickHintItem, OnClickUndo);
+        bottomBarItem.ShowBottomBar(false);
+        topInfoItem.Init(playCtrl, this);
+        tapToSkipItem.InitOnLevelStart(() => playground.WinAniLayer.IsSkip = true);
+        btnAutoCollect.Init(OnClickAutoCollect);
+        SetBarsEnable(false);
+        CheckAutoComplete();
         Run(StartLevelAnimation());
     }
 
@@ -49,13 +62,25 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
+        CheckUndoAvailable();
+        UpdateTopInfo();
+        bottomBarItem.ShowBottomBar(true);
+        topInfoItem.ShowTopBar(true, true);
         yield return Wait.Seconds(ShowTime);
         GameLifeState = GameLevelLifeState.InGame;
+        SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
     void IFrame.Frame()
     {
+        if (!IsTop || !isOperationStart || World.RealFrameTime >= LongestFrame) return;
+        if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
+        {
+            playCtrl.AddLevelDuration(World.FrameTime, GameLifeState);
+            topInfoItem.SetTimeOnUpdate(playCtrl.GetLevelDuration());
+            topInfoItem.SetScore(playCtrl.gameDataSnapshot.score);
+        }
     }
 
     public override void OnCover()
@@ -64,5 +89,105 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = false;
         isQuickPlayInterrupted = true;
         playground.StopHint();
+    }
+
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        if (GameLifeState == GameLevelLifeState.InGame) CheckAutoComplete();
+        GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
+    }
+
+    protected override void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState && GameLifeState == GameLevelLifeState.InGame) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
+    }
+
+    public override IReadOnlyList<string> ListEventInterests() =>
+    [
+        KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME, UI_QUIT_FROM_BET_BACK_HOME,
+        UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK,
+        UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
+    ];
+
+    public override void HandleEvent(EventData e)
+    {
+        switch (e.Name)
+        {
+            case KEYBOARD_KEY_DOWN when e.Body is (int)Key.H:
+                if (IsTop && GameLifeState == GameLevelLifeState.InGame && !Input.IsLocked) OnClickHintItem();
+                break;
+            case UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME when e.Body is bool stays:
+                BaseUIData.isBottomToolBarStayInGame = stays;
+                if (stays && GameLifeState == GameLevelLifeState.InGame) bottomBarItem.ShowBottomBar(true);
+                break;
+            case UI_PAUSE_REPLAY or UI_PAUSE_NEW_DEAL or UI_GAME_STUCK_NEW_DEAL or UI_GAME_STUCK_REPLAY or UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL:
+                ExitFromLevel(isBackHome: false);
+                break;
+            case UI_PAUSE_BACK_HOME or UI_QUIT_FROM_BET_BACK_HOME or APP_FAKE_REBOOT:
+                ExitFromLevel(isBackHome: true);
+                break;
+            case BD_RAPID_PASS when e.Body is bool isRapid:
+                playCtrl.solitaireParam.debugRapidPass = isRapid;
+                CheckAutoComplete();
+                break;
+            case BD_RAPID_GAME_STUCK when e.Body is bool isStuck:
+                playCtrl.solitaireParam.debugRapidStuck = isStuck;
+                break;
+            case UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
+                BaseUIData.isCardFontBoldFaced = isBold;
+                break;
+            case APP_PAUSE:
+                isOperationStart = false;
+                break;
+            case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.Body is bool isQuick:
+                BaseUIData.isQuickPlayForCollect = isQuick;
+                CheckAutoComplete();
+                break;
+            case UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
+                BaseUIData.cardBackConfig = back;
+                break;
+        }
+    }
+
+    /// <summary>Gives the deal up. What follows is the presenter's.</summary>
+    public virtual void ExitFromLevel(bool isBackHome)
+    {
+        GameLifeState = GameLevelLifeState.ExitFromGame;
+        StopRoutines();
+        playground.StopHint();
+        playground.SetAllCardsTriggerAreaEnable(false, true);
+        playCtrl.ExitFromLevel();
+        HideTable();
+    }
+
+    void SetBarsEnable(bool isEnable)
+    {
+        bottomBarItem.SetAllButtonEnable(isEnable);
+        topInfoItem.SetAllButtonEnable(isEnable);
+    }
+
+    void HideTable()
+    {
+        SetBarsEnable(false);
+        bottomBarItem.ShowBottomBar(false);
+        topInfoItem.ShowTopBar(false, true);
+        tapToSkipItem.ShowTipItem(false, true);
+        CheckAutoComplete();
+        playground.ShowAllCards(false, true);
+    }
+
+    void CheckUndoAvailable() => bottomBarItem.UpdateUndoBtnAvailable(playCtrl.CanUndo());
+
+    void UpdateTopInfo()
+    {
+        topInfoItem.SetScore(playCtrl.gameDataSnapshot.score);
+        topInfoItem.SetMoveStepCount(playCtrl.gameDataSnapshot.move);
+    }
+
+    /// <summary>A tap on the free lower part of the table brings the bar, or takes it away.</summary>
+    void OnClickFullScreenBottom()
+    {
+        if (GameLifeState == GameLevelLifeState.InGame) bottomBarItem.ShowBottomBar(BaseUIData.isBottomToolBarStayInGame || !bottomBarItem.IsBarShowInView);
     }
 }

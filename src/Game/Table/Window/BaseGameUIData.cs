@@ -8,7 +8,7 @@ public class BaseGameUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
     public bool isShowTimer = true;
-    public bool isBottomToolBarStayInGame;
+    public bool isBottomToolBarStayInGame = true;
     public bool isCardFontBoldFaced = true;
     public bool isRightHanded = true;
 
@@ -18,6 +18,21 @@ public class BaseGameUIData
     public CardBackSourceConfig? cardBackConfig;
     public CardDeckConfig? cardFrontConfig;
     public BackgroundSourceConfig? backgroundSourceConfig;
+
+    /// <summary>The player's first level: only the cards and the bars, and help at its start.</summary>
+    public bool isTutorialLevel;
+
+    public Action? OnClickSetting;
+    public Action? OnClickCollection;
+
+    /// <summary>Opens the pause window.</summary>
+    public Action<BaseGameUIData, bool>? OnClickPlayMenu;
+
+    /// <summary>The back key, while cards can be moved.</summary>
+    public Action<BaseGameUIData, bool>? AndroidBackAction;
+
+    /// <summary>Tells the player that no move is left.</summary>
+    public Action<BaseGameUIData>? ShowGameStuck;
 
     /// <summary>The win animation to play; 0 = none.</summary>
     public Func<int>? GetNextWinAniPathId;

@@ -1,0 +1,50 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using SkiaSharp;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A tap anywhere skips the win animation; a line of text says so.</summary>
+public sealed class GameUITapToSkipItem : Component
+{
+    const float FadeTime = 0.2f;
+
+    Group contentCG = null!;
+    TouchArea clickBtn = null!;
+    Action? skip;
+
+    public static GameUITapToSkipItem Build(Node parent)
+    {
+        var root = parent.Add("TapToSkipItem").Fill();
+        var item = root.Attach<GameUITapToSkipItem>();
+        item.clickBtn = root.Attach<TouchArea>();
+        item.clickBtn.Clicked += _ => item.OnClickSkip();
+        var label = root.Add("Label").Place((0.5f, 0), (0, 110), (600, 50));
+        item.contentCG = label.Attach<Group>();
+        var text = TableWidgets.AddText(label, 30, SKColors.White, 18);
+        text.Look = TextLook.Outlined(new(0xFF0C4D75));
+        label.Attach<StyledTextBind>().Key = "Game_TapToSkip";
+        return item;
+    }
+
+    /// <summary>Hidden until it is shown; then a tap does this.</summary>
+    public void InitOnLevelStart(Action skipAction)
+    {
+        skip = skipAction;
+        ShowTipItem(false, false);
+    }
+
+    public void ShowTipItem(bool isShow, bool withAni)
+    {
+        clickBtn.Touch = isShow;
+        World.Motion.Stop(contentCG.Node);
+        if (withAni) contentCG.FadeTo(isShow ? 1 : 0, FadeTime);
+        else contentCG.Alpha = isShow ? 1 : 0;
+    }
+
+    void OnClickSkip()
+    {
+        skip?.Invoke();
+        ShowTipItem(false, false);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>Score, time and moves of the deal. When it is won, the time runs down and turns into score.</summary>
+public sealed partial class GameUITopInfo : Component, IEventObserver
+{
+    const int MostStars = 3;
+
+    ILevelPlay playCtrl = null!;
+    BaseGameUIData data = null!;
+    float levelDurationInView;
+    int scoreInView;
+    bool isLevelPassInView;
+
+    public void Init(ILevelPlay tempPlayCtrl, BaseGameUI gameUI)
+    {
+        (playCtrl, data) = (tempPlayCtrl, gameUI.BaseUIData);
+        World.Motion.Stop(Node);
+        isLevelPassInView = progress.Node.Active = false;
+        SetScore(0);
+        SetMoveStepCount(0);
+        SetTimeOnUpdate(0);
+        ShowTimer(data.isShowTimer);
+        btnSetting.Init(data.OnClickSetting);
+        btnCollect.Init(data.OnClickCollection);
+        btnSetting.Node.Active = btnCollect.Node.Active = !data.isTutorialLevel;
+        ShowTopBar(false, false);
+    }
+
+    public void SetScore(int score)
+    {
+        // From the win on the score is running up by itself.
+        if (!isLevelPassInView) DrawScore(score);
+    }
+
+    public void SetMoveStepCount(int stepCount) => moveValueText.Value = stepCount.ToString(CultureInfo.InvariantCulture);
+
+    public void SetTimeOnUpdate(float durationTime)
+    {
+        levelDurationInView = durationTime;
+        if (!isLevelPassInView) DrawTime(durationTime);
+    }
+
+    public void ShowTimer(bool isShown) => timeLabel.Node.Active = timeValueText.Node.Active = isShown;
+
+    public void SetAllButtonEnable(bool isEnabled)
+    {
+        btnSetting.SetButtonState(isEnabled);
+        btnCollect.SetButtonState(isEnabled);
+    }
+
+    public void ShowTopBar(bool isShown, bool withAni)
+    {
+        Node.Active = true;
+        if (withAni) Node.Clips.Play(isShown ? "Appear" : "Disappear");
+        else Node.Active = isShown;
+    }
+
+    /// <summary>Runs the score up to its final value, the bonus for time included.</summary>
+    public void OnLevelPass()
+    {
+        isLevelPassInView = progress.Node.Active = true;
+        var seconds = SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration);
+        var (score, duration) = (playCtrl.GetLevelScoreTotal((int)levelDurationInView), levelDurationInView);
+        var full = Math.Max(1, playCtrl.GetStarScoreCost(MostStars));
+        Node.Count((float)scoreInView, score, seconds, value =>
+        {
+            progress.UpdateProgress(Math.Min(1, value / full));
+            DrawScore((int)value);
+        });
+        Node.Count(duration, 0, seconds, DrawTime);
+    }
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER];
+
+    public void HandleEvent(EventData e)
+    {
+        if (e.Body is bool isShown) ShowTimer(data.isShowTimer = isShown);
+    }
+
+    protected override void Started() => GameMain.Event.RegisterObserver(this);
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    void DrawScore(int score)
+    {
+        scoreInView = score;
+        scoreValueText.Value = score.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void DrawTime(float seconds) => timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds((int)seconds));
+}
