@@ -36,7 +36,7 @@ partial class BaseGameUI
         TableWidgets.AddPicture(node, Pictures.Of("table button collect", Ui.Button(width, height, Palette.Leaf)), takesTouch: true);
         var text = TableWidgets.AddText(node.Add("Text").Fill(18, 6, 18, 0), 36, SKColors.White, 18);
         (text.Weight, text.Look) = (Weight.Black, TextLook.Outlined(Ui.Outline(Palette.Leaf)));
-        text.Node.Attach<StyledTextBind>().Key = "Game_CollectAll";
+        text.Say("Game_CollectAll");
         node.Clips.Add(new Clip("Appear", 0.3f).Scale((0, 0.4f), (0.3f, 1, Ease.OutBack)).Alpha((0, 0), (0.12f, 1)));
         node.Active = false;
         return node.Attach<NormalButtonController>();

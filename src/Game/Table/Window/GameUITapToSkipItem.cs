@@ -23,7 +23,7 @@ public sealed class GameUITapToSkipItem : Component
         item.contentCG = label.Attach<Group>();
         var text = TableWidgets.AddText(label, 30, SKColors.White, 18);
         text.Look = TextLook.Outlined(new(0xFF0C4D75));
-        label.Attach<StyledTextBind>().Key = "Game_TapToSkip";
+        text.Say("Game_TapToSkip");
         return item;
     }
 

@@ -30,7 +30,7 @@ static class TableWidgets
         AddPicture(chip.Add("Ground").Fill(left: 6), Pictures.Of("table chip", Ui.Chip(160, height)));
         AddPicture(chip.Add("Icon").Place((0, 0.5f), (30, 0), (62, 62)), Pictures.Of($"table icon {icon}", Icon(icon)));
         var caption = AddText(chip.Add("Caption").Place((0.5f, 1), (28, -19), (width - 66, 24)), 17, new(0xFFA9E4F5), 12);
-        caption.Node.Attach<StyledTextBind>().Key = key;
+        caption.Say(key);
         var value = AddText(chip.Add("Value").Place((0.5f, 0), (28, 24), (width - 66, 36)), 32, SKColors.White, 18);
         value.Weight = Weight.Black;
         return (caption, value);
@@ -45,7 +45,7 @@ static class TableWidgets
         {
             var label = AddText(root.Add("Label").Place((0.5f, 0), (0, -23), (170, 30)), LabelSize, SKColors.White, 14);
             (label.Weight, label.Look) = (Weight.Black, TextLook.Outlined(Ink.Tone(Palette.Sea, -.5f)));
-            label.Node.Attach<StyledTextBind>().Key = key;
+            label.Say(key);
         }
         return root.Attach<T>();
     }
