@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
@@ -75,6 +76,7 @@ public sealed partial class KvUIMgr : Component
         lists = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews, navigationViews];
         World.SetService(this);
         maskUICtrl.Init();
+        GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
         ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;
     }
 

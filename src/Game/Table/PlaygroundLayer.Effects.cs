@@ -2,6 +2,7 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
@@ -71,9 +72,9 @@ partial class PlaygroundLayer
 
     void ShowFinalAreaEffect(SolitairePos finalPos)
     {
-        var effect = SolitaireArtConfigMgr.GetValueByKey<string>(HitFinalAreaEffect);
-        if (effect == "") return;
-        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => node.Get<Canvas>()?.Order = GameUI.GetBaseCanvas() + EffectOrder);
+        var effect = GameEffectMgr.Instance.GetHitFinalAreaEffect();
+        if (effect.Length == 0) return;
+        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectOrder));
     }
 
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>

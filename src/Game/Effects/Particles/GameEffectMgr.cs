@@ -20,31 +20,16 @@ public sealed class GameEffectMgr : Singleton<GameEffectMgr>
         AddParticleAsyncByAddress(parent, AAConst.GetUIAddress(name), closeTime, targetLayer, callBack);
 
     /// <inheritdoc cref="AddParticleAsyncByKey"/>
-    public void AddParticleAsyncByAddress(Node? parent, string address, float closeTime, int targetLayer, Action<Node?>? callBack = null)
-    {
-        parent ??= defaultEffectLayer;
-        AAStageObjectPool.GetStageObject(address, node =>
-        {
-            if (node != null)
-            {
-                Put(node, parent, targetLayer);
-                TimeUpdateMgr.Instance.AddWaitSecondToPlay(closeTime, () => AAStageObjectPool.RecycleStageObject(node));
-            }
-            callBack?.Invoke(node);
-        });
-    }
+    public void AddParticleAsyncByAddress(Node? parent, string address, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
+        Show(parent ?? defaultEffectLayer, AAConst.NameOf(address), closeTime, targetLayer, callBack);
 
     /// <summary>An effect that stays until the caller gives it back.</summary>
     public void AddParticleToTargetLayerInEffectAsyn(PlacementParams placement, string name, Action<Node?>? callBack, int targetSortOrder) =>
-        AAStageObjectPool.GetStageObjectByKey(name, node =>
+        Show(placement.Parent, name, null, targetSortOrder, node =>
         {
-            if (node != null)
-            {
-                Put(node, placement.Parent, targetSortOrder);
-                node.Name = name;
-            }
+            if (node != null) node.Name = name;
             callBack?.Invoke(node);
-        }, placement);
+        });
 
     /// <summary>Moves an effect to another sorting order; one that has none of its own stays in the order of the tree.</summary>
     public void SetLayer(Node obj, int baseLayerNumber)
@@ -62,10 +47,10 @@ public sealed class GameEffectMgr : Singleton<GameEffectMgr>
         return name;
     }
 
-    void Put(Node node, Node? parent, int order)
-    {
-        SetLayer(node, order);
-        StageObjectHelper.ResetStageObjectPos(node, parent.Exists() ? parent : World.Current.Root);
-        node.ToBack();
-    }
+    void Show(Node? parent, string name, float? seconds, int order, Action<Node?>? callBack) =>
+        (parent.Exists() ? parent : World.Current.Root).ShowEffect(name, seconds, node =>
+        {
+            if (node != null) SetLayer(node, order);
+            callBack?.Invoke(node);
+        });
 }
