@@ -19,6 +19,8 @@ partial class CommonAniCurve
     {
         uiCurveLib =
         [
+            // Seen long before it has its size.
+            new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
             // Sparks are gone before their window is.
             new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
         ],

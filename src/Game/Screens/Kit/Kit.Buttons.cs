@@ -29,6 +29,8 @@ public static partial class Kit
     {
         var look = Press(parent.Add("Button").Place(x, y, size, size), role, (colour, state) =>
             Pictures.Of($"round {size} {colour} {state}", Ui.Round(size, colour, state: state)));
+        var press = look.Node.Get<BaseButtonAnimPlayer>()!;
+        (press.animTypeIn, press.animTypeOut) = (UIAnimConfigEnum.RoundButton_Down, UIAnimConfigEnum.RoundButton_Up);
         (look.Icon, look.IconName) = (look.Content.Icon(icon, size * (Icons.IsSign(icon) ? .58f : .72f), on: role), icon);
         return look.Node.Attach<EventButtonController>();
     }

@@ -72,6 +72,8 @@ public static partial class Kit
     public static void MoveInAndOut(Node piece, UIAnimConfigEnum show, UIAnimConfigEnum hide)
     {
         var group = piece.GetOrAttach<Group>();
+        // It fades as a whole: nothing shines through its panels.
+        piece.GetOrAttach<Film>();
         piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
     }
