@@ -19,20 +19,20 @@ partial class GameCtrl
         ("names", static _ => NameLibraryMgr.LoadDictData()),
         ("heads", static _ => HeadLibraryMgr.LoadDictData()),
         ("items", static _ => ItemConfigMgr.Init()),
-        ("application record", null),
-        ("profile", null),
-        ("inventory", null),
+        ("application record", static root => root.AppService.Init(root)),
+        ("profile", static root => root.PlayerInfoCtrl.Init(root)),
+        ("inventory", static root => root.PlayerPropertyCtrl.Init(root)),
         ("privacy", null),
         ("sounds", static _ => SoundConfigManager.Init()),
         ("texts", static _ => TextConfigManager.Init()),
         ("first launch", null),
-        ("one-off marks", null),
-        ("main progress", null),
+        ("one-off marks", static root => root.OneOffEventCtrl.Init(root)),
+        ("main progress", static root => root.MainProgressCtrl.Init(root)),
         ("daily challenge", null),
         ("bet progress", null),
         ("weekly challenge", null),
-        ("player settings", null),
-        ("test groups", null),
+        ("player settings", static root => root.PlayerSettingCtrl.Init(root)),
+        ("test groups", static root => root.InitAbTest()),
         ("shop", null),
         ("star chest", null),
         ("daily missions", null),
@@ -40,16 +40,16 @@ partial class GameCtrl
         ("aquarium", null),
         ("ocean tour", null),
         ("endless treasure", null),
-        ("newer settings", null),
-        ("groups of this device", null),
+        ("newer settings", static root => root.InitFeatureConfigOta()),
+        ("groups of this device", static root => root.AbTestCtrl.UpdateABTest(fromOta: false)),
         ("analytics", null),
     ];
 
     /// <summary>With the percentage that is reached when the part is there, and what to wait for.</summary>
     static readonly (int Done, string Name, Action<GameCtrl>? Run, Func<GameCtrl, bool>? IsReady)[] secondStage =
     [
-        (50, "preload", null, null),
-        (67, "developer tools, request of newer settings, combos", null, null),
+        (50, "preload", static root => root.StartPreload(), null),
+        (67, "developer tools, request of newer settings, combos", static root => root.FeatureConfigOtaMgr.RequestFromNet(), null),
         (68, "videos, return to the game", null, null),
         (70, "application parameters", null, null),
         (73, "analytics of the launch", null, null),
@@ -60,9 +60,10 @@ partial class GameCtrl
         (85, "pending rewards", null, null),
         (86, "wheel, multiplied rewards, fish clash", null, null),
         (87, "mini-games", null, null),
-        (90, "starting amounts, aquarium scene", null, null),
+        (90, "starting amounts, aquarium scene", static root => root.InitAfterAppLaunchEvent(), null),
         (91, "tournament", null, null),
-        (99, "end of the preload", null, null),
+        (99, "end of the preload", null, static root => root.preloadStep?.IsFinished != false),
+        (99, "session", static root => root.AppService.OnLoadingBarFinished(), null),
         (99, "saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish(), null),
     ];
 
@@ -70,7 +71,7 @@ partial class GameCtrl
     [
         ("launch from a notification", null),
         ("collect missions of the last run", null),
-        ("rewards that were on their way", null),
-        ("music", null),
+        ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
+        ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
     ];
 }

@@ -9,6 +9,9 @@ namespace Coralby.Game.Player;
 /// </summary>
 public sealed partial class GameCtrl
 {
+    /// <summary>Seconds after which the start goes on without what did not get ready.</summary>
+    const double LongestWait = 8;
+
     bool isInitNecessaryData, isInitData;
 
     /// <summary>The first root of this run.</summary>
@@ -39,7 +42,7 @@ public sealed partial class GameCtrl
             {
                 Start(name, run);
                 yield return Wait.Frame;
-                while (isReady?.Invoke(this) == false) yield return Wait.Frame;
+                for (var end = World.Current.RealTime + LongestWait; isReady?.Invoke(this) == false && World.Current.RealTime < end;) yield return Wait.Frame;
                 progress?.Invoke(done, 100);
             }
             isInitData = true;

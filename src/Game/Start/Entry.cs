@@ -24,6 +24,7 @@ public static class Entry
         _ = ConfigTables.Shipped;
 
         using var here = world.Enter();
+        world.SetService(options);
         world.Sounds.Library = SoundBook.Library;
         // Water, not darkness, until the first pictures are painted.
         world.Renderer.Background = new(0xFF43BEDA);

@@ -7,6 +7,12 @@ namespace Coralby.Game.Table;
 public class BaseGameUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
+
+    /// <summary>The same cards once more.</summary>
+    public bool isReplaySameLevel;
+
+    public bool withDiamondReward, withPuzzleFramentReward;
+
     public bool isShowTimer = true;
     public bool isBottomToolBarStayInGame = true;
     public bool isCardFontBoldFaced = true;

@@ -1,0 +1,77 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Player;
+
+// What the start and the end of a deal mean to the rest of the game, and what a won deal pays.
+partial class GameCtrl
+{
+    public void MainLevelProgressStart(int levelID)
+    {
+        MainProgressCtrl.PlayGame(levelID);
+        PlayerInfoCtrl.OnLevelStart(SolitaireMode.Main, GetMainLevelPlayCtrl().solitaireParam.isDraw3);
+        PlayerPropertyCtrl.OnLevelStart();
+    }
+
+    /// <summary>Counts and pays a won main level. The play controller calls this once for each deal.</summary>
+    public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
+    {
+        var level = GetMainLevelPlayCtrl().currentLevelID;
+        var complete = new MainCompleteUIData { playMode = SolitaireMode.Main, IsMaxLevel = true, CurLevelId = MainProgressCtrl.CurLevelId };
+        complete.NextLevelId = complete.CurLevelId + 1;
+        RecordResult(complete, levelParam.isDraw3, summaryData);
+        MainProgressCtrl.FinishLevel(complete.CurLevelId);
+        if (level == 1) TopUpCoins();
+        Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
+        return complete;
+    }
+
+    /// <summary>The player gave a deal up.</summary>
+    public void OnLevelFailed(SolitaireMode playMode, bool isDraw3) => PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
+
+    /// <summary>By how much a video after this won deal multiplies its coins.</summary>
+    public int GetLevelEndRewardTimesByRvAds()
+    {
+        var times = MainProgressCtrl.levelEndRewardTimesByRvAdsArray;
+        return times.Count == 0 ? 1 : times[AllFinishedLevelCount % times.Count];
+    }
+
+    /// <summary>The record shows the best results from before this deal.</summary>
+    void RecordResult(BaseCompleteData complete, bool isDraw3, LevelSummaryBaseData result)
+    {
+        result.timeStamp = World.Current.Clock.Local.Ticks;
+        complete.curLevelSummary = result;
+        complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, today: false).Clone();
+        complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, today: true).Clone();
+        PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
+        PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
+        complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
+    }
+
+    /// <summary>Whoever wins his first deal can buy his first fish.</summary>
+    void TopUpCoins()
+    {
+        var missing = GetValueByKey<int>(CommonConst_InitCoin) - PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+        if (missing > 0) PlayerPropertyCtrl.AddItem(ItemConst.GoldID, missing, ItemGotSourceType.init, isAddTemp: false);
+    }
+
+    void Pay(BaseCompleteData complete, BaseGameUIData uiData, ItemGotSourceType source)
+    {
+        complete.addStarCount = GetValueByKey<int>(CommonLevel_RewardStar);
+        complete.addGoldCount = GetValueByKey<int>(CommonLevel_RewardGold);
+        complete.addExpCount = GetValueByKey<int>(CommonLevel_RewardExp);
+        if (uiData.withDiamondReward)
+        {
+            complete.diamondRewardTimesByRv = 1;
+            complete.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
+        }
+        complete.rewardTimesByRv = GetLevelEndRewardTimesByRvAds();
+        PlayerPropertyCtrl.AddItem(ItemConst.Star, complete.addStarCount, source, isAddTemp: true);
+        PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
+        PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
+        PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
+    }
+}

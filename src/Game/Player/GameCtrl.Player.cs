@@ -1,0 +1,75 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// The player and his deals.
+partial class GameCtrl
+{
+    MainLevelPlayCtrl? mainLevelPlayCtrl;
+    PreloadStep? preloadStep;
+
+    public AppServiceController AppService { get; } = new();
+    public PlayerInfoCtrl PlayerInfoCtrl { get; } = new();
+    public PlayerPropertyCtrl PlayerPropertyCtrl { get; } = new();
+    public PlayerSettingCtrl PlayerSettingCtrl { get; } = new();
+    public OneOffEventCtrl OneOffEventCtrl { get; } = new();
+    public MainProgressCtrl MainProgressCtrl { get; } = new();
+    public ABTestController AbTestCtrl { get; private set; } = null!;
+    public FeatureConfigOtaMgr FeatureConfigOtaMgr { get; private set; } = null!;
+
+    /// <summary>What is being played now. The flows that start and end deals set it.</summary>
+    public SolitaireMode CurGameMode { get; set; }
+
+    /// <summary>The main level to play next: one more than were won.</summary>
+    public int MainMaxLevel => MainMaxFinishedLevelId + 1;
+
+    public int MainMaxFinishedLevelId => PlayerInfoCtrl.GetGameWinTimesByMode(SolitaireMode.Main);
+
+    /// <summary>All won deals. Features open by this count.</summary>
+    public int AllFinishedLevelCount => PlayerInfoCtrl.GetGameWinTimes(draw1: false) + PlayerInfoCtrl.GetGameWinTimes(draw1: true);
+
+    public MainLevelPlayCtrl GetMainLevelPlayCtrl()
+    {
+        if (mainLevelPlayCtrl != null) return mainLevelPlayCtrl;
+        mainLevelPlayCtrl = new();
+        mainLevelPlayCtrl.Init(this);
+        HardLevelConfigMgr.Instance.Init();
+        MainLevelConfigMgr.Instance.WinCountToday = PlayerInfoCtrl.GetWinCountToday;
+        return mainLevelPlayCtrl;
+    }
+
+    /// <summary>Nothing when that mode plays no deals.</summary>
+    public BasePlayCtrl? GetCurPlayCtrl(SolitaireMode mode) => mode == SolitaireMode.Main ? GetMainLevelPlayCtrl() : null;
+
+    void StartPreload() =>
+        preloadStep = new PreloadCtrl(() => MainMaxLevel, () => PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, () => PlayerSettingCtrl.IsCardBoldFaced).Preload(PreloadType.InLoading);
+
+    void InitAbTest()
+    {
+        AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, static () => { }, static () => { }));
+        AbTestCtrl.Init();
+    }
+
+    void InitFeatureConfigOta()
+    {
+        FeatureConfigOtaMgr = new(() => AppService.Version, () => AbTestCtrl.UpdateABTest(fromOta: true));
+        FeatureConfigOtaMgr.Init();
+    }
+
+    /// <summary>The starting gifts, once in a player's life.</summary>
+    void InitAfterAppLaunchEvent()
+    {
+        if (IsFirst(OneOffEventType.SendInitCoin)) PlayerPropertyCtrl.InitPlayerData();
+        if (IsFirst(OneOffEventType.SendInitDiamond)) PlayerPropertyCtrl.InitDiamondPropertyData();
+
+        bool IsFirst(OneOffEventType gift)
+        {
+            if (OneOffEventCtrl.CheckEventTriggered(gift)) return false;
+            OneOffEventCtrl.TriggerEvent(gift, true);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Player;
+
+/// <summary>A background of the card table as the player sees it in his collection.</summary>
+public sealed record BackgroundData(int BackgroundId, bool IsOwn, bool IsUsing, BackgroundSourceConfig? configData);
+
+/// <summary>A back for the cards.</summary>
+public sealed record CardBackData(int CardBackId, bool IsOwn, bool IsUsing, CardBackSourceConfig? configData);
+
+/// <summary>A set of card faces. The default one is what the player goes back to.</summary>
+public sealed record OwnCardDeckData(int CardDeckId, bool IsOwn, bool IsUsing, bool IsDefault, CardDeckConfig? configData);

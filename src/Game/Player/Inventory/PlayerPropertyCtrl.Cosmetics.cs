@@ -1,0 +1,212 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+// Backgrounds, backs and faces of the cards, and what they do after a win.
+partial class PlayerPropertyCtrl
+{
+    /// <summary>Programs up to this one gave no win animation to a new player.</summary>
+    const int LastVersionWithoutWinAnis = 107;
+
+    int currentWinAniIndexInChooseListForGame;
+    List<BackgroundSourceConfig> allBackgroundConfigs = [];
+    List<CardBackSourceConfig> allCardBackConfigs = [];
+    List<CardDeckConfig> allCardDeckConfigs = [];
+
+    public int GetCurBackgroundId() => saveData.curChooseBackground;
+
+    public BackgroundData GetCurBackgroundData() => GetBackgroundDataById(GetCurBackgroundId());
+
+    public BackgroundData GetBackgroundDataById(int backgroundId) => new(
+        backgroundId, saveData.ownBackgrounds.Contains(backgroundId), backgroundId == GetCurBackgroundId(), allBackgroundConfigs.Find(row => row.Id == backgroundId));
+
+    public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
+
+    public bool UseBackground(int backgroundId)
+    {
+        if (!saveData.ownBackgrounds.Contains(backgroundId)) return false;
+        saveData.curChooseBackground = backgroundId;
+        return IsNeedSave = true;
+    }
+
+    public int GetCurrentUseCardBackId() => saveData.curChooseCardBack;
+
+    public CardBackSourceConfig? GetCurUseBackSourceConfig() => allCardBackConfigs.Find(row => row.Id == GetCurrentUseCardBackId());
+
+    public CardBackData GetCardBackDataById(int cardBackId) => new(
+        cardBackId, saveData.ownCardBacks.Contains(cardBackId), cardBackId == GetCurrentUseCardBackId(), allCardBackConfigs.Find(row => row.Id == cardBackId));
+
+    /// <summary>The player's own first, in the order in which he got them.</summary>
+    public List<CardBackData> GetAllCardBackDatas() =>
+        [.. saveData.ownCardBacks.Union(allCardBackConfigs.Select(row => row.Id)).Select(GetCardBackDataById)];
+
+    public bool UseCardBack(CardBackData cardBack)
+    {
+        if (!saveData.ownCardBacks.Contains(cardBack.CardBackId) || cardBack.CardBackId == GetCurrentUseCardBackId()) return false;
+        saveData.curChooseCardBack = cardBack.CardBackId;
+        return IsNeedSave = true;
+    }
+
+    public CardBackSourceConfig? GetNextUnOwnedCardBack() => allCardBackConfigs.Find(row => !saveData.ownCardBacks.Contains(row.Id));
+
+    /// <summary>A card back that has not shown itself to the player yet; 0 = none.</summary>
+    public int CurUnCompleteAniBack() => saveData.curUnCompleteAniBack;
+
+    public void UnlockBackAni()
+    {
+        saveData.curUnCompleteAniBack = 0;
+        IsNeedSave = true;
+    }
+
+    public int GetCurrentUseCardDeckId() => saveData.curChooseCardDeck;
+
+    public CardDeckConfig? GetCurrentDeckConfig() => allCardDeckConfigs.Find(row => row.Id == GetCurrentUseCardDeckId());
+
+    public OwnCardDeckData GetOwnCardDeckDataById(int deckId) => new(
+        deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck, allCardDeckConfigs.Find(row => row.Id == deckId));
+
+    /// <summary>The player's own first, in the order in which he got them.</summary>
+    public List<OwnCardDeckData> GetAllOwnCardDeckDatas() =>
+        [.. saveData.ownCardDecks.Union(allCardDeckConfigs.Select(row => row.Id)).Select(GetOwnCardDeckDataById)];
+
+    public bool UseCardDeck(OwnCardDeckData deck) => ChooseDeck(deck.CardDeckId);
+
+    /// <summary>Goes back to the first deck.</summary>
+    public bool UnuseCardDeck(OwnCardDeckData deck)
+    {
+        if (deck.CardDeckId != GetCurrentUseCardDeckId()) return false;
+        ChooseDeck(saveData.defaultCardDeck);
+        return true;
+    }
+
+    public CardDeckConfig? GetNextUnOwnedCardDeck() => ConfigManager.GetCardDeckConfigData().Find(row => !saveData.ownCardDecks.Contains(row.Id));
+
+    /// <summary>A deck that has not shown itself to the player yet; 0 = none.</summary>
+    public int CurUnCompleteAniFace() => saveData.curUnCompleteAniFace;
+
+    public void UnlockFaceAni()
+    {
+        saveData.curUnCompleteAniFace = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Whether something new waits in the collection.</summary>
+    public bool CheckUnCompleteAniFaceOrFace() => CurUnCompleteAniBack() > 0 || CurUnCompleteAniFace() > 0;
+
+    public bool IsCardAniUnLock(int winAniId) => saveData.ownCardAnis.Contains(winAniId);
+
+    public void UnlockAni(int winAniId)
+    {
+        if (AddNew(saveData.ownCardAnis, winAniId)) IsNeedSave = true;
+    }
+
+    public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
+
+    public void UseCardAni(int winAniId)
+    {
+        AddNew(saveData.allChooseCardAni, winAniId);
+        IsNeedSave = true;
+    }
+
+    public void CancelCardAni(int winAniId)
+    {
+        saveData.allChooseCardAni.Remove(winAniId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>What the cards do after this win; 0 = nothing.</summary>
+    public int GetWinAniIdForGame()
+    {
+        var chosen = GetAllChooseAnis();
+        if (currentWinAniIndexInChooseListForGame >= chosen.Count) currentWinAniIndexInChooseListForGame = 0;
+        return chosen.Count == 0 ? 0 : chosen[currentWinAniIndexInChooseListForGame];
+    }
+
+    /// <summary>The next win shows the next animation.</summary>
+    public void UseWinAniIdForGame()
+    {
+        if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
+    }
+
+    void AddBackground(int id, bool isAddTemp)
+    {
+        if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id) && AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id))
+            IsNeedSave = true;
+    }
+
+    void AddCardBack(int id)
+    {
+        if (!allCardBackConfigs.Exists(row => row.Id == id))
+        {
+            Debugger.LogDError("error in AddCardBack");
+            return;
+        }
+        AddNew(saveData.ownCardBacks, id);
+        saveData.curUnCompleteAniBack = id;
+        IsNeedSave = true;
+    }
+
+    void AddCardDeck(int id)
+    {
+        AddNew(saveData.ownCardDecks, id);
+        saveData.curUnCompleteAniFace = id;
+        IsNeedSave = true;
+    }
+
+    bool ChooseDeck(int id)
+    {
+        if (id == saveData.curChooseCardDeck) return false;
+        saveData.curChooseCardDeck = id;
+        return IsNeedSave = true;
+    }
+
+    /// <summary>Reads the tables and gives a new player what he starts with.</summary>
+    void LoadCosmetics()
+    {
+        allBackgroundConfigs = [.. ConfigManager.GetBackgroundSourceConfigData().OrderBy(row => row.DisplayOrder)];
+        allCardBackConfigs = [.. ConfigManager.GetCardBackSourceConfigData().OrderBy(row => row.DisplayOrder)];
+        allCardDeckConfigs = [.. ConfigManager.GetCardDeckConfigData().OrderBy(row => row.UnlockOrder)];
+
+        if (saveData.ownBackgrounds.Count == 0)
+        {
+            var level = gameCtrl.PlayerInfoCtrl.GetPlayerLevel();
+            saveData.ownBackgrounds.AddRange(allBackgroundConfigs.Where(row => row.UnlockLv <= level).Select(row => row.Id));
+            saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "初始赠送的背景不包括默认选中背景！");
+        }
+        var firstAnis = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitChooseCardAni);
+        var isFromBeforeAnis = gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis;
+        if (saveData.ownCardAnis.Count == 0 || isFromBeforeAnis)
+            foreach (var id in firstAnis)
+            {
+                AddNew(saveData.ownCardAnis, id);
+                AddNew(saveData.allChooseCardAni, id);
+            }
+        if (saveData.ownCardBacks.Count == 0)
+        {
+            saveData.ownCardBacks.AddRange(allCardBackConfigs.Where(row => row.InitUnlock == 1).Select(row => row.Id));
+            saveData.curChooseCardBack = First(saveData.ownCardBacks, FeatureConfigEnum.CommonConst_InitChooseCardBack, "初始赠送的牌背不包括默认选中牌背！");
+        }
+        var firstDecks = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck);
+        if (saveData.ownCardDecks.Count == 0)
+        {
+            saveData.ownCardDecks.AddRange(firstDecks);
+            saveData.defaultCardDeck = saveData.curChooseCardDeck =
+                First(saveData.ownCardDecks, FeatureConfigEnum.CommonConst_InitChooseCardDeck, "初始赠送的套牌不包括默认的基础牌！");
+        }
+        foreach (var id in firstDecks) AddNew(saveData.ownCardDecks, id);
+    }
+
+    static int First(List<int> own, FeatureConfigEnum setting, string problem)
+    {
+        var id = FeatureConfigMgr.GetValueByKey<int>(setting);
+        return own.Contains(id) ? id : throw new InvalidOperationException(problem);
+    }
+
+    static bool AddNew(List<int> list, int id)
+    {
+        if (list.Contains(id)) return false;
+        list.Add(id);
+        return true;
+    }
+}

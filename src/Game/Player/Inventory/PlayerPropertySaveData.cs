@@ -1,0 +1,35 @@
+namespace Coralby.Game.Player;
+
+/// <summary>All that the player owns and has chosen, as it is saved.</summary>
+public sealed class PlayerPropertySaveData
+{
+    public int Version;
+
+    /// <summary>Coins of a collect mission that wait for their claim.</summary>
+    public int collectMissionGoldReardCache;
+
+    public Dictionary<int, int> playerPropertyDic = [];
+
+    /// <summary>Granted, but not seen arriving yet.</summary>
+    public Dictionary<int, int> tempPlayerPropertyDic = [];
+
+    /// <summary>What the player has ever had.</summary>
+    public Dictionary<int, bool> playerPropertyUnlockStateDic = [];
+
+    public List<int> ownCardDecks = [];
+    public int defaultCardDeck, curChooseCardDeck;
+    public int costCoinDrawCardCount, totalDrawCardCount;
+    public List<int> ownCardBacks = [];
+    public int curChooseCardBack;
+    public List<int> ownCardAnis = [];
+
+    /// <summary>Played in turn after won deals.</summary>
+    public List<int> allChooseCardAni = [];
+
+    public List<int> ownBackgrounds = [];
+    public int curChooseBackground;
+    public List<int> tempBackgrounds = [];
+
+    /// <summary>What was won and has not shown itself yet; 0 = nothing.</summary>
+    public int curUnCompleteAniBack, curUnCompleteAniFace;
+}

@@ -1,0 +1,14 @@
+namespace Coralby.Game.Player;
+
+/// <summary>How the use of an item was paid.</summary>
+public enum ItemUsedSourceType { unknown, inventory, coin, ad, free, miniGameMergeJar, miniGameOceanPass }
+
+/// <summary>What something was spent on.</summary>
+public enum SpendCoinTargetType
+{
+    None = 0, Shuffle = 1, Hint = 2, MagicStick = 3, Theme = 10, CardDeck = 11, CardBack = 12, Bet = 13,
+    MiniGameMerge = 14, MiniGameMergeJar = 15, ClearOnActivityFinish = 16, Music = 20, Fish = 21, WinAni = 22,
+}
+
+/// <summary>Which rewards on their way become the player's own.</summary>
+public enum CleanPropertyCacheType { init = 0, normal = 11, collect_mission_claim = 21 }

@@ -1,0 +1,38 @@
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+/// <summary>A won deal with all that it paid. The rewards are in the inventory already.</summary>
+public class BaseCompleteData
+{
+    public SolitaireMode playMode;
+    public int winStreakTimes;
+    public int addExpCount, addGoldCount, addDiamondCount, addStarCount, addCrownCount;
+    public int addPuzzleFragmentCount, addSaveFishScissorCount, addBingoBallCount;
+
+    /// <summary>By how much the diamonds were multiplied during the deal.</summary>
+    public int diamondRewardTimesByRv;
+
+    /// <summary>By how much a video would multiply the coins.</summary>
+    public int rewardTimesByRv;
+
+    public bool watchRv;
+
+    /// <summary>Whether the summary offers a video.</summary>
+    public bool NeedShowRvBtn;
+
+    public LevelSummaryBaseData curLevelSummary = new();
+
+    /// <summary>The player's best results before this deal.</summary>
+    public LevelSummaryBaseData bestLevelSummary = new(), bestLevelSummaryToday = new();
+
+    public Action<BaseCompleteData>? OnClickBackHome;
+    public Action<BaseCompleteData>? AndroidBackAction;
+}
+
+public sealed class MainCompleteUIData : BaseCompleteData
+{
+    public bool IsMaxLevel;
+    public int CurLevelId, NextLevelId;
+}

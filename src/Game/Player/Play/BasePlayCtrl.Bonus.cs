@@ -1,0 +1,60 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+// Things that lie on cards of the deal, to be picked up.
+partial class BasePlayCtrl
+{
+    const int MostDraws = 1001;
+
+    readonly Dictionary<int, CardBonusData> bonusCardDataDict = [];
+
+    /// <summary>What lies on a card: a given item, or anything for 0.</summary>
+    public CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept)
+    {
+        if (!bonusCardDataDict.TryGetValue(cardId, out var bonus)) return null;
+        if (rewardItemId != 0 && rewardItemId != bonus.bonusItemId) return null;
+        return onlyUncollectAccept && bonus.isCollected ? null : bonus;
+    }
+
+    public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId)
+    {
+        var bonus = bonusCardDataDict[cardId];
+        bonus.isCollected = true;
+        return new(rewardItemId, bonus.count);
+    }
+
+    void CreateBonusByMode(BaseGameUIData uiData)
+    {
+        bonusCardDataDict.Clear();
+        if (uiData.withPuzzleFramentReward) CreateBonusRewardData(1, ItemConst.MiniGamePuzzleFragment);
+    }
+
+    /// <summary>Puts things on cards: the first where the player sees it at once, on top of a column.</summary>
+    void CreateBonusRewardData(int bonusCardCount, int rewardItemId)
+    {
+        var chance = World.Current.Chance;
+        var tops = new List<int>();
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+            if (GetDeskData()[pos] is [.., var top] && !bonusCardDataDict.ContainsKey(top.GetId())) tops.Add(top.GetId());
+        var placed = 0;
+        if (tops.Count > 0)
+        {
+            bonusCardDataDict.Add(chance.Pick(tops), new(rewardItemId));
+            placed++;
+        }
+        for (var draws = 0; placed < bonusCardCount; draws++)
+        {
+            if (draws == MostDraws)
+            {
+                Debugger.LogDError("error in CreateBonusRewardData");
+                break;
+            }
+            if (bonusCardDataDict.TryAdd(chance.Next(SolitaireConst.CARD_ID_MIN, SolitaireConst.CARD_ID_MAX + 1), new(rewardItemId))) placed++;
+        }
+        Debugger.LogD($"BonusItemId: {rewardItemId} TotalCountAfterFill: {bonusCardDataDict.Count}");
+    }
+}

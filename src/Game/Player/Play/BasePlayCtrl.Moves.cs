@@ -1,0 +1,70 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// The player's moves on their way to the rules.
+partial class BasePlayCtrl
+{
+    PokerSuit lastCollectSuit;
+
+    public SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
+
+    public SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
+
+    public int GetCollectCardCount() => GetDeskData().GetCollectCount();
+
+    public int GetDrawCount() => Rules.GetDrawCount();
+
+    public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => Rules.IsCardMoveAble(card, cardPos);
+
+    public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount) => Rules.GenerateTapStep(startPos, cardCount);
+
+    public bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => Rules.CanMoveByDrag(startPos, endPos, cardCount);
+
+    public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType)
+    {
+        if (!Rules.ExecuteMoveCardsByStep(step, moveType)) return false;
+        if (SolitaireHelper.IsInFinal(step.end)) lastCollectSuit = GetDeskData()[step.end][0].suit;
+        return true;
+    }
+
+    public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => Rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
+
+    public List<SolitaireStep> GetHintStepsWithHint() =>
+        Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
+
+    public bool CanUndo() => Rules.CanUndo();
+
+    public SolitaireStep Undo() => Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
+
+    public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
+
+    /// <summary>Books a magic stick after its move. Whoever offers it takes the payment.</summary>
+    public void UseMagicStick()
+    {
+        AddUpItemForGameLog(GameLogPropDataEnum.MagicStick, 1);
+        gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
+    }
+
+    public bool CanAutoComplete() => sdkPlayCtrl?.CanAutoComplete() == true;
+
+    public bool IsLevelFinished() => sdkPlayCtrl?.IsLevelFinished() == true;
+
+    public bool IsGameOverForGameStuck() => sdkPlayCtrl?.IsGameOverForGameStuck() == true && !sdkPlayCtrl.CheckIsAnyCardAvailableInDealArea();
+
+    /// <summary>The first suit that has no foundation yet.</summary>
+    public PokerSuit GetSuitOfFinalNeed()
+    {
+        var desk = GetDeskData();
+        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
+        {
+            var isStarted = false;
+            for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) isStarted |= desk[pos].Count > 0 && desk[pos][0].suit == suit;
+            if (!isStarted) return suit;
+        }
+        Debugger.LogDError("error in GetSuitOfFinalNeed");
+        return PokerSuit.Count;
+    }
+}

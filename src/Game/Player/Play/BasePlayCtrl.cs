@@ -1,0 +1,134 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+/// <summary>
+/// The deal in play. It stands between the rules and the window of the table: subclasses choose the deal and say what it pays.
+/// </summary>
+public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
+{
+    /// <summary>Points for a win, shared out over the seconds that it took.</summary>
+    const int TimeBonus = 700_000, ShortestTime = 30;
+
+    const int SecondsPerLoss = 10;
+
+    readonly List<int> scoreSegments = [];
+    readonly GameStuckDeskData stuckDeskData = new();
+    IKlondikeSolitaire? sdkPlayCtrl;
+    BaseCompleteData? completeData;
+
+    public int currentLevelID { get; private set; }
+
+    public SolitaireParam solitaireParam { get; protected set; } = new();
+
+    public LevelDealGameLogData levelDealLogDataInBase { get; } = new();
+
+    /// <summary>The rules of the deal. Without a deal there is nothing to ask them.</summary>
+    protected IKlondikeSolitaire Rules => sdkPlayCtrl ?? throw new InvalidOperationException("No deal has been started yet.");
+
+    public abstract SolitaireMode GameMode { get; }
+
+    /// <summary>The live score, moves and table.</summary>
+    public SolitaireGameData gameDataSnapshot => Rules.GetGameData();
+
+    public void StartLevel(int levelID, BaseGameUIData uiData)
+    {
+        currentLevelID = levelID;
+        solitaireParam = ChooseDeal(uiData);
+        sdkPlayCtrl ??= new SolitaireController();
+        sdkPlayCtrl.Init(solitaireParam);
+        sdkPlayCtrl.GenerateSolitaire();
+        completeData = null;
+        levelDealLogDataInBase.Clean();
+        stuckDeskData.Clean();
+        CreateBonusByMode(uiData);
+        UseSeed(solitaireParam.curSeed, solitaireParam.hareLevel, solitaireParam.isDraw3);
+        StartLevelProgress(uiData);
+        gameCtrl.MainProgressCtrl.SetLastPlayMaxLevelId();
+    }
+
+    /// <summary>The won deal is counted and paid, once. Whoever asks again gets the same record.</summary>
+    public BaseCompleteData PassLevel(BaseGameUIData uiData)
+    {
+        if (completeData != null) return completeData;
+        if (!IsLevelFinished()) throw new InvalidOperationException("The deal is not won.");
+        var seconds = (int)levelDealLogDataInBase.levelDuration;
+        return completeData = PassLevel(uiData, new()
+        {
+            moves = GetMoveStepCount(),
+            score = GetLevelScoreTotal(seconds),
+            timeInSecond = seconds,
+        });
+    }
+
+    public virtual void ExitFromLevel() { }
+
+    /// <summary>Counts time of play. Each 10 seconds at the table cost points.</summary>
+    public void AddLevelDuration(float deltaTime, GameLevelLifeState state)
+    {
+        var log = levelDealLogDataInBase;
+        log.levelDuration += deltaTime;
+        if (state != GameLevelLifeState.InGame) return;
+        var seconds = (int)log.levelDuration;
+        if (seconds < 1 || seconds % SecondsPerLoss != 0 || log.levelDurationForScoreLossTime >= seconds) return;
+        log.levelDurationForScoreLossTime = seconds + 1;
+        Rules.ReduceScoreByLossTime();
+    }
+
+    public float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
+
+    public int GetLevelScoreTotal(int levelDuration) => gameDataSnapshot.score + TimeBonus / Math.Max(ShortestTime, levelDuration);
+
+    public int GetMoveStepCount() => gameDataSnapshot.move;
+
+    /// <summary>The score for 1, 2 or 3 stars.</summary>
+    public int GetStarScoreCost(int starCount)
+    {
+        if (scoreSegments.Count == 0)
+            for (var key = FeatureConfigEnum.GamePlay_ScoreBarValue1; key <= FeatureConfigEnum.GamePlay_ScoreBarValue3; key++)
+                scoreSegments.Add(gameCtrl.GetValueByKey<int>(key));
+        return scoreSegments[Math.Clamp(starCount, 1, scoreSegments.Count) - 1];
+    }
+
+    /// <summary>Counts what the player uses.</summary>
+    public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
+    {
+        var log = levelDealLogDataInBase;
+        switch (itemType)
+        {
+            case GameLogPropDataEnum.Hint: log.hintCount += count; break;
+            case GameLogPropDataEnum.Shuffle: log.shuffleCount += count; break;
+            case GameLogPropDataEnum.GameStuck: log.stuckCount += count; break;
+            case GameLogPropDataEnum.MagicStick: log.magicStickCount += count; break;
+            case GameLogPropDataEnum.Undo: log.undoCount += count; break;
+        }
+    }
+
+    /// <summary>Keeps the table on which no move is left. Answers whether it differs from the last such table of the deal.</summary>
+    public bool OnLevelStuck()
+    {
+        var desk = GetDeskData();
+        var last = stuckDeskData.stuckDeskData;
+        stuckDeskData.stuckDeskData = desk.DeepClone();
+        stuckDeskData.stuckTime = World.Current.Clock.Utc;
+        if (last == null) return true;
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
+            if (desk.GetCardList(pos, SolitaireVisible.Visible).Count != last.GetCardList(pos, SolitaireVisible.Visible).Count) return true;
+        return false;
+    }
+
+    /// <summary>The deal to play next.</summary>
+    protected abstract SolitaireParam ChooseDeal(BaseGameUIData uiData);
+
+    /// <summary>Pays the won deal.</summary>
+    protected abstract BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
+
+    /// <summary>Tells the rest of the game that a deal starts.</summary>
+    protected abstract void StartLevelProgress(BaseGameUIData uiData);
+
+    protected virtual void UseSeed(int seed, SolitaireHardLevel hardLevel, bool isDraw3) => gameCtrl.PlayerInfoCtrl.OnNewDealWithSeed();
+}

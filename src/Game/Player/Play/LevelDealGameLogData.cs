@@ -1,0 +1,48 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+/// <summary>What is counted while a deal is played.</summary>
+public enum GameLogPropDataEnum { None = 0, Hint = 22, Shuffle = 27, GameStuck = 28, MagicStick = 29, Undo = 30 }
+
+/// <summary>What the player used in a deal, and for how long he played it.</summary>
+public sealed class LevelDealGameLogData
+{
+    public int shuffleCount, hintCount, undoCount, magicStickCount, stuckCount;
+
+    /// <summary>Seconds.</summary>
+    public float levelDuration;
+
+    /// <summary>Time up to here has cost its score.</summary>
+    public float levelDurationForScoreLossTime;
+
+    public void Clean()
+    {
+        shuffleCount = hintCount = undoCount = magicStickCount = stuckCount = 0;
+        levelDuration = levelDurationForScoreLossTime = 0;
+    }
+
+    public LevelDealGameLogData Clone()
+    {
+        var copy = (LevelDealGameLogData)MemberwiseClone();
+        copy.levelDurationForScoreLossTime = 0;
+        return copy;
+    }
+}
+
+/// <summary>The table as it was when no move was left.</summary>
+public sealed class GameStuckDeskData
+{
+    public DateTime stuckTime;
+    public SolitaireDeskData? stuckDeskData;
+
+    public void Clean() => (stuckTime, stuckDeskData) = (default, null);
+}
+
+/// <summary>A thing that lies on a card and is picked up with it.</summary>
+public sealed class CardBonusData(int bonusItemId, int count = 1)
+{
+    public readonly int bonusItemId = bonusItemId;
+    public readonly int count = count;
+    public bool isCollected;
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+// Which deal comes next: by the table of levels for a new player, later by how the day goes.
+partial class MainLevelPlayCtrl
+{
+    const int ShortestMemory = 5, CardCount = 52;
+
+    int debugForceSeedIndex;
+
+    protected override SolitaireParam ChooseDeal(BaseGameUIData uiData)
+    {
+        var last = solitaireParam;
+        var param = InitSolitaireParams();
+        if (uiData.isReplaySameLevel && last.curSeed > 0)
+        {
+            param.isReplaySameLevel = true;
+            (param.curSeed, param.isLevelConfigSeed, param.hareLevel, param.cardArray) = (last.curSeed, last.isLevelConfigSeed, last.hareLevel, last.cardArray);
+        }
+        if (param.debugForceSeed > 0) param.curSeed = param.debugForceSeed;
+        saveData.topLevelData.OnStart(param.curSeed);
+        return param;
+    }
+
+    protected override void UseSeed(int seed, SolitaireHardLevel hardLevel, bool isDraw3)
+    {
+        base.UseSeed(seed, hardLevel, isDraw3);
+        var used = saveData.GetUsedSeeds(hardLevel, isDraw3);
+        if (!used.Contains(seed)) used.Add(seed);
+        var memory = Math.Max(ShortestMemory, HardLevelConfigMgr.Instance.GetNoRepeatCount(hardLevel, isDraw3));
+        if (used.Count > memory) used.RemoveRange(0, used.Count - memory);
+        IsNeedSave = true;
+    }
+
+    SolitaireParam InitSolitaireParams()
+    {
+        var profile = gameCtrl.PlayerInfoCtrl;
+        var skips = profile.GetMainLevelDraw1SkipTimes();
+        var row = Row(gameCtrl.MainMaxLevel + skips);
+        var param = new SolitaireParam
+        {
+            isDraw3 = gameCtrl.PlayerSettingCtrl.IsDraw3,
+            hareLevel = (SolitaireHardLevel)(row?.Difficulty ?? 0),
+            debugForceSeed = NextForcedSeed(),
+        };
+        var wins = param.isDraw3 ? profile.GetWinTotalCount(SolitaireMode.Main, isDraw3: true) : gameCtrl.MainMaxFinishedLevelId;
+        var levelsInTable = MainLevelConfigMgr.Instance.GetMainLevelCountInConfig();
+        if (param.isDraw3 && wins < levelsInTable)
+        {
+            row = Row(wins + 1);
+            var difficulty = (SolitaireHardLevel)(row?.Difficulty ?? 0);
+            // The very first deals are chosen for draw one.
+            param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
+        }
+        if (!param.isDraw3) param.cardArray = FixedLayout(wins + skips);
+
+        if (wins + skips >= levelsInTable)
+        {
+            var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
+            param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
+        }
+        else if (!param.isDraw3 && row?.Draw1 >= 2 && (wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed))
+        {
+            param.isLevelConfigSeed = true;
+            param.curSeed = row.Draw1;
+            return param;
+        }
+        param.curSeed = GetSeedByHardLevel(param.hareLevel, param.isDraw3);
+        return param;
+    }
+
+    static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
+
+    /// <summary>Cards laid out by hand, for the players of one test group.</summary>
+    List<string>? FixedLayout(int index)
+    {
+        var layouts = ConfigManager.GetCardArrayConfig();
+        if (index >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
+        var cards = layouts[index].CardData;
+        if (cards.Count == CardCount) return [.. cards];
+        Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {CardCount} level: {index + 1}");
+        return null;
+    }
+
+    /// <summary>A deal of that difficulty which has not come lately.</summary>
+    int GetSeedByHardLevel(SolitaireHardLevel hardLevel, bool isDraw3)
+    {
+        var chance = World.Current.Chance;
+        if (hardLevel == SolitaireHardLevel.Random) return chance.Next(SolitaireConst.MaxSeedRandom);
+        var level = HardLevelConfigMgr.Instance.GetHardLevelConfigData(hardLevel);
+        var pool = (isDraw3 ? level?.seedsDraw3 : level?.seedsDraw1) ?? [];
+        var used = saveData.GetUsedSeeds(hardLevel, isDraw3);
+        var available = pool.Count > used.Count ? [.. pool.Except(used)] : pool;
+        if (available.Count > 0) return chance.Pick(available);
+        Debugger.LogDError("error in GetSeedByHardLevel, availableSeeds is empty");
+        return GetSeedByHardLevel(SolitaireHardLevel.Random, isDraw3);
+    }
+
+    /// <summary>A designer can ask for one deal, or for several in turn. 0 = none.</summary>
+    int NextForcedSeed()
+    {
+        var one = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeed);
+        if (one != "") return int.TryParse(one, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seed) ? seed : 0;
+        if (SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeedList) == "") return 0;
+        var seeds = SolitaireArtConfigMgr.GetValueListByKey<int>(SolitaireArtConfigEnum.Design_DebugForceSeedList);
+        if (seeds.Count < 2) return 0;
+        var index = debugForceSeedIndex++ % seeds.Count;
+        return seeds[index];
+    }
+}

@@ -1,0 +1,54 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+/// <summary>Plays the main levels: chooses each deal, remembers the last ones, and hands over the won deal.</summary>
+public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
+{
+    MainPlaySaveData saveData = new();
+
+    public override SolitaireMode GameMode => SolitaireMode.Main;
+
+    public override string SaveContentKey => SaveModleName.MAIN_PLAY;
+
+    /// <summary>Whether a deal of the newest level is open.</summary>
+    public bool HasCurrentSeed => saveData.topLevelData.curSeed > 0;
+
+    public override void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
+    {
+        base.AddUpItemForGameLog(itemType, count);
+        if (itemType != GameLogPropDataEnum.GameStuck) return;
+        saveData.topLevelData.OnLevelStuck();
+        IsNeedSave = true;
+    }
+
+    protected override void StartLevelProgress(BaseGameUIData uiData)
+    {
+        saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
+        IsNeedSave = true;
+        gameCtrl.MainLevelProgressStart(currentLevelID);
+    }
+
+    protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
+    {
+        var completeData = gameCtrl.MainLevelPassLevel(solitaireParam, uiData, summaryData);
+        saveData.topLevelData.curSeed = 0;
+        IsNeedSave = true;
+        return completeData;
+    }
+
+    protected override string SaveProfile() => Json.Write(saveData);
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        var record = recordContent == "" ? new() : Json.Read<MainPlaySaveData>(recordContent);
+        if (record == null) return false;
+        saveData = record;
+        // So that a replay right after the start deals it again.
+        if (HasCurrentSeed) solitaireParam.curSeed = record.topLevelData.curSeed;
+        return true;
+    }
+}

@@ -1,0 +1,66 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+/// <summary>The newest main level, and which deals came last in each difficulty, the oldest first.</summary>
+public sealed class MainPlaySaveData
+{
+    public int Version = 1;
+    public LevelSaveData topLevelData = new();
+    public List<int> usedSeedsFirstLevelDraw1 = [], usedSeedsFirstLevelDraw3 = [];
+    public List<int> usedSeedsEasyDraw1 = [], usedSeedsEasyDraw3 = [];
+    public List<int> usedSeedsMediumDraw1 = [], usedSeedsMediumDraw3 = [];
+    public List<int> usedSeedsHardDraw1 = [], usedSeedsHardDraw3 = [];
+    public List<int> usedSeedsExportDraw1 = [], usedSeedsExportDraw3 = [];
+    public List<int> usedSeedsMasterDraw1 = [], usedSeedsMasterDraw3 = [];
+    public List<int> usedSeedsOldSolitaireDraw1 = [], usedSeedsOldSolitaireDraw3 = [];
+    public List<int> useSeedsRandomDraw1 = [], useSeedsRandomDraw3 = [];
+
+    public List<int> GetUsedSeeds(SolitaireHardLevel hardLevel, bool isDraw3) => hardLevel switch
+    {
+        SolitaireHardLevel.FirstLevel => isDraw3 ? usedSeedsFirstLevelDraw3 : usedSeedsFirstLevelDraw1,
+        SolitaireHardLevel.Easy => isDraw3 ? usedSeedsEasyDraw3 : usedSeedsEasyDraw1,
+        SolitaireHardLevel.Medium => isDraw3 ? usedSeedsMediumDraw3 : usedSeedsMediumDraw1,
+        SolitaireHardLevel.Hard => isDraw3 ? usedSeedsHardDraw3 : usedSeedsHardDraw1,
+        SolitaireHardLevel.Expert => isDraw3 ? usedSeedsExportDraw3 : usedSeedsExportDraw1,
+        SolitaireHardLevel.Master => isDraw3 ? usedSeedsMasterDraw3 : usedSeedsMasterDraw1,
+        SolitaireHardLevel.OldSolitaireAllWin => isDraw3 ? usedSeedsOldSolitaireDraw3 : usedSeedsOldSolitaireDraw1,
+        SolitaireHardLevel.Random => isDraw3 ? useSeedsRandomDraw3 : useSeedsRandomDraw1,
+        _ => [],
+    };
+}
+
+/// <summary>The deals of the newest main level.</summary>
+public sealed class LevelSaveData
+{
+    /// <summary>0 from a win until the next deal.</summary>
+    public int curSeed;
+
+    public int levelDealStartTimes;
+    public List<LevelSeedStuckData> seedStuckDatas = [];
+    public LevelDealGameLogData dealGameLogData = new();
+
+    public void OnStart(int seed)
+    {
+        if (curSeed <= 0)
+        {
+            levelDealStartTimes = 0;
+            seedStuckDatas.Clear();
+        }
+        curSeed = seed;
+        levelDealStartTimes++;
+        seedStuckDatas.Add(new() { seed = seed });
+    }
+
+    public void OnLevelStuck()
+    {
+        if (curSeed > 0 && seedStuckDatas.Count > 0) seedStuckDatas[^1].stuckTimes++;
+        else Debugger.LogDError("error in LevelSaveData OnLevelStuck");
+    }
+}
+
+public sealed class LevelSeedStuckData
+{
+    public int seed, stuckTimes;
+}

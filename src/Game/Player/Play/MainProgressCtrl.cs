@@ -1,0 +1,80 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+/// <summary>How far the player has come in the main levels.</summary>
+public sealed class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
+{
+    /// <summary>There is always a next level, up to this one.</summary>
+    const int configMaxLevel = 1_000_000_000;
+
+    public override string SaveContentKey => SaveModleName.LEVEL_PROGRESS_MAIN;
+
+    /// <summary>The level to play next.</summary>
+    public int CurLevelId => saveData.CurLevel;
+
+    /// <summary>The newest level that may be played.</summary>
+    public int MaxLevelId => saveData.MaxLevel;
+
+    public int MaxFinishLevelId => saveData.MaxFinishLevelId;
+
+    public int MaxEnteredLevelId => saveData.MaxEnteredLevelId;
+
+    /// <summary>The level of the last deal.</summary>
+    public int LastLevelId => saveData.LastLevel;
+
+    /// <summary>The newest level when the last deal began.</summary>
+    public int LastPlayMaxLevelId { get; private set; }
+
+    /// <summary>Whether all levels were finished when the last deal began.</summary>
+    public bool LastFinishAllLevelState { get; private set; }
+
+    /// <summary>By how much a video after a won deal multiplies its coins, in turn.</summary>
+    public List<int> levelEndRewardTimesByRvAdsArray { get; private set; } = [];
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        levelEndRewardTimesByRvAdsArray = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MainLevel_RewardGoldTimesArrayByRV);
+        var isPastAll = MaxFinishLevelId >= configMaxLevel;
+        saveData.MaxFinishLevelId = Math.Min(MaxFinishLevelId, configMaxLevel);
+        saveData.MaxLevel = LastPlayMaxLevelId = MaxFinishLevelId + 1;
+        saveData.LastLevel = isPastAll ? CurLevelId : MaxFinishLevelId + 1;
+        LastFinishAllLevelState = isPastAll;
+    }
+
+    /// <summary>A deal of that level begins.</summary>
+    public void PlayGame(int curLevel)
+    {
+        saveData.CurLevel = curLevel;
+        saveData.MaxEnteredLevelId = Math.Max(MaxEnteredLevelId, curLevel);
+        IsNeedSave = true;
+    }
+
+    public void SetLastPlayMaxLevelId()
+    {
+        saveData.LastLevel = CurLevelId;
+        LastPlayMaxLevelId = MaxLevelId;
+        LastFinishAllLevelState = MaxFinishLevelId == configMaxLevel;
+    }
+
+    /// <summary>An older level that is won again only moves the player on to the one after it.</summary>
+    public void FinishLevel(int levelID)
+    {
+        saveData.MaxFinishLevelId = Math.Clamp(levelID, MaxFinishLevelId, configMaxLevel);
+        saveData.MaxLevel = Math.Max(MaxLevelId, MaxFinishLevelId + 1);
+        saveData.CurLevel = Math.Min(levelID + 1, configMaxLevel);
+        IsNeedSave = true;
+    }
+}
+
+public sealed class MainProgressSaveData
+{
+    public int Version = 1;
+    public int CurLevel = 1, MaxLevel = 1, LastLevel = 1;
+    public int MaxFinishLevelId, MaxEnteredLevelId;
+
+    /// <summary>What a finished level paid and the player has not seen yet, by item.</summary>
+    public Dictionary<int, int> TempRewardDic = [];
+}

@@ -1,0 +1,115 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Player;
+
+// Experience, and what each new level pays.
+partial class PlayerInfoCtrl
+{
+    List<PlayerLevelConfig> allPlayerLevelConfig = [];
+    List<PlayerLevelRewardConfig> allPlayerLevelRewardConfig = [];
+
+    /// <summary>Above this level there are coins in place of fish.</summary>
+    public int MaxPlayerLevelWithFishReward => allPlayerLevelRewardConfig[^1].LevelCost;
+
+    /// <summary>Brings a fish into the aquarium. Without one, fish wait there: their levels are reached.</summary>
+    public Action<int> UnlockAFish { get; set; } = static _ => { };
+
+    public int GetPlayerLevel() => saveData.PlayerCurLevel;
+
+    public int GetPlayerExp(bool withCache) => saveData.PlayerExp + (withCache ? saveData.PlayerExpCache : 0);
+
+    /// <summary>What it takes to rise to a level from the one below.</summary>
+    public int GetExpCost(int targetLevel) => targetLevel < 2 ? 0 : allPlayerLevelConfig[Math.Min(targetLevel, allPlayerLevelConfig.Count) - 1].ExpCost;
+
+    public void AddExp(int count, bool addToCache)
+    {
+        if (addToCache) saveData.PlayerExpCache += count;
+        else saveData.PlayerExp += count;
+        IsNeedSave = true;
+    }
+
+    public void AddExpOnLevelPass(int count) => AddExp(count, addToCache: true);
+
+    /// <summary>The player has seen his experience arrive. Answers whether there was any.</summary>
+    public bool CleanExpCache()
+    {
+        if (saveData.PlayerExpCache <= 0) return false;
+        saveData.PlayerExp += saveData.PlayerExpCache;
+        saveData.PlayerExpCache = 0;
+        return IsNeedSave = true;
+    }
+
+    public bool CheckCanLevelUp() => ProcessExpForLevelUp(isOnlyCheckLevelUp: true);
+
+    /// <summary>Turns experience into levels and pays each of them. Answers whether there was enough for one.</summary>
+    public bool ProcessExpForLevelUp(bool isOnlyCheckLevelUp)
+    {
+        var rest = GetPlayerExp(withCache: true);
+        var canLevelUp = rest >= GetExpCost(GetPlayerLevel() + 1);
+        if (isOnlyCheckLevelUp) return canLevelUp;
+        // A level that costs nothing would be followed by all others.
+        while (GetExpCost(GetPlayerLevel() + 1) is > 0 and var cost && cost <= rest)
+        {
+            rest -= cost;
+            ClaimLevelUpReward(++saveData.PlayerCurLevel);
+        }
+        (saveData.PlayerExp, saveData.PlayerExpCache) = (rest, 0);
+        IsNeedSave = true;
+        return canLevelUp;
+    }
+
+    /// <summary>0 to 1 on the way to the next level.</summary>
+    public float CalculatePlayerLevelProgress(bool withExpCache) =>
+        Math.Min(1, GetPlayerExp(withExpCache) / (float)Math.Max(1, GetExpCost(GetPlayerLevel() + 1)));
+
+    public CommonRewardItemData? GetLevelRewardByPlayerLevelOnLevelUp(int newLevel)
+    {
+        if (newLevel > MaxPlayerLevelWithFishReward) return Coins();
+        return allPlayerLevelRewardConfig.Find(row => row.LevelCost == newLevel) is { } row ? new(row.FishReward, 1) : null;
+    }
+
+    public void ClaimLevelUpReward(int newLevel)
+    {
+        if (GetLevelRewardByPlayerLevelOnLevelUp(newLevel) is not { } reward) return;
+        if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) UnlockAFish(reward.ID);
+        else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.player_levelup, isAddTemp: true);
+    }
+
+    /// <summary>The reward that a level leads to, counted from 1; 0 when no more fish come.</summary>
+    public int GetRewardIdByPlayerLevelAsTarget(int level) =>
+        level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
+
+    public PlayerLevelRewardConfig GetLevelReward(int rewardId) => IsReward(rewardId) ? allPlayerLevelRewardConfig[rewardId - 1] : new(0, 0, "", 0);
+
+    public CommonRewardItemData GetLevelRewardByLevelRewardId(int rewardId) => IsReward(rewardId) ? new(GetLevelReward(rewardId).FishReward, 1) : Coins();
+
+    /// <summary>How many levels lie between a reward and the one before it.</summary>
+    public int PlayerLevelRewardLevelCostCount(int rewardId)
+    {
+        if (!IsReward(rewardId)) return gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_LevelCost);
+        return GetLevelReward(rewardId).LevelCost - (rewardId == 1 ? 1 : GetLevelReward(rewardId - 1).LevelCost);
+    }
+
+    public NextUnlockFishInfo GetNextFishUnlockProgress()
+    {
+        var id = GetRewardIdByPlayerLevelAsTarget(GetPlayerLevel());
+        if (id <= 0) return default;
+        var row = GetLevelReward(id);
+        return new(GetPlayerLevel(), row.LevelCost, PlayerLevelRewardLevelCostCount(id), row.FishReward);
+    }
+
+    /// <summary>The level that brings a fish; 0 when none does.</summary>
+    public int GetPlayerLevelForUnlockCoinFish(int fishId) => allPlayerLevelRewardConfig.Find(row => row.FishReward == fishId)?.LevelCost ?? 0;
+
+    bool IsReward(int rewardId) => rewardId >= 1 && rewardId <= allPlayerLevelRewardConfig.Count;
+
+    CommonRewardItemData Coins() => new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_GoldCount));
+
+    void LoadLevelConfig()
+    {
+        allPlayerLevelConfig = [.. ConfigManager.GetPlayerlevelConfigData().OrderBy(row => row.LevelId)];
+        allPlayerLevelRewardConfig = [.. ConfigManager.GetPlayerLevelRewardConfigData().OrderBy(row => row.ID)];
+        if (allPlayerLevelConfig.Count == 0 || allPlayerLevelRewardConfig.Count == 0)
+            throw new InvalidOperationException("The tables of player levels and of their rewards need at least one row each.");
+    }
+}

@@ -1,0 +1,168 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+// How the player's deals went: ever, today, and in a row.
+partial class PlayerInfoCtrl
+{
+    const int HighScoreCount = 10;
+
+    public void OnLevelStart(SolitaireMode mode, bool isDraw3)
+    {
+        IsLevelFinishedJustNow = false;
+        Count(mode, isDraw3, static data => data.levelDealStartTotalTimes++);
+    }
+
+    /// <summary>Another deal lies on the table, not the same once more.</summary>
+    public void OnNewDealWithSeed()
+    {
+        saveData.isStuckJustNow = false;
+        saveData.newDealCountToday++;
+        IsNeedSave = true;
+    }
+
+    public void OnLevelStuck(SolitaireMode mode, bool isDraw3, bool isFirstStuck)
+    {
+        saveData.isStuckJustNow = true;
+        Count(mode, isDraw3, data =>
+        {
+            data.levelDealTotalStuckTimes++;
+            if (isFirstStuck) data.levelDealFirstStuckTimes++;
+        });
+    }
+
+    /// <summary>The player gave a deal up.</summary>
+    public void OnLevelFail(SolitaireMode mode, bool isDraw3)
+    {
+        saveData.curWinStreakCount = 0;
+        if (isDraw3) saveData.curWinStreakCountDraw3 = 0;
+        else saveData.curWinStreakCountDraw1 = 0;
+        Count(mode, isDraw3, static data => data.levelFailTimes++);
+    }
+
+    public void OnLevelPass(SolitaireMode mode, bool isDraw3)
+    {
+        IsLevelFinishedJustNow = true;
+        var all = saveData;
+        if (isDraw3) Lengthen(ref all.curWinStreakCountDraw3, ref all.longestWinStreakCountDraw3);
+        else Lengthen(ref all.curWinStreakCountDraw1, ref all.longestWinStreakCountDraw1);
+        Lengthen(ref all.curWinStreakCount, ref all.longestWinStreakCount);
+        all.lastWinDayId = ToolDateTime.GetDayID(World.Current.Clock.Today);
+        all.winCountToday++;
+        if (mode == SolitaireMode.Main) all.winCountTodayMainLevel++;
+        else if (mode == SolitaireMode.DailyChallenge) all.winCountTodayDailyChallenge++;
+        Count(mode, isDraw3, static data => data.winTimes++);
+
+        static void Lengthen(ref int current, ref int longest) => longest = Math.Max(longest, ++current);
+    }
+
+    /// <summary>Score, time and moves are each kept by themselves. Answers whether one of them is new.</summary>
+    public bool UpdateBestLevelSummary(bool isDraw3, LevelSummaryBaseData summaryData)
+    {
+        UpdateHighScoreRank(isDraw3, summaryData);
+        var isBest = Improve(GetBestSummary(isDraw3, today: false), summaryData);
+        return Improve(GetBestSummary(isDraw3, today: true), summaryData) || isBest;
+    }
+
+    /// <summary>The live record of the best results.</summary>
+    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool today) =>
+        isDraw3 ? today ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3 : today ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
+
+    public void OnUseBoostItem(int itemId, int count)
+    {
+        saveData.useBoostTimeDict[itemId] = GetTotalUsedBoostItemCount(itemId) + count;
+        IsNeedSave = true;
+    }
+
+    public int GetTotalUsedBoostItemCount(int itemId) => saveData.useBoostTimeDict.GetValueOrDefault(itemId);
+
+    /// <summary>The player asked for another deal in place of a main level.</summary>
+    public void SkipMainLevel()
+    {
+        saveData.mainLevelDraw1SkipTimes++;
+        IsNeedSave = true;
+    }
+
+    public void EnterNewDay()
+    {
+        saveData.bestSummaryTodayDraw1 = LevelSummaryBaseData.DefaultSummaryData();
+        saveData.bestSummaryTodayDraw3 = LevelSummaryBaseData.DefaultSummaryData();
+        saveData.newDealCountToday = saveData.winCountToday = saveData.winCountTodayMainLevel = saveData.winCountTodayDailyChallenge = 0;
+        saveData.isStuckJustNow = false;
+        IsNeedSave = true;
+    }
+
+    public int GetMainLevelDraw1SkipTimes() => saveData.mainLevelDraw1SkipTimes;
+    public int GetNewDealCountToday() => saveData.newDealCountToday;
+    public bool IsGameStuckJustNow() => saveData.isStuckJustNow;
+    public int GetWinCountToday() => saveData.winCountToday;
+    public int GetCurWinStreak() => saveData.curWinStreakCount;
+    public int GetLongestWinSteak() => saveData.longestWinStreakCount;
+
+    public int GetWinCountTodayByGameMode(SolitaireMode mode) =>
+        mode == SolitaireMode.DailyChallenge ? saveData.winCountTodayDailyChallenge : saveData.winCountTodayMainLevel;
+
+    public int GetWinTotalCount(SolitaireMode mode, bool isDraw3) => GetLevelPassDataForGta(mode, isDraw3)?.winTimes ?? 0;
+
+    public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes);
+    public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes);
+
+    public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
+    public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
+    public int GetGameFirstStuckTimes(bool draw1) => Sum(draw1, static data => data.levelDealFirstStuckTimes);
+    public int GetGameFailTimes(bool draw1) => Sum(draw1, static data => data.levelFailTimes);
+
+    public List<HighScoreRankData> GetHighScoreRank(bool draw1) => draw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
+    public int GetHighScore(bool draw1) => GetBestSummary(!draw1, today: false).score;
+    public int GetBestTime(bool draw1) => GetBestSummary(!draw1, today: false).timeInSecond;
+    public int GetFewestSteps(bool draw1) => GetBestSummary(!draw1, today: false).moves;
+    public int GetLongestWinSteakByDrawMode(bool draw1) => draw1 ? saveData.longestWinStreakCountDraw1 : saveData.longestWinStreakCountDraw3;
+
+    public LevelPassDataForGta? GetLevelPassDataForGta(SolitaireMode mode, bool isDraw3)
+    {
+        switch (mode)
+        {
+            case SolitaireMode.Main: return isDraw3 ? saveData.mainLevelDraw3 : saveData.mainLevelDraw1;
+            case SolitaireMode.DailyChallenge: return isDraw3 ? saveData.dailyChallengeDraw3 : saveData.dailyChallengeDraw1;
+            case SolitaireMode.Bet: return isDraw3 ? saveData.betLevelDraw3 : saveData.betLevelDraw1;
+            default:
+                Debugger.LogDError("error in GetLevelPassDataForGta");
+                return null;
+        }
+    }
+
+    void UpdateHighScoreRank(bool isDraw3, LevelSummaryBaseData result)
+    {
+        var rank = GetHighScoreRank(!isDraw3);
+        if (rank.Count >= HighScoreCount && rank[^1].Score >= result.score) return;
+        var place = rank.FindIndex(other => other.Score < result.score);
+        rank.Insert(place < 0 ? rank.Count : place, new() { TimeStmap = result.timeStamp, Score = result.score });
+        if (rank.Count > HighScoreCount) rank.RemoveRange(HighScoreCount, rank.Count - HighScoreCount);
+        IsNeedSave = true;
+    }
+
+    static bool Improve(LevelSummaryBaseData best, LevelSummaryBaseData result)
+    {
+        var isBetter = result.score > best.score || result.timeInSecond < best.timeInSecond || result.moves < best.moves;
+        best.score = Math.Max(best.score, result.score);
+        best.timeInSecond = Math.Min(best.timeInSecond, result.timeInSecond);
+        best.moves = Math.Min(best.moves, result.moves);
+        return isBetter;
+    }
+
+    void Count(SolitaireMode mode, bool isDraw3, Action<LevelPassDataForGta> count)
+    {
+        if (GetLevelPassDataForGta(mode, isDraw3) is { } data) count(data);
+        IsNeedSave = true;
+    }
+
+    int Sum(SolitaireMode mode, Func<LevelPassDataForGta, int> value) =>
+        GetLevelPassDataForGta(mode, isDraw3: false) is { } draw1 && GetLevelPassDataForGta(mode, isDraw3: true) is { } draw3 ? value(draw1) + value(draw3) : 0;
+
+    int Sum(bool draw1, Func<LevelPassDataForGta, int> value) => draw1
+        ? value(saveData.mainLevelDraw1) + value(saveData.dailyChallengeDraw1) + value(saveData.betLevelDraw1)
+        : value(saveData.mainLevelDraw3) + value(saveData.dailyChallengeDraw3) + value(saveData.betLevelDraw3);
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Text;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+/// <summary>The player's profile: level and experience, name and picture, and how his deals went.</summary>
+public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
+{
+    const string DefaultNameKey = "MyProfile_Name_default_player";
+
+    /// <summary>Programs up to this one showed a default name without the word before it.</summary>
+    const int LastVersionWithPlainNames = 118;
+
+    public override string SaveContentKey => SaveModleName.PLAYER_PROFILE;
+
+    /// <summary>A deal was won, and neither the next one nor the home screen has come since.</summary>
+    public bool IsLevelFinishedJustNow { get; private set; }
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithPlainNames) saveData.hasEditNickName = true;
+        saveData.Version = gameCtrl.AppService.Version;
+        LoadLevelConfig();
+    }
+
+    /// <summary>The record itself, for those who only read.</summary>
+    public PlayerInfoSaveData GetAllPlayInfo() => saveData;
+
+    public void OnLoadingBarFinished()
+    {
+        ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
+    }
+
+    public void OnEnterHome() => IsLevelFinishedJustNow = false;
+
+    public void SetNickNameAndIcon(string nickName, int headId)
+    {
+        saveData.PlayerNickname = GetNickNameBase64(nickName);
+        saveData.PlayerProfilePictureId = headId;
+        saveData.hasEditNickName = true;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The name that the player chose, or "Player 123456" in his language.</summary>
+    public string GetPlayerDisplayNickName()
+    {
+        if (string.IsNullOrEmpty(saveData.PlayerNickname)) return "";
+        var name = DecodeNickName(saveData.PlayerNickname);
+        return saveData.hasEditNickName ? name : TextConfigManager.GetText(DefaultNameKey) + name;
+    }
+
+    public static string GetNickNameBase64(string name) => Convert.ToBase64String(Encoding.UTF8.GetBytes(name));
+
+    public static string DecodeNickName(string name) => Encoding.UTF8.GetString(Convert.FromBase64String(name));
+
+    protected override PlayerInfoSaveData InitRecord() => new() { PlayerCurLevel = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonConst_InitLevel) };
+
+    void InitRecordForMorInfo()
+    {
+        var number = World.Current.Chance.Next(
+            gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Name_Range_Min), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Name_Range_Max));
+        SetNickNameAndIcon(number.ToString(CultureInfo.InvariantCulture), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID));
+        saveData.hasEditNickName = false;
+    }
+}

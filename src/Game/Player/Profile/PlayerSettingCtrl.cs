@@ -1,0 +1,98 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+/// <summary>The player's options: sound, language, and how the table looks and plays.</summary>
+public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
+{
+    /// <summary>Programs up to this one did not let the player choose a language.</summary>
+    const int LastVersionWithoutLanguage = 118;
+
+    public override string SaveContentKey => SaveModleName.PLAYER_SETTING;
+
+    public bool SoundState => saveData.SoundState;
+    public bool MusicState => saveData.MusicState;
+
+    /// <summary>New deals turn three cards at a time.</summary>
+    public bool IsDraw3 { get => saveData.IsDraw3; set => Set(ref saveData.IsDraw3, value); }
+
+    public bool IsCardBoldFaced { get => saveData.IsCardBoldFaced; set => Set(ref saveData.IsCardBoldFaced, value); }
+    public bool IsRightHanded { get => saveData.IsRightHanded; set => Set(ref saveData.IsRightHanded, value); }
+    public bool IsShowTimer { get => saveData.IsShowTimer; set => Set(ref saveData.IsShowTimer, value); }
+    public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => Set(ref saveData.NeedWinAnimation, value); }
+    public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => Set(ref saveData.IsBottomToolbarStayInGame, value); }
+    public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => Set(ref saveData.IsAutoHintEnable, value); }
+
+    /// <summary>Cards go to the foundations by themselves.</summary>
+    public bool IsQuickPlayForCollect { get => saveData.IsQuickPlayForCollect; set => Set(ref saveData.IsQuickPlayForCollect, value); }
+
+    public LocalizationType LocalizationType
+    {
+        get => saveData.LocalizationType;
+        set
+        {
+            Set(ref saveData.LocalizationType, value);
+            TextConfigManager.Language = value;
+        }
+    }
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLanguage && saveData.Version <= LastVersionWithoutLanguage)
+            Set(ref saveData.LocalizationType, TextConfigManager.GetDefaultLocalizationType());
+        saveData.Version = gameCtrl.AppService.Version;
+        // A language asked for at the start of the program holds for that run.
+        if (World.Current.KnownService<StartOptions>()?.Language == null) TextConfigManager.Language = saveData.LocalizationType;
+        ApplySound();
+    }
+
+    public void SetSoundState(bool isEnable)
+    {
+        Set(ref saveData.SoundState, isEnable);
+        ApplySound();
+        if (!isEnable) StopMusic();
+    }
+
+    public void SetMusicState(bool isEnable)
+    {
+        Set(ref saveData.MusicState, isEnable);
+        if (!isEnable) StopMusic();
+    }
+
+    public void StopMusic() => AABGMusicMgr.Instance.Stop();
+
+    public void UpdateOnFinishedLoading()
+    {
+        AABGMusicMgr.Instance.Init();
+        if (gameCtrl.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.InitQuickPlayValue)) return;
+        IsQuickPlayForCollect = gameCtrl.AbTestCtrl.GetQuickPlayLogicGroup() == (int)ABLogicValue_QuickPlay.WithQuickPlay;
+        gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.InitQuickPlayValue, true);
+    }
+
+    protected override PlayerSettingSaveData InitRecord() => new() { LocalizationType = TextConfigManager.GetDefaultLocalizationType() };
+
+    void ApplySound() => AASoundMgr.IsMute = AABGMusicMgr.Instance.IsMute = !SoundState;
+
+    void Set<T>(ref T option, T value)
+    {
+        option = value;
+        IsNeedSave = true;
+    }
+}
+
+public sealed class PlayerSettingSaveData
+{
+    public int Version;
+    public bool SoundState = true;
+    public bool MusicState, VibrationState, GravityState;
+    public bool IsDraw3;
+    public bool IsCardBoldFaced = true, IsRightHanded = true, IsShowTimer = true, NeedWinAnimation = true;
+    public bool IsBottomToolbarStayInGame = true;
+    public bool IsAutoHintEnable;
+    public bool IsQuickPlayForCollect = true;
+    public LocalizationType LocalizationType;
+}

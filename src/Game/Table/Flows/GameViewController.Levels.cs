@@ -1,0 +1,56 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// From a start of a deal to its window, and from a won deal onwards.
+partial class GameViewController
+{
+    /// <summary>Starts the next main level, or the last deal once more.</summary>
+    public void StartMainGame(GameStartType startType, bool isReplaySameLevel)
+    {
+        var root = GetGameCtrl();
+        root.CurGameMode = SolitaireMode.Main;
+        isFromLoading = false;
+        var data = new MainGameUIData
+        {
+            MainLevelPlayCtrl = root.GetMainLevelPlayCtrl(),
+            levelID = root.MainMaxLevel,
+            isReplaySameLevel = isReplaySameLevel,
+            ShowMainCompleteUI = ShowMainCompleteUI,
+        };
+        FillBaseGameUIData(data);
+        showUIController.Show(GameViewConfigEnum.MainGameUI, data);
+        GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
+    }
+
+    /// <summary>The player's settings and looks, and the ways out of the table.</summary>
+    void FillBaseGameUIData(BaseGameUIData data)
+    {
+        var root = GetGameCtrl();
+        var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
+        data.gameMode = root.CurGameMode;
+        data.isShowTimer = settings.IsShowTimer;
+        data.isBottomToolBarStayInGame = settings.IsBottomToolBarStayInGame;
+        data.isCardFontBoldFaced = settings.IsCardBoldFaced;
+        data.isRightHanded = settings.IsRightHanded;
+        data.isQuickPlayForCollect = settings.IsQuickPlayForCollect;
+        data.cardBackConfig = property.GetCurUseBackSourceConfig();
+        data.cardFrontConfig = property.GetCurrentDeckConfig();
+        data.backgroundSourceConfig = property.GetCurBackgroundData().configData;
+        data.GetNextWinAniPathId = () =>
+        {
+            var winAni = property.GetWinAniIdForGame();
+            property.UseWinAniIdForGame();
+            return winAni;
+        };
+    }
+
+    /// <summary>A won deal goes on to the next one.</summary>
+    void ShowMainCompleteUI() => StartMainGame(GameStartType.LevelSummary, isReplaySameLevel: false);
+
+    partial void ShowFirstScreen() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+}

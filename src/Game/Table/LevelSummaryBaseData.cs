@@ -1,0 +1,19 @@
+namespace Coralby.Game.Table;
+
+/// <summary>How a deal was won.</summary>
+public sealed class LevelSummaryBaseData
+{
+    const int Never = 1_000_000_000;
+
+    public int score;
+    public int timeInSecond;
+    public int moves;
+
+    /// <summary>Ticks of local time.</summary>
+    public long timeStamp;
+
+    /// <summary>Worse than any real result.</summary>
+    public static LevelSummaryBaseData DefaultSummaryData() => new() { moves = Never, timeInSecond = Never };
+
+    public LevelSummaryBaseData Clone() => (LevelSummaryBaseData)MemberwiseClone();
+}
