@@ -12,14 +12,14 @@ namespace Coralby.Soak;
 public sealed class DealPlayer : IDisposable
 {
     readonly Random random;
-    readonly FreePlay level;
-    readonly MainGameUIData data;
+    readonly ILevelPlay level;
+    readonly MainGameUIData data = new();
 
     public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null)
     {
         random = new(seed);
-        level = new(isDraw3);
-        this.data = data ?? new();
+        level = new FreePlay(isDraw3);
+        if (data != null) this.data = data;
         this.data.levelID = seed;
         Play = new(world =>
         {
@@ -30,9 +30,17 @@ public sealed class DealPlayer : IDisposable
         }, seed: seed);
     }
 
+    /// <summary>Plays on the table of a game that runs already.</summary>
+    public DealPlayer(TestPlay play, ILevelPlay level)
+    {
+        random = new(1);
+        this.level = level;
+        Play = play;
+    }
+
     public TestPlay Play { get; }
 
-    public FreePlay Level => level;
+    public ILevelPlay Level => level;
 
     public BaseGameUI Window => Play.World.First<BaseGameUI>()!;
 

@@ -1,3 +1,4 @@
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -72,6 +73,12 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
     public int GetLevelScoreTotal(int levelDuration) => gameDataSnapshot.score + 700000 / Math.Max(30, levelDuration);
 
     public int GetStarScoreCost(int starCount) => 6000 * starCount;
+
+    public void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count) { }
+
+    public bool OnLevelStuck() => true;
+
+    public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = gameDataSnapshot.score, moves = gameDataSnapshot.move } };
 
     public void ExitFromLevel() { }
 }

@@ -1,3 +1,4 @@
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -56,6 +57,15 @@ public interface ILevelPlay
 
     /// <summary>The score that brings so many stars.</summary>
     int GetStarScoreCost(int starCount);
+
+    /// <summary>Counts what the player uses, and how often no move is left.</summary>
+    void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count);
+
+    /// <summary>No move is left on this table. Answers whether it looks other than the last time.</summary>
+    bool OnLevelStuck();
+
+    /// <summary>Counts and pays the won deal, once however often it is asked for.</summary>
+    BaseCompleteData PassLevel(BaseGameUIData uiData);
 
     void ExitFromLevel();
 }

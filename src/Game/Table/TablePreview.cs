@@ -16,7 +16,7 @@ public static class TablePreview
         data.cardBackConfig = ConfigManager.GetCardBackSourceConfigData()[0];
         data.cardFrontConfig = ConfigManager.GetCardDeckConfigData()[0];
         data.GetNextWinAniPathId = static () => 50001;
-        data.ShowMainCompleteUI = () =>
+        data.ShowMainCompleteUI = _ =>
         {
             data.levelID++;
             Show();

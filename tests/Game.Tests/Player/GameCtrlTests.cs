@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -19,9 +20,14 @@ public class GameCtrlTests
     [Fact]
     public void The_second_stage_never_reports_the_end_before_it_is_there_and_runs_short_afterwards()
     {
-        using var play = new TestPlay(static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
+        using var play = new TestPlay(static world =>
+        {
+            world.Sounds.Library = Game.Sounds.SoundBook.Library;
+            ConfigManager.LoadAllConfig();
+        });
         var root = new GameCtrl();
         root.Init();
+        root.InitNecessaryData();
         new GameCtrl().Init();
         Assert.Same(root, GameCtrl.Instance);
 

@@ -20,6 +20,7 @@ partial class GameViewController
             MainLevelPlayCtrl = root.GetMainLevelPlayCtrl(),
             levelID = root.MainMaxLevel,
             isReplaySameLevel = isReplaySameLevel,
+            isTutorialLevel = root.MainMaxLevel == 1,
             ShowMainCompleteUI = ShowMainCompleteUI,
         };
         FillBaseGameUIData(data);
@@ -50,7 +51,7 @@ partial class GameViewController
     }
 
     /// <summary>A won deal goes on to the next one.</summary>
-    void ShowMainCompleteUI() => StartMainGame(GameStartType.LevelSummary, isReplaySameLevel: false);
+    void ShowMainCompleteUI(MainCompleteUIData completeData) => StartMainGame(GameStartType.LevelSummary, isReplaySameLevel: false);
 
     partial void ShowFirstScreen() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 }

@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -67,6 +68,7 @@ partial class BaseGameUI
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_undo);
             var step = playCtrl.Undo();
+            playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.Undo, 1);
             OnBeforeExecuteMoveStep(SolitaireMoveType.Undo, step);
             playground.UpdateCardsState(SolitaireMoveType.Undo, step);
             CheckAutoComplete();
@@ -82,6 +84,7 @@ partial class BaseGameUI
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
             playground.ShowHintSteps(steps);
+            playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.Hint, 1);
         }
         else CheckGameStuck(GameStuckCheckType.UseHint);
         OnStartOperateCards(SolitaireMoveType.UseHint);
@@ -91,12 +94,15 @@ partial class BaseGameUI
     bool CheckGameStuck(GameStuckCheckType checkType)
     {
         if (CheckGameFinish() || !playCtrl.IsGameOverForGameStuck()) return false;
+        playCtrl.OnLevelStuck();
         var desk = playCtrl.GetDeskData();
         var isTold = checkType == GameStuckCheckType.DealCard
             ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
-        if (isTold) BaseUIData.ShowGameStuck?.Invoke(BaseUIData);
-        return isTold;
+        if (!isTold) return false;
+        playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
+        BaseUIData.ShowGameStuck?.Invoke(BaseUIData);
+        return true;
     }
 
     // Cards that the player moves while they still fly show that he is faster than quick play.

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
@@ -114,10 +115,10 @@ partial class BaseGameUI
         bottomBarItem.ShowBottomBar(false);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
-        Run(StartWinAnimation());
+        Run(StartWinAnimation(playCtrl.PassLevel(BaseUIData)));
     }
 
-    IEnumerator<Wait> StartWinAnimation()
+    IEnumerator<Wait> StartWinAnimation(BaseCompleteData completeData)
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
@@ -132,9 +133,9 @@ partial class BaseGameUI
         GameLifeState = GameLevelLifeState.LevelSummary;
         HideTable();
         yield return Wait.Seconds(SummaryDelay);
-        ShowLevelComplete();
+        ShowLevelComplete(completeData);
     }
 
     /// <summary>Hands the won deal on.</summary>
-    public abstract void ShowLevelComplete();
+    public abstract void ShowLevelComplete(BaseCompleteData completeData);
 }

@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -51,5 +52,5 @@ public class MainGameUIData : BaseGameUIData
     public int levelID;
 
     /// <summary>What follows a won deal.</summary>
-    public Action? ShowMainCompleteUI;
+    public Action<MainCompleteUIData>? ShowMainCompleteUI;
 }

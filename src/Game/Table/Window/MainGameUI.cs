@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Table;
 
@@ -20,9 +21,10 @@ public sealed class MainGameUI : BaseGameUI
         else Debugger.LogDError("error in MainGameUI InitExternalData");
     }
 
-    public override void ShowLevelComplete()
+    public override void ShowLevelComplete(BaseCompleteData completeData)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
-        mainGameUIData?.ShowMainCompleteUI?.Invoke();
+        if (completeData is MainCompleteUIData main) mainGameUIData?.ShowMainCompleteUI?.Invoke(main);
+        else Debugger.LogDError("error in MainGameUI ShowLevelComplete");
     }
 }

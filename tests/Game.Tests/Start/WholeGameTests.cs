@@ -1,0 +1,63 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using Coralby.Soak;
+
+namespace Coralby.Game.Tests.Start;
+
+public class WholeGameTests
+{
+    [Fact]
+    public void A_new_player_wins_his_first_deal_and_finds_everything_again_after_a_restart()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        var player = Deal(play);
+        Assert.Equal(500, Coins);
+
+        PlayToTheEnd(player);
+        player = Deal(play);
+        Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
+        var best = Root.PlayerInfoCtrl.GetHighScore(draw1: true);
+        Assert.True(best > 0);
+
+        Root.PlayerSettingCtrl.IsDraw3 = true;
+        Root.PlayerSettingCtrl.SetSoundState(false);
+        // He closes the window while a card hangs on his finger.
+        player.Tap(SolitairePos.Close, 1);
+        var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
+        play.Down(card.Node);
+        play.MoveTo(new Vector2(0, 0), 0.1);
+        play.Restart();
+
+        player = Deal(play);
+        Assert.Equal((2, 1, 600, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
+        Assert.True(player.Level.solitaireParam.isDraw3);
+        Assert.True(play.World.Sounds.IsMuted);
+    }
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    /// <summary>Waits until the player can move.</summary>
+    static DealPlayer Deal(TestPlay play)
+    {
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
+        return new(play, Root.GetMainLevelPlayCtrl());
+    }
+
+    static void PlayToTheEnd(DealPlayer player)
+    {
+        var (seed, steps) = DealPlayer.FindDeal(player.Level.solitaireParam.curSeed, isDraw3: false);
+        Assert.Equal(player.Level.solitaireParam.curSeed, seed);
+        foreach (var step in steps)
+        {
+            if (player.Window.GameLifeState != GameLevelLifeState.InGame) break;
+            player.Make(step);
+        }
+        player.Play.StepUntil(player.Level.IsLevelFinished, atMost: 20);
+        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.DealCardsToDesk, atMost: 20);
+    }
+}
