@@ -35,6 +35,14 @@ public static partial class Kit
         return look.Node.Attach<EventButtonController>();
     }
 
+    /// <summary>Writes a name below a round button.</summary>
+    public static T Named<T>(this T button, string text) where T : Component
+    {
+        var label = button.Node.Title(text, 170, size: 22, on: Palette.Sea).Node.Place((0.5f, 0), (0, -23), (170, 30));
+        label.Name = "Label";
+        return button;
+    }
+
     /// <summary>The round coral cross.</summary>
     public static EventButtonController Close(this Node parent, float x = 0, float y = 0, float size = 76)
     {

@@ -88,15 +88,17 @@ public static partial class Kit
         }
     }
 
-    /// <summary>A dark pill with an icon over its left end: how many coins, how much time.</summary>
-    public static Chip Chip(this Node parent, string icon, float width = 200, float height = 54, float x = 0, float y = 0)
+    /// <summary>A dark pill with an icon over its left end: how many coins, how much time. There is room for a small caption above the number.</summary>
+    public static Chip Chip(this Node parent, string icon, float width = 200, float height = 54, float x = 0, float y = 0, string caption = "")
     {
         var node = parent.Box(width, height, x, y, "Chip");
         Show(node, Pictures.Of($"chip {height}", Ui.Chip(height * 3, height)));
-        var text = node.Add("Text").Fill(height * .95f, 0, height * .4f).Attach<Text>();
-        (text.Weight, text.Tint) = (Weight.Black, SKColors.White);
-        text.Fit(MathF.Round(height * .5f), height * .25f);
-        return node.Attach(new Chip { Icon = node.Icon(icon, height * 1.16f, height * .42f - width / 2), Text = text });
+        var room = width - height * 1.35f;
+        var title = node.Heading(caption, room, size: MathF.Round(height * .26f), x: height * .4f, y: height * .22f);
+        title.Tint = new(0xFFA9E4F5);
+        var text = node.Heading("", room, size: MathF.Round(height * .5f), x: height * .4f, y: caption.Length > 0 ? height * -.13f : 0);
+        text.Tint = SKColors.White;
+        return node.Attach(new Chip { Icon = node.Icon(icon, height * (caption.Length > 0 ? .94f : 1.16f), height * .42f - width / 2), Text = text, Caption = title });
     }
 
     /// <summary>How long something still lasts. <c>Init</c> starts it.</summary>

@@ -22,6 +22,12 @@ public enum Role
 
     /// <summary>Videos, experience and magic: violet.</summary>
     Bonus,
+
+    /// <summary>Takes something back: amber.</summary>
+    Undo,
+
+    /// <summary>How things look, and what one has collected: lagoon.</summary>
+    Theme,
 }
 
 /// <summary>
@@ -38,6 +44,8 @@ public static partial class Kit
         Role.Second => Palette.Sky,
         Role.Refuse => Palette.Coral,
         Role.Price => Palette.Gold,
+        Role.Undo => Palette.Amber,
+        Role.Theme => Palette.Lagoon,
         _ => Palette.Violet,
     };
 

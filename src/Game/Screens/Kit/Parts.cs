@@ -10,6 +10,7 @@ public sealed class Chip : Component
 {
     public required Image Icon { get; init; }
     public required Text Text { get; init; }
+    public required Text Caption { get; init; }
 }
 
 /// <summary>An entry of a list: an icon, a name and a line below it. What else it needs stands on its right side.</summary>

@@ -32,13 +32,11 @@ partial class BaseGameUI
     static NormalButtonController BuildAutoCollect(Node root)
     {
         const float width = 300, height = 84;
-        var node = root.Add("AutoCollect").Place((0.5f, 0), (0, GameUIBottomBar.Height + 66), (width, height));
-        TableWidgets.AddPicture(node, Pictures.Of("table button collect", Ui.Button(width, height, Palette.Leaf)), takesTouch: true);
-        var text = TableWidgets.AddText(node.Add("Text").Fill(18, 6, 18, 0), 36, SKColors.White, 18);
-        (text.Weight, text.Look) = (Weight.Black, TextLook.Outlined(Ui.Outline(Palette.Leaf)));
-        text.Say("Game_CollectAll");
+        var button = root.Button("Game_CollectAll", Role.Main, width, height);
+        var node = button.Node.Place((0.5f, 0), (0, GameUIBottomBar.Height + 66), (width, height));
+        node.Name = "AutoCollect";
         node.Clips.Add(new Clip("Appear", 0.3f).Scale((0, 0.4f), (0.3f, 1, Ease.OutBack)).Alpha((0, 0), (0.12f, 1)));
         node.Active = false;
-        return node.Attach<NormalButtonController>();
+        return button;
     }
 }

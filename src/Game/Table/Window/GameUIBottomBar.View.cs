@@ -9,24 +9,22 @@ partial class GameUIBottomBar
     /// <summary>How much of the window the bar takes.</summary>
     public const float Height = 154;
 
+    const float ButtonSize = 94;
+
     EventButtonController playMenuBtn = null!, hintBtn = null!;
     LongPressButtonController undoBtn = null!;
-    Image undoFace = null!;
 
     public static GameUIBottomBar Build(Node parent)
     {
         var root = parent.Add("GameUIBottomBar").Place((0.5f, 0), (0, Height / 2), (Screen.DesignWidth, Height));
         var bar = root.Attach<GameUIBottomBar>();
-        TableWidgets.AddSlide(root, -Height - 20);
+        TableBars.AddSlide(root, -Height - 20);
         // A tap beside a button is not a tap on the table.
-        TableWidgets.AddPicture(root.Add("Wave").Fill(), Pictures.Of("table wave", Ui.Wave(Screen.DesignWidth, Height)), takesTouch: true);
-        var row = root.Add("Buttons").Fill(bottom: 38);
-        var layout = row.Attach<Row>();
-        (layout.Spacing, layout.Align) = (96, Align.Middle);
-        bar.playMenuBtn = TableWidgets.AddRound<EventButtonController>(row, "Menu", Palette.Gold, "pause", key: "Game_Menu");
-        bar.hintBtn = TableWidgets.AddRound<EventButtonController>(row, "Hint", Palette.Sky, "hint", key: "Game_Hint");
-        bar.undoBtn = TableWidgets.AddRound<LongPressButtonController>(row, "Undo", Palette.Amber, "undo", key: "Game_Undo");
-        bar.undoFace = bar.undoBtn.Node.Find("Face")!.Get<Image>()!;
+        root.Picture(Pictures.Of("table wave", Ui.Wave(Screen.DesignWidth, Height))).Touch = true;
+        var row = root.Row(96, y: 19);
+        bar.playMenuBtn = row.Round("pause", Role.Price, ButtonSize).Named("Game_Menu");
+        bar.hintBtn = row.Round("hint", Role.Second, ButtonSize).Named("Game_Hint");
+        bar.undoBtn = row.Round("undo", Role.Undo, ButtonSize).Named("Game_Undo").Node.Attach<LongPressButtonController>();
         return bar;
     }
 }

@@ -69,6 +69,5 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
     {
         var isOn = isWholeBarEnabled && isUndoBtnEnabled;
         undoBtn.SetButtonState(isOn);
-        undoFace.Picture = TableWidgets.RoundPicture(Palette.Amber, "undo", TableWidgets.RoundSize, isUndoBtnEnabled ? WidgetState.Normal : WidgetState.Disabled);
     }
 }

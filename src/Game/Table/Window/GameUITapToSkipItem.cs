@@ -1,6 +1,6 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
-using SkiaSharp;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
@@ -19,11 +19,8 @@ public sealed class GameUITapToSkipItem : Component
         var item = root.Attach<GameUITapToSkipItem>();
         item.clickBtn = root.Attach<TouchArea>();
         item.clickBtn.Clicked += _ => item.OnClickSkip();
-        var label = root.Add("Label").Place((0.5f, 0), (0, 110), (600, 50));
+        var label = root.Title("Game_TapToSkip", 600, size: 30, on: Palette.Sea).Node.Place((0.5f, 0), (0, 110), (600, 50));
         item.contentCG = label.Attach<Group>();
-        var text = TableWidgets.AddText(label, 30, SKColors.White, 18);
-        text.Look = TextLook.Outlined(new(0xFF0C4D75));
-        text.Say("Game_TapToSkip");
         return item;
     }
 

@@ -1,0 +1,18 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How the bars of the table come and go.</summary>
+static class TableBars
+{
+    /// <summary>Gives a bar its ways in and out: it slides over the edge of the window.</summary>
+    public static Clips AddSlide(Node bar, float way)
+    {
+        const float time = 0.26f;
+        bar.Attach<Group>();
+        return bar.Clips.Add(
+            new Clip("Hidden", 0).Move((0, 0, way)).Alpha((0, 0)),
+            new Clip("Appear", time).Move((0, 0, way), (time, 0, 0, Ease.OutCubic)).Alpha((0, 0), (time, 1)),
+            new Clip("Disappear", time).Move((0, 0, 0), (time, 0, way, Ease.InQuad)).Alpha((0, 1), (time, 0)));
+    }
+}
