@@ -46,6 +46,9 @@ public class Image : Visual
     /// <summary>Only this part of the picture, in its own units with y running down: one frame of a sheet.</summary>
     public SKRect? Part { get; set => Set(ref field, value); }
 
+    /// <summary>Other things hide all that lies deeper than this below the upper edge, so it need not be drawn.</summary>
+    public float SeenHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
+
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
 
@@ -124,8 +127,15 @@ public class Image : Visual
 
     void DrawPicture(in Surface surface)
     {
+        var isHidden = SeenHeight < Node.Height;
+        if (isHidden)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + SeenHeight });
+        }
         if (Draw(surface, Picture!)) before = null;
         else if (before != null) Draw(surface, before);
+        if (isHidden) surface.Canvas.Restore();
     }
 
     bool Draw(in Surface surface, Picture picture)

@@ -147,22 +147,28 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         FindCoveredCards();
     }
 
-    // A pile on one spot is one card to the eye. The others need not be drawn, and their shadows must not add up.
+    // A pile on one spot is one card to the eye: the others need not be drawn, and their shadows must not add up.
+    // In a column each card hides most of the one before.
     void FindCoveredCards()
     {
-        for (var i = 0; i < shownParents.Length; i++)
+        foreach (var parent in shownParents)
         {
-            var children = shownParents[i].Children;
             shownPlaces.Clear();
-            for (var j = children.Count - 1; j >= 0; j--)
+            GameCardItem? above = null;
+            for (var i = parent.Children.Count - 1; i >= 0; i--)
             {
-                if (children[j].Get<GameCardItem>() is not { } card) continue;
+                if (parent.Children[i].Get<GameCardItem>() is not { } card) continue;
                 var place = card.Node.Position;
                 var isCovered = false;
                 foreach (var shown in shownPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f) isCovered = true;
                 card.IsCovered = isCovered;
-                if (!isCovered && !card.IsTurningOver && card.Node.Scale == Vector2.One) shownPlaces.Add(place);
+                card.SeenHeight = above is { IsFlat: true } && card.IsFlat && Math.Abs(place.X - above.Node.Position.X) < 0.1f && place.Y > above.Node.Position.Y
+                    ? place.Y - above.Node.Position.Y + Art.Cards.Corner
+                    : float.PositiveInfinity;
+                if (isCovered) continue;
+                if (!card.IsTurningOver && card.Node.Scale == Vector2.One) shownPlaces.Add(place);
+                above = card;
             }
         }
     }

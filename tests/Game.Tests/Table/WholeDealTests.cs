@@ -9,4 +9,9 @@ public class WholeDealTests
     [InlineData(100, false)]
     [InlineData(200, true)]
     public void A_deal_is_played_by_hand_to_its_end(int seed, bool isDraw3) => DealPlayer.PlayWholeDeal(seed, isDraw3);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_monkey_leaves_a_playable_table(int seed) => TableMonkey.Play(seed, inputs: 1000);
 }

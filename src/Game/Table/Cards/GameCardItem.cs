@@ -48,6 +48,15 @@ public sealed partial class GameCardItem : Component, IEventObserver
         set => cardFace.On = cardBack.On = !value;
     }
 
+    /// <summary>How much of it the next card leaves to be seen.</summary>
+    public float SeenHeight
+    {
+        set => cardFace.SeenHeight = cardBack.SeenHeight = value;
+    }
+
+    /// <summary>It lies flat and still, so it hides what is beneath it.</summary>
+    public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
+
     public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face)
     {
         cardFaceConfig = face;
