@@ -51,14 +51,28 @@ public static partial class Kit
         return close;
     }
 
-    /// <summary>Makes a button of something that has its own picture: it gives way under the finger and clicks.</summary>
-    public static EventButtonController Tappable(this Node node)
+    /// <summary>An event on the home screen: its picture, at the foot its name or the time that it lasts, and a red dot.</summary>
+    public static EventButtonWithRedPointController Event(this Node parent, string icon, string name = "", float size = 120, float x = 0, float y = 0)
     {
-        var button = node.Attach<Button>();
-        button.Yields = false;
+        var node = parent.Box(size, size, x, y, "Event");
+        node.Icon(icon, size);
+        var button = node.Tappable<EventButtonWithRedPointController>();
+        if (name.Length > 0) button.btnName = node.Title(name, size * 1.3f, size: MathF.Round(size * .2f), on: Palette.Sea, y: size * -.5f);
+        else button.countDownItem = node.CountDown(size * 1.2f, size * .3f, 0, size * -.52f);
+        button.redPointItem = node.Badge(size * -.08f, size * -.08f, size * .32f);
+        return button;
+    }
+
+    /// <summary>Makes a button of something that has its own picture: it gives way under the finger and clicks.</summary>
+    public static EventButtonController Tappable(this Node node) => node.Tappable<EventButtonController>();
+
+    /// <inheritdoc cref="Tappable(Node)"/>
+    public static T Tappable<T>(this Node node) where T : BaseButtonColtroller, new()
+    {
+        node.Attach<Button>().Yields = false;
         var press = node.Attach<BaseButtonAnimPlayer>();
         (press.animTypeIn, press.animTypeOut, press.scalePoint) = (UIAnimConfigEnum.ItemTouch_Down, UIAnimConfigEnum.ItemTouch_Up, node);
-        return node.Attach<EventButtonController>();
+        return node.Attach<T>();
     }
 
     static ButtonLook Press(Node node, Role role, Func<SkiaSharp.SKColor, WidgetState, Picture> picture)

@@ -13,7 +13,7 @@ public static partial class Kit
         var field = parent.Field(width, height, x, y);
         field.Name = "Cell";
         var (left, middle) = (height * 1.15f, note.Length > 0 ? height * .17f : 0);
-        var room = width * .56f - height * .2f;
+        var room = Math.Min(width * .56f - height * .2f, width - left - 16);
         return field.Attach(new Cell
         {
             Icon = field.Icon(icon, height * .84f, height * .58f - width / 2),
@@ -51,4 +51,8 @@ public static partial class Kit
         (list.Spacing, list.Padding) = (spacing, (8, 16));
         return list;
     }
+
+    /// <summary>Pages side by side, one in view: a drag turns them. Fill it with <c>Show</c>.</summary>
+    public static Pages Pages(this Node parent, float width, float height, float x = 0, float y = 0) =>
+        parent.Scroll(width, height, x, y, horizontal: true).Node.Attach<Pages>();
 }

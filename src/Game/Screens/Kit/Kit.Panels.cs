@@ -43,6 +43,35 @@ public static partial class Kit
         return title;
     }
 
+    /// <summary>A player's face in a coloured frame; the picture may change.</summary>
+    public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0, Role rim = Role.Second)
+    {
+        var frame = parent.Panel(size, size, x, y, rim);
+        frame.Name = "Portrait";
+        var inside = size - 20;
+        var face = frame.Picture(picture, inside, inside);
+        face.Node.Attach<Mask>().Radius = 22;
+        return face;
+    }
+
+    /// <summary>Covers something that can't be had yet: a lock and what it takes to open it. Switch it off with its node.</summary>
+    public static Text Locked(this Node parent, string text)
+    {
+        var cover = parent.Add("Locked").Fill();
+        Show(cover, Pictures.Of("locked", Ui.Well(80, 80, colour: new SKColor(0x90366E8F)))).Touch = true;
+        var (width, height) = (parent.Width, parent.Height);
+        cover.Icon("lock", Math.Min(width, height) * .42f, 0, height * .1f);
+        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
+    }
+
+    /// <summary>Marks what the player has already got.</summary>
+    public static Image Tick(this Node parent, float size = 70, float x = 0, float y = 0)
+    {
+        var tick = parent.Icon("check", size, x, y);
+        tick.Node.Name = "Tick";
+        return tick;
+    }
+
     /// <summary>Rays that turn slowly behind a prize.</summary>
     public static Image Rays(this Node parent, float size, float x = 0, float y = 0)
     {

@@ -111,6 +111,23 @@ public static partial class Kit
         return countDown;
     }
 
+    /// <summary>Which of several pages is open, between two arrows. <c>Init</c> says how many there are.</summary>
+    public static PageButtonController Dots(this Node parent, float x = 0, float y = 0)
+    {
+        var node = parent.Box(300, 62, x, y, "Dots");
+        var dots = node.Attach<PageButtonController>();
+        dots.lButton = node.Round("left", Role.Second, 56).clickButton;
+        dots.rButton = node.Round("right", Role.Second, 56).clickButton;
+        dots.numberLabel = node.Heading("", 140);
+        dots.pointTemplate = static row =>
+        {
+            var point = PagePointController.Build(row);
+            point.point!.Tint = Palette.Sea;
+            return point;
+        };
+        return dots;
+    }
+
     /// <summary>A line to type in.</summary>
     public static InputField Input(this Node parent, string hint, float width = 420, float height = 76, float x = 0, float y = 0)
     {

@@ -19,6 +19,13 @@ public sealed class Cell : Component
     public required Image Icon { get; init; }
     public required Text Title { get; init; }
     public required Text Note { get; init; }
+
+    /// <summary>Writes a name that is no key.</summary>
+    public Cell Titled(string name)
+    {
+        Title.Value = name;
+        return this;
+    }
 }
 
 /// <summary>One thing that the player gets: its picture, and how many.</summary>

@@ -94,6 +94,36 @@ partial class Gallery
         });
     }
 
+    static void Parts(Node page)
+    {
+        var row = page.Row(50, 0, 540);
+        row.Event("gift", "Gift").ShowRedPoint(true, null);
+        row.Event("puzzle").StartCountDown(page.World.Clock.Local.AddHours(3), null);
+        row.Event("piggy bank", "Piggy bank").ShowRedPoint(true, 3);
+        row.Round("brush", Role.Theme, 110).Named("Themes").Init(null);
+
+        var panel = page.Panel(710, 960, 0, -90);
+        row = panel.Row(24, 0, 370);
+        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 130, rim: (Role)i);
+        row = panel.Row(24, 0, 190);
+        var lockedCell = row.Reward(180);
+        lockedCell.Show("fish", "");
+        lockedCell.Node.Locked("Level 12");
+        var gotCell = row.Reward(180);
+        gotCell.Show("coins 2", "500");
+        gotCell.Node.Tick(80, 60, 60);
+        row.Chip("star", 200, 66, caption: "Score").Text.Value = "1,240";
+
+        var dots = panel.Dots(0, -390);
+        var pages = panel.Pages(620, 380, 0, -130);
+        pages.Show(5, index => pages.List.Take(static node => node.Cell("fish tank", "", "drag me aside", 600, 300)).Titled($"Page {index}"), index => dots.SetIndex(index - 1, false));
+        dots.Init(5, 0, index =>
+        {
+            pages.GoTo(index + 1);
+            return true;
+        });
+    }
+
     static void Letters(Node page)
     {
         var panel = page.Panel(710, 1180);
