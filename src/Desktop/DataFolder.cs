@@ -33,18 +33,21 @@ sealed class DataFolder : IDisposable
             var hold = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
             return (new(path, hold, options.UsesOwnFolder), null);
         }
-        catch (IOException)
+        catch (IOException error) when (IsHeld(error))
         {
             return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
         }
     }
 
+    // As Windows, Linux and macOS say that another program has the file.
+    static bool IsHeld(IOException error) => error.HResult is unchecked((int)0x80070020) or 11 or 35;
+
     static string Default => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create) is { Length: > 0 } local
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } local
             ? local
             : System.IO.Path.Combine(AppContext.BaseDirectory, "data"),
         "SolitaireCoralby");

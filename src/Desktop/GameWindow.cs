@@ -13,7 +13,8 @@ sealed unsafe class GameWindow : IDisposable
     readonly World world;
     readonly SDL_Window* window;
     readonly IPresenter presenter;
-    bool isFullScreen;
+    volatile bool isWanted;
+    bool isFull, isKeptAwake;
     InputField? typing;
 
     public GameWindow(World world, int width, int height)
@@ -26,6 +27,7 @@ sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, 270, 480);
         ShowIcon();
         Measure();
+        world.Screen.FrontWanted += () => isWanted = true;
     }
 
     /// <summary>Minimised or hidden: nothing runs until it is seen again.</summary>
@@ -39,9 +41,25 @@ sealed unsafe class GameWindow : IDisposable
         return (height * 750 / 1334, height);
     }
 
-    public void Show()
+    /// <summary>Does what the game wants of its window, also while nobody sees it.</summary>
+    public void Follow()
     {
         FollowTyping();
+        if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
+        if (isKeptAwake != world.KeepAwake)
+        {
+            isKeptAwake = world.KeepAwake;
+            if (isKeptAwake) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+        if (!isWanted) return;
+        isWanted = false;
+        if (IsAway) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    public void Show()
+    {
         if (IsAway || !world.PictureChanged) return;
         var size = world.Screen.Pixels;
         if (presenter.Gpu is { } gpu && Pictures.Upload(gpu)) world.MarkChanged();
@@ -59,12 +77,6 @@ sealed unsafe class GameWindow : IDisposable
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         data.SaveTo(stream);
-    }
-
-    public void ToggleFullScreen()
-    {
-        isFullScreen = !isFullScreen;
-        SDL_SetWindowFullscreen(window, isFullScreen);
     }
 
     public void Handle(in SDL_Event e)
@@ -122,7 +134,11 @@ sealed unsafe class GameWindow : IDisposable
                 input.Wheel(e.wheel.x, e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
-                if (!e.key.repeat) ToggleFullScreen();
+                if (!e.key.repeat) world.Screen.IsFull = !isFull;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
                 input.TextTyped(SDL_GetClipboardText() ?? "");

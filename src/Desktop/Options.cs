@@ -37,26 +37,38 @@ sealed record Options
         for (var i = 0; i < args.Length; i += 2)
         {
             var name = args[i];
-            if (i + 1 >= args.Length) return (null, $"{name} is unknown or lacks its value.");
-            var value = args[i + 1];
-            var next = Set(options, name, value);
-            if (next == null) return (null, $"\"{name} {value}\" is not understood.");
+            if (Need(name) is not { } need) return (null, $"There is no option \"{name}\"; --help lists them.");
+            if (i + 1 == args.Length) return (null, $"{name} needs {need} after it.");
+            if (Set(options, name, args[i + 1]) is not { } next) return (null, $"{name} cannot be \"{args[i + 1]}\"; it needs {need}.");
             options = next;
         }
         return (options, null);
     }
 
+    static string? Need(string name) => name switch
+    {
+        "--data" => "a folder",
+        "--window" => "a size like 540x960",
+        "--time" => "a time like 2026-12-24T23:59:00",
+        "--seed" => "a whole number",
+        "--preview" => $"one of these names: {string.Join(", ", Game.Previews.Names)}",
+        "--shot" => "a file",
+        "--after" => "a number of seconds",
+        "--language" => "en, de, fr, es, pt, it, jp or kr",
+        _ => null,
+    };
+
     static Options? Set(Options options, string name, string value) => name switch
     {
-        "--data" => options with { Data = value },
+        "--data" when value != "" => options with { Data = value },
         "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384 && height is > 0 and < 16384
             => options with { Window = (width, height) },
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
         "--preview" when Game.Previews.Has(value) => options with { Preview = value },
-        "--shot" => options with { Shot = value },
+        "--shot" when value != "" => options with { Shot = value },
         "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var after) && after >= 0 => options with { After = after },
-        "--language" => options with { Language = value },
+        "--language" when value is "en" or "de" or "fr" or "es" or "pt" or "it" or "jp" or "kr" => options with { Language = value },
         _ => null,
     };
 }

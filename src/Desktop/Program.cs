@@ -12,7 +12,7 @@ if (args is ["--help"] or ["-h"])
     return 0;
 }
 var (options, problem) = Options.Read(args);
-if (options == null) return Fail($"{problem}\n\n{Options.Help}");
+if (options == null) return Fail(problem!);
 
 // They are read while the window opens.
 ConfigTables.Prepare();
@@ -25,9 +25,11 @@ using (folder)
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
     try
     {
-        return new Runner(options, folder.Path).Run();
+        using var runner = new Runner(options, folder.Path);
+        runner.Run();
+        return 0;
     }
-    catch (InvalidOperationException error)
+    catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)
     {
         return Fail(error.Message);
     }

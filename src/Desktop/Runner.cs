@@ -9,15 +9,28 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>Drives one world in one window until it has quit.</summary>
-sealed class Runner(Options options, string folder)
+sealed class Runner : IDisposable
 {
     const double FrameTime = 1 / 60.0, LongestFrame = 0.25;
 
+    /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
+    const int LongestGap = 10_000;
+
+    readonly Options options;
+    readonly string folder;
+    readonly Clock clock = new();
+    readonly PosixSignalRegistration[] signals;
     volatile bool isAskedToEnd;
 
-    public int Run()
+    public Runner(Options options, string folder)
     {
-        var clock = new Clock();
+        this.options = options;
+        this.folder = folder;
+        signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
+    }
+
+    public void Run()
+    {
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         using var device = OpenSound();
         using var world = new World(new()
@@ -32,25 +45,30 @@ sealed class Runner(Options options, string folder)
         world.Renderer.PaintsAhead = true;
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         using var window = new GameWindow(world, width, height);
-        using var interrupt = EndOn(PosixSignal.SIGINT);
-        using var terminate = EndOn(PosixSignal.SIGTERM);
-        using var hangUp = EndOn(PosixSignal.SIGHUP);
 
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
         if (device != null) SoundBook.Library.Prepare(SoundBook.ShortNames);
         Loop(world, window);
-        return 0;
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
     }
 
     void Loop(World world, GameWindow window)
     {
         var watch = Stopwatch.StartNew();
         double last = 0, next = 0;
+        var seen = (clock.Utc, clock.Milliseconds);
         while (!world.HasQuit)
         {
             PassEvents(window, window.IsAway ? 0.5 : next - watch.Elapsed.TotalSeconds);
             if (isAskedToEnd) world.Quit();
             if (world.HasQuit) break;
+            window.Follow();
+            if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep(world, seen);
+            seen = (clock.Utc, clock.Milliseconds);
             var now = watch.Elapsed.TotalSeconds;
             if (window.IsAway)
             {
@@ -68,6 +86,13 @@ sealed class Runner(Options options, string folder)
                 world.Quit();
             }
         }
+    }
+
+    // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
+    void TellOfSleep(World world, (DateTime Utc, long Milliseconds) since)
+    {
+        clock.At(since.Utc, since.Milliseconds, () => world.Notices.SendPause(true));
+        world.Notices.SendPause(false);
     }
 
     // Small differences come from the system's timer, not from the game: even steps look smoother.
@@ -101,5 +126,10 @@ sealed class Runner(Options options, string folder)
         isAskedToEnd = true;
     });
 
-    static void Write(LogEntry entry) => Console.Error.WriteLine(entry);
+    static void Write(LogEntry entry)
+    {
+        try { Console.Error.WriteLine(entry); }
+        // The terminal has gone; the game goes on to its end.
+        catch (IOException) { }
+    }
 }

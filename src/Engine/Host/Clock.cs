@@ -1,25 +1,53 @@
+using System.Runtime.InteropServices;
+
 namespace Coralby.Engine;
 
 /// <summary>The wall clock and the monotonic clock, from one source. Read it at each use: days change while the game runs.</summary>
 public class Clock
 {
-    static readonly long Beginning = System.Diagnostics.Stopwatch.GetTimestamp();
+    static readonly long Beginning = Running();
     TimeSpan shift;
+    (DateTime Utc, long Milliseconds)? held;
 
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
 
-    public virtual DateTime Utc => DateTime.UtcNow + shift;
+    public virtual DateTime Utc => held?.Utc ?? DateTime.UtcNow + shift;
 
     /// <summary>Local time, as the player's wall shows it.</summary>
     public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, Zone), DateTimeKind.Unspecified);
 
     public DateTime Today => Local.Date;
 
-    /// <summary>Never goes back, whatever happens to the wall clock.</summary>
-    public virtual long Milliseconds => (long)System.Diagnostics.Stopwatch.GetElapsedTime(Beginning).TotalMilliseconds;
+    /// <summary>Never goes back, whatever happens to the wall clock, and runs on while the machine sleeps.</summary>
+    public virtual long Milliseconds => held?.Milliseconds ?? Running() - Beginning;
 
     /// <summary>Lets the wall clock run on from another moment.</summary>
     public virtual void StartAt(DateTime utc) => shift = utc - DateTime.UtcNow;
+
+    /// <summary>Runs an action as if it were still an earlier moment: for news that came late.</summary>
+    public void At(DateTime utc, long milliseconds, Action action)
+    {
+        held = (utc, milliseconds);
+        try { action(); }
+        finally { held = null; }
+    }
+
+    // Only Linux has its usual count stand still in the machine's sleep.
+    static long Running()
+    {
+        const int BootTime = 7;
+        return OperatingSystem.IsLinux() && GetTime(BootTime, out var time) == 0
+            ? time.Seconds * 1000 + time.Nanoseconds / 1_000_000
+            : (long)System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    static extern int GetTime(int clock, out Timespec time);
+
+    struct Timespec
+    {
+        public nint Seconds, Nanoseconds;
+    }
 }
 
 /// <summary>A clock that stands until it is moved.</summary>

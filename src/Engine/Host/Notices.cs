@@ -19,11 +19,11 @@ public sealed class Notices(World world)
     /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
     public IDisposable OnSave(Action action) => save.Add(0, _ => action());
 
-    /// <summary>A covered world is paused anyway, so the one above it gets the notice.</summary>
+    /// <summary>A covered world stays paused until the one above it has gone.</summary>
     public void SendPause(bool paused)
     {
-        if (world.Above is { } above) above.Notices.SendPause(paused);
-        else SetPause(paused);
+        world.Above?.Notices.SendPause(paused);
+        SetPause(paused || world.Above != null);
     }
 
     internal void SetPause(bool paused)

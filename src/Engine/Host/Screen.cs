@@ -22,6 +22,12 @@ public sealed class Screen(World world)
     /// <summary>The whole window in design units, with what lies beside the canvas.</summary>
     public Vector2 WindowSize => Pixels / Scale;
 
+    /// <summary>Whether the window covers the whole display. The window follows, and F11 turns it over.</summary>
+    public bool IsFull { get; set; }
+
+    /// <summary>Asks for the window to be shown before all others. It comes from any thread, also while the window is away.</summary>
+    public event Action? FrontWanted;
+
     /// <summary>After the canvas has got its new size.</summary>
     public event Action? Resized;
 
@@ -39,6 +45,9 @@ public sealed class Screen(World world)
         Resized?.Invoke();
         world.MarkChanged();
     }
+
+    /// <summary>Brings the window to the front; any thread may call it.</summary>
+    public void BringToFront() => FrontWanted?.Invoke();
 
     public Vector2 ToWorld(Vector2 pixels) => new((pixels.X - Pixels.X / 2) / Scale, (Pixels.Y / 2 - pixels.Y) / Scale);
 

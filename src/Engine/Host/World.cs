@@ -33,7 +33,7 @@ public sealed partial class World : IDisposable
     readonly ConcurrentQueue<Action> posted = new();
     readonly Dictionary<Type, object> services = [];
     double fixedRest;
-    bool isChanged = true;
+    bool isChanged = true, isStepping, wantsEnd;
     int lastId;
 
     public World(WorldSetup setup)
@@ -118,7 +118,21 @@ public sealed partial class World : IDisposable
     /// <summary>One frame. Nothing runs between a pause and its end.</summary>
     public void Step(double seconds)
     {
-        if (HasQuit || StepAbove(seconds) || Notices.IsPaused) return;
+        if (HasQuit) return;
+        isStepping = true;
+        try
+        {
+            if (!StepAbove(seconds) && !Notices.IsPaused) StepFrame(seconds);
+        }
+        finally
+        {
+            isStepping = false;
+        }
+        if (wantsEnd) Quit();
+    }
+
+    void StepFrame(double seconds)
+    {
         using var here = Enter();
         FrameNumber++;
         RealFrameTime = (float)seconds;
@@ -169,10 +183,11 @@ public sealed partial class World : IDisposable
     /// <summary>The instance of a type, if there is one already.</summary>
     public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 
-    /// <summary>Tells everyone, saves everything and ends the run.</summary>
+    /// <summary>Tells everyone, saves everything and ends the run: at once, or after the present step, which may still change things.</summary>
     public void Quit()
     {
-        if (HasQuit) return;
+        wantsEnd = true;
+        if (HasQuit || isStepping) return;
         Above?.Quit();
         Notices.SendEnd();
         HasQuit = true;

@@ -57,7 +57,7 @@ public static class Fonts
                 other = SKFontManager.Default.MatchCharacter(null, StyleOf(weight), null, sign.Value);
                 Others[(sign.Value, weight)] = other;
                 if (other == null && World.HasCurrent)
-                    World.Current.Log.WarnOnce($"No font of this system has {NameOf(sign.Value)} signs; they show as boxes.");
+                    World.Current.Log.WarnOnce($"No font of this system has {NameOf(sign.Value)} signs; they show as boxes. A font like Noto Sans CJK brings them.");
             }
             return other ?? own;
         }

@@ -28,4 +28,18 @@ public class AboveTests
         Assert.Same(test.World, test.World.Front);
         Assert.Equal(["game True", "clip True", "clip False", "clip True", "game False"], notices);
     }
+
+    [Fact]
+    public void A_game_that_was_just_covered_saves_when_its_window_is_minimised()
+    {
+        using var test = new TestWorld();
+        using var clip = new TestWorld();
+        var saved = 0;
+        test.World.Notices.OnSave(() => saved++);
+        test.World.Cover(clip.World, () => { });
+        test.World.Notices.SendPause(true);
+        Assert.Equal(1, saved);
+        test.World.Notices.SendPause(false);
+        Assert.True(test.World.Notices.IsPaused);
+    }
 }
