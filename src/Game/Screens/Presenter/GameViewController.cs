@@ -41,11 +41,12 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
 
-    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT];
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE];
 
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.APP_LOW_MEMORY) StageObjectPool.ClearUnUsed();
+        if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
         // Whoever comes back after a long time finds no old lesson over the new screen.
         if (e.Name == MessageEventName.APP_FAKE_REBOOT) KvUIMgr.Instance?.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }

@@ -1,0 +1,21 @@
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+
+namespace Coralby.Game.Screens;
+
+// The sea behind all windows.
+partial class GameViewController
+{
+    /// <summary>Lays the cards before another sea. False: the player does not own it.</summary>
+    public bool UseBackground(BackgroundSourceConfig backgroundConfig)
+    {
+        if (!GetGameCtrl().PlayerPropertyCtrl.UseBackground(backgroundConfig.Id)) return false;
+        CommonBgRoot.Instance.Show(backgroundConfig);
+        return true;
+    }
+
+    partial void ShowSea()
+    {
+        if (GetGameCtrl().PlayerPropertyCtrl.GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance.Show(background);
+    }
+}
