@@ -8,6 +8,7 @@ namespace Coralby.Game.Table;
 
 partial class BaseGameUI
 {
+    TableGround ground = null!;
     PlaygroundLayer playground = null!;
     GameUITopInfo topInfoItem = null!;
     GameUIBottomBar bottomBarItem = null!;
@@ -19,8 +20,9 @@ partial class BaseGameUI
         var root = parent.Add(typeof(T).Name).Fill();
         var window = root.Attach<T>();
         root.Attach<Canvas>();
-        var ground = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
-        ground.Clicked += _ => window.OnClickFullScreenBottom();
+        window.ground = TableGround.Build(root);
+        var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
+        lower.Clicked += _ => window.OnClickFullScreenBottom();
         window.playground = PlaygroundLayer.Build(root);
         window.topInfoItem = GameUITopInfo.Build(root);
         window.bottomBarItem = GameUIBottomBar.Build(root);

@@ -42,6 +42,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = isPassed = false;
         GameMain.Event.RegisterObserver(this);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
+        ground.Show(BaseUIData.backgroundSourceConfig);
         playCtrl.StartLevel(levelID, BaseUIData);
         playground.Init(playCtrl, this);
         bottomBarItem.Init(this, OnClickHintItem, OnClickUndo);

@@ -1,0 +1,58 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The sea behind the cards, as the player has chosen it. Its floor stays at the foot of the window, however high that is.</summary>
+public sealed class TableGround : Component
+{
+    /// <summary>It is painted anew when the window's size has rested.</summary>
+    const float Rest = 0.5f;
+
+    Image image = null!;
+    Picture? sidesBefore;
+    Routine? waiting;
+    int number = 1;
+
+    public static TableGround Build(Node parent)
+    {
+        var root = parent.Add("Ground").Fill();
+        var ground = root.Attach<TableGround>();
+        ground.image = root.Attach<Image>();
+        return ground;
+    }
+
+    /// <summary>The last two digits of a background's id are its number.</summary>
+    public void Show(BackgroundSourceConfig? background)
+    {
+        if (background != null) number = background.Id % 100;
+        Paint();
+    }
+
+    protected override void Enabled()
+    {
+        sidesBefore = World.Renderer.Backdrop;
+        World.Screen.Resized += Repaint;
+        Paint();
+    }
+
+    protected override void Disabled()
+    {
+        World.Screen.Resized -= Repaint;
+        World.Renderer.Backdrop = sidesBefore;
+    }
+
+    void Repaint()
+    {
+        waiting?.Stop();
+        waiting = After(Rest, Paint);
+    }
+
+    void Paint()
+    {
+        var height = MathF.Ceiling(World.Screen.Size.Y);
+        image.Picture = Pictures.Of(FormattableString.Invariant($"table ground {number} {height}"), Scene.Background(number, Screen.DesignWidth, height));
+        World.Renderer.Backdrop = Pictures.Blurred(Pictures.Get($"ui_background_0{number}"));
+    }
+}
