@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 
 namespace Coralby.Game.Tests.Effects;
@@ -10,6 +11,7 @@ static class EffectsWorld
     {
         ConfigManager.LoadAllConfig();
         SolitaireArtConfigMgr.LoadDictData(false);
+        SeaEffects.Add();
         Templates.AddTo(world.Assets);
     });
 }
