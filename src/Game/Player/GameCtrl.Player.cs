@@ -1,5 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 
@@ -10,6 +11,7 @@ partial class GameCtrl
 {
     MainLevelPlayCtrl? mainLevelPlayCtrl;
     PreloadStep? preloadStep;
+    readonly ResumeCtrl resumeCtrl = new(static () => GameViewController.Instance.ShowLoadingWindowUI());
 
     public AppServiceController AppService { get; } = new();
     public PlayerInfoCtrl PlayerInfoCtrl { get; } = new();

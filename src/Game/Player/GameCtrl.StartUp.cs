@@ -50,7 +50,7 @@ partial class GameCtrl
     [
         (50, "preload", static root => root.StartPreload(), null),
         (67, "developer tools, request of newer settings, combos", static root => root.FeatureConfigOtaMgr.RequestFromNet(), null),
-        (68, "videos, return to the game", null, null),
+        (68, "videos, return to the game", static root => root.resumeCtrl.Init(), null),
         (70, "application parameters", null, null),
         (73, "analytics of the launch", null, null),
         (74, "scores", null, null),

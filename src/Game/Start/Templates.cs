@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Effects;
+using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
@@ -12,6 +13,7 @@ public static class Templates
     {
         EffectTemplates.AddTo(assets);
         ScreenTemplates.AddTo(assets);
+        HomeTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
     }
 }

@@ -37,6 +37,28 @@ public class WholeGameTests
         Assert.True(play.World.Sounds.IsMuted);
     }
 
+    [Fact]
+    public void Whoever_comes_back_the_next_day_is_led_in_anew_and_soon_afterwards_just_goes_on()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        var player = Deal(play);
+        player.Tap(SolitairePos.Close, 1);
+        Leave(hours: 1);
+        Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Root.AppService.LocalTodayOpenCount - 1));
+
+        Leave(hours: 20);
+        player = Deal(play);
+        Assert.Equal((0, 1), (player.Level.gameDataSnapshot.move, Root.AppService.LocalTodayOpenCount));
+
+        void Leave(int hours)
+        {
+            play.Pause();
+            play.Clock.Advance(hours * 3600);
+            play.Pause(false);
+            play.Step();
+        }
+    }
+
     static GameCtrl Root => GameCtrl.Instance!;
 
     static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);

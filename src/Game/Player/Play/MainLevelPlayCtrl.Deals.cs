@@ -21,7 +21,9 @@ partial class MainLevelPlayCtrl
         if (uiData.isReplaySameLevel && last.curSeed > 0)
         {
             param.isReplaySameLevel = true;
-            (param.curSeed, param.isLevelConfigSeed, param.hareLevel, param.cardArray) = (last.curSeed, last.isLevelConfigSeed, last.hareLevel, last.cardArray);
+            (param.curSeed, param.isLevelConfigSeed, param.cardArray) = (last.curSeed, last.isLevelConfigSeed, last.cardArray);
+            // Of a deal from the last run only the seed is known.
+            if (last.hareLevel != SolitaireHardLevel.None) param.hareLevel = last.hareLevel;
         }
         if (param.debugForceSeed > 0) param.curSeed = param.debugForceSeed;
         saveData.topLevelData.OnStart(param.curSeed);

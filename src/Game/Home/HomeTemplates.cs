@@ -1,0 +1,9 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The templates of the home screen's subsystem.</summary>
+public static class HomeTemplates
+{
+    public static void AddTo(Assets assets) => assets.Add(nameof(LoadingWindowUI), LoadingWindowUI.Build);
+}

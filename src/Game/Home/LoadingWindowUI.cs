@@ -1,0 +1,48 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>Leads a player in who comes back after a long time: a short loading bar before the sea.</summary>
+public sealed class LoadingWindowUI : UIWindowBase
+{
+    const int Full = 100;
+    const float FillTime = 2;
+
+    LoadingWindowUIData? data;
+    LoadingProcessItem loadingProcessItem = null!;
+
+    public static LoadingWindowUI Build(Node parent)
+    {
+        var ui = Kit.Window<LoadingWindowUI>(parent);
+        var ground = ui.Node.Add("Ground").Fill().Attach<Image>();
+        ground.PictureName = "scene_41001_Bg";
+        ui.loadingProcessItem = LoadingProcessItem.Build(ui.Node);
+        ui.loadingProcessItem.Node.Place((0.5f, 0), (0, 170), (560, 40));
+        return ui;
+    }
+
+    public override void InitExternalData(object? data)
+    {
+        base.InitExternalData(data);
+        this.data = data as LoadingWindowUIData;
+        loadingProcessItem.Init(Finish);
+    }
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        data?.onStart();
+        Node.Count(0f, Full, FillTime, value => loadingProcessItem.SetTarget((int)value, Full)).Ease(Ease.InCirc);
+    }
+
+    /// <summary>A bar that runs cannot be left.</summary>
+    protected override void DoAndroidBack() { }
+
+    void Finish()
+    {
+        data?.onFinish();
+        CloseView();
+    }
+}

@@ -1,0 +1,33 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+/// <summary>Tells the game that the player leaves or comes back. After a long absence he is led in anew.</summary>
+/// <param name="restart">Starts the running game afresh.</param>
+public sealed class ResumeCtrl(Action restart)
+{
+    int resumeRebootCD;
+    long lastLoseFocusTime;
+
+    public void Init()
+    {
+        resumeRebootCD = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AppResume_RebootCD);
+        ApplicationMgr.Instance.RegisterApplicationPause(OnPause);
+    }
+
+    void OnPause(bool pause)
+    {
+        // The wall clock may be set meanwhile.
+        var now = World.Current.Clock.Milliseconds;
+        if (pause)
+        {
+            lastLoseFocusTime = now;
+            GameMain.Event.Broadcast(MessageEventName.APP_PAUSE);
+            return;
+        }
+        if (now - lastLoseFocusTime >= resumeRebootCD * 1000L) restart();
+        GameMain.Event.Broadcast(MessageEventName.APP_RESUME);
+    }
+}

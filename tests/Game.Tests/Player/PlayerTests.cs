@@ -1,0 +1,155 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Player;
+
+public class PlayerTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
+
+    /// <summary>The logic alone, with no screen before it.</summary>
+    static TestPlay Start(string? folder = null) => new(static world =>
+    {
+        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        ConfigManager.LoadAllConfig();
+        var root = new GameCtrl();
+        root.Init();
+        root.InitNecessaryData();
+    }, folder: folder);
+
+    [Theory]
+    [InlineData(30, 50, 60, true, true, 0, 20)]
+    [InlineData(30, 50, 60, false, false, 30, 50)]
+    [InlineData(30, 50, 81, true, false, 30, 50)]
+    [InlineData(30, 50, 20, true, true, 10, 50)]
+    [InlineData(30, 0, -5, true, false, 30, 0)]
+    public void Coins_on_their_way_are_spent_last(int own, int coming, int cost, bool mayUseComing, bool isPaid, int ownLeft, int comingLeft)
+    {
+        using var play = Start();
+        Purse.AddItem(ItemConst.GoldID, own, ItemGotSourceType.init, isAddTemp: false);
+        Purse.AddItem(ItemConst.GoldID, coming, ItemGotSourceType.wheel, isAddTemp: true);
+        Assert.Equal(isPaid, Purse.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.Fish, mayUseComing));
+        Assert.Equal((ownLeft, comingLeft), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+        play.Restart();
+        Assert.Equal((ownLeft + comingLeft, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+    }
+
+    [Fact]
+    public void Mission_coins_add_up_until_they_are_claimed_and_riches_have_an_end()
+    {
+        using var play = Start();
+        Purse.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
+        Purse.AddItem(ItemConst.GoldID, 200, ItemGotSourceType.collect_mission, isAddTemp: true);
+        Assert.Equal(0, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true));
+        Purse.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
+        Assert.Equal(300, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+
+        Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 4));
+        Assert.True(Purse.BuyUseItem(ItemConst.MagicStick, 2));
+        Assert.Equal((100, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));
+
+        Purse.AddItem(ItemConst.GoldID, int.MaxValue, ItemGotSourceType.init, isAddTemp: false);
+        Assert.Equal(int.MaxValue, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+    }
+
+    [Fact]
+    public void Experience_turns_into_levels_that_each_pay_once()
+    {
+        using var play = Start();
+        var profile = Root.PlayerInfoCtrl;
+        var fish = new List<int>();
+        profile.UnlockAFish = fish.Add;
+        var cost = profile.GetExpCost(2) + profile.GetExpCost(3);
+        profile.AddExpOnLevelPass(cost + 7);
+        Assert.True(profile.CheckCanLevelUp());
+        Assert.Empty(fish);
+        Assert.True(profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
+        Assert.Equal((3, 7), (profile.GetPlayerLevel(), profile.GetPlayerExp(withCache: true)));
+        Assert.Equal([40001, 40002], fish);
+        Assert.False(profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
+        Assert.Equal(2, fish.Count);
+    }
+
+    [Fact]
+    public void Best_results_are_kept_each_for_itself_and_ten_scores_in_their_order()
+    {
+        using var play = Start();
+        var profile = Root.PlayerInfoCtrl;
+        foreach (var score in new[] { 50, 80, 65, 10, 20, 30, 40, 60, 70, 90, 5, 85 })
+            profile.UpdateBestLevelSummary(isDraw3: false, new() { score = score, timeInSecond = 100 + score, moves = 200 - score });
+        Assert.Equal((90, 105, 110), (profile.GetHighScore(draw1: true), profile.GetBestTime(draw1: true), profile.GetFewestSteps(draw1: true)));
+        Assert.Equal([90, 85, 80, 70, 65, 60, 50, 40, 30, 20], profile.GetHighScoreRank(draw1: true).Select(rank => rank.Score));
+        Assert.Equal(0, profile.GetHighScore(draw1: false));
+    }
+
+    [Fact]
+    public void Time_at_the_table_costs_points_once_for_each_ten_seconds()
+    {
+        using var play = Start();
+        var level = Root.GetMainLevelPlayCtrl();
+        foreach (var _ in new[] { "first", "second" })
+        {
+            level.StartLevel(1, new());
+            level.gameDataSnapshot.score = 5;
+            Spend(9.9f, GameLevelLifeState.InGame, 5);
+            Spend(0.2f, GameLevelLifeState.InGame, 3);
+            Spend(0.5f, GameLevelLifeState.InGame, 3);
+            Spend(9.5f, GameLevelLifeState.AutoComplete, 3);
+            Spend(9.5f, GameLevelLifeState.InGame, 3);
+            Spend(0.5f, GameLevelLifeState.InGame, 1);
+            Spend(10f, GameLevelLifeState.InGame, 0);
+        }
+
+        void Spend(float seconds, GameLevelLifeState state, int score)
+        {
+            level.AddLevelDuration(seconds, state);
+            Assert.Equal(score, level.gameDataSnapshot.score);
+        }
+    }
+
+    [Fact]
+    public void Deals_follow_the_table_of_levels_and_come_again_only_on_request()
+    {
+        using var play = Start();
+        var level = Root.GetMainLevelPlayCtrl();
+        var first = Deal();
+        Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(1)!.Draw1, first);
+        Root.PlayerInfoCtrl.SkipMainLevel();
+        Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(2)!.Draw1, Deal());
+
+        // In draw three deals are drawn from a pool that remembers the last ones.
+        Root.PlayerSettingCtrl.IsDraw3 = true;
+        var seeds = Enumerable.Range(0, 40).Select(_ => Deal()).ToList();
+        Assert.Equal(seeds.Count, seeds.Distinct().Count());
+        Assert.Equal(seeds[^1], Deal(isReplay: true));
+        play.Restart();
+        level = Root.GetMainLevelPlayCtrl();
+        Assert.Equal(seeds[^1], Deal(isReplay: true));
+        Assert.DoesNotContain(Deal(), seeds);
+
+        int Deal(bool isReplay = false)
+        {
+            level.StartLevel(1, new() { isReplaySameLevel = isReplay });
+            return level.solitaireParam.curSeed;
+        }
+    }
+
+    [Fact]
+    public void A_damaged_record_brings_back_the_one_before_it()
+    {
+        using var play = Start();
+        Purse.AddItem(ItemConst.Diamond, 7, ItemGotSourceType.init, isAddTemp: false);
+        play.Restart();
+        Purse.AddItem(ItemConst.Diamond, 1, ItemGotSourceType.init, isAddTemp: false);
+        play.World.Quit();
+        File.WriteAllText(Path.Combine(play.DataFolder, "PropertySave"), "scribble");
+        play.Expect("PropertySave");
+        play.Kill();
+        Assert.Equal(7, Purse.GetItemCount(ItemConst.Diamond, isAddTemp: false));
+    }
+}
