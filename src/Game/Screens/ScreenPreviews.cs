@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -12,19 +13,22 @@ public static class ScreenPreviews
     {
         ["MessageUI"] = PreviewStage.Of(GameViewConfigEnum.MessageUI, static () => new MessageDialogUIData
         {
-            TitleInfo = "Quit game?", ContentInfo = "Your deal waits for you until you come back. Your fish will miss you.",
-            ContentTip = "Everything is saved.", ButtonInfo = [new("Quit"), new("Stay")],
+            TitleInfo = Said("Message_QuitGame_Title"), ContentInfo = Said("Message_QuitGame_Content"), ContentTip = Said("RV_leave_text"),
+            ButtonInfo = [new(Said("Message_QuitGame_Quit_Button")), new(Said("Message_Cancel_Button"))],
         }),
         ["RateUsUI"] = PreviewStage.Of(GameViewConfigEnum.RateUsUI, static () => new MessageDialogUIData
         {
-            TitleInfo = "Do you like the game?", ContentInfo = "Tell others about it!", ButtonInfo = [new("Rate it")],
+            TitleInfo = Said("Message_RateUs_Title"), ContentInfo = Said("Message_RateUs_Content"), ButtonInfo = [new(Said("Message_RateUs_Rate_Button"))],
         }),
+        ["WaitDialogUI"] = PreviewStage.Of(GameViewConfigEnum.WaitDialogUI, static () => new WaitDialogUIData { Content = Said("RV_loading"), AfterContent = Said("RV_ready") }),
         ["CommonSystemFlowUI"] = PreviewStage.Of(GameViewConfigEnum.CommonSystemFlowUI, static () => new CommonSystemFlowUIData(
             [.. Enumerable.Range(1, 3).Select(i => AAConst.GetUIAddress($"ui_course_{i}"))], ["FishStore_help_1", "FishStore_help_2", "FishStore_help_3"])),
-        ["ClaimUI"] = PreviewStage.Of(GameViewConfigEnum.ClaimUI, static () => new ClaimUIData
+        ["ClaimUI"] = PreviewStage.Of(GameViewConfigEnum.ClaimUI, static () => Rewards(GameViewConfigEnum.ClaimUI)),
+        ["ClaimWithOpenChestUI"] = PreviewStage.Of(GameViewConfigEnum.ClaimWithOpenChestUI, static () =>
         {
-            RewardItems = [new(ItemConst.GoldID, 250), new(ItemConst.Diamond, 20), new(11003, 1), new(ItemConst.MagicStick, 2)],
-            ClaimClickCallBack = static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.ClaimUI),
+            var data = Rewards(GameViewConfigEnum.ClaimWithOpenChestUI);
+            (data.withOpenChestAni, data.chestTemplateName) = (true, "Effect_StarRewardChest_1");
+            return data;
         }),
         ["Tips"] = PreviewStage.Of(static _ =>
         {
@@ -44,4 +48,12 @@ public static class ScreenPreviews
         ["Text tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowTextContent(new(-250, -200),
             "Win three more deals and the clown fish moves into your aquarium.", "Locked", 0)),
     };
+
+    static ClaimUIData Rewards(GameViewConfigEnum view) => new()
+    {
+        RewardItems = [new(ItemConst.GoldID, 250), new(ItemConst.Diamond, 20), new(11003, 1), new(ItemConst.MagicStick, 2)],
+        ClaimClickCallBack = () => KvUIMgr.Instance!.Close(view),
+    };
+
+    static string Said(string key) => TextConfigManager.GetText(key);
 }

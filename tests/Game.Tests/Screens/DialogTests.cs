@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using Coralby.Soak;
 
 namespace Coralby.Game.Tests.Screens;
@@ -106,5 +107,26 @@ public sealed class DialogTests : IDisposable
         play.Step(0.3);
         play.Tap("ClaimUI/Claim");
         Assert.Equal(["claimed"], said);
+    }
+
+    [Theory]
+    [InlineData(RewardVideoStatus.Successful, 4, "Successed")]
+    [InlineData(RewardVideoStatus.Cancel, 4, "UserClose")]
+    [InlineData(RewardVideoStatus.Other, 4, "Failed")]
+    [InlineData(RewardVideoStatus.Successful, 60, "OutTime late")]
+    [InlineData(null, 4, "UserClose")]
+    public void Who_waits_for_a_video_hears_once_how_it_ended(RewardVideoStatus? end, double readyAfter, string expected)
+    {
+        var ready = play.World.RealTime + readyAfter;
+        Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
+        {
+            CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (finished, _) => finished(end!.Value),
+            RvCallBack = status => said.Add(status.ToString()), OutTimeAcation = () => said.Add("late"),
+        });
+        if (end == null) play.Key(Key.Escape);
+        play.Step(40);
+        Assert.Equal(expected, string.Join(' ', said));
+        Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
+        play.AssertNoLocks();
     }
 }

@@ -1,17 +1,17 @@
-using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
 partial class ClaimUI
 {
     const int MostCells = 6, CellsInRow = 3;
-    const float CellSize = 172, Gap = 14;
+    const float Width = 640, Height = 650, CellSize = 172, Gap = 14;
 
     // The cells pop up one after the other.
     static readonly Clip[] appear = [.. Enumerable.Range(1, MostCells).Select(static count =>
     {
-        var clip = new Clip(string.Create(CultureInfo.InvariantCulture, $"Appear_{count}"), 0.5f);
+        var clip = new Clip(CommonAnimalName.GetRewardAppearAniNameByCount(count), 0.5f);
         for (var i = 0; i < count; i++)
         {
             var start = i * 0.04f;
@@ -23,32 +23,43 @@ partial class ClaimUI
     readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MostCells];
     NormalButtonController claimBtn = null!;
     Clips anim = null!;
+    Node? openChestLayer;
 
-    public static ClaimUI Build(Node parent) =>
-        Kit.Celebration<ClaimUI>(parent, 640, 650, "Claim_Title_Reward", (ui, body) =>
+    public static ClaimUI Build(Node parent) => Kit.Celebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
+    {
+        var rewards = body.Box(0, 0, 0, 54, "Rewards");
+        ui.anim = rewards.Clips;
+        ui.anim.First = "";
+        ui.anim.Add(appear);
+        for (var i = 0; i < MostCells; i++)
         {
-            var rewards = body.Box(0, 0, 0, 54, "Rewards");
-            ui.anim = rewards.Clips;
-            ui.anim.First = "";
-            ui.anim.Add(appear);
-            for (var i = 0; i < MostCells; i++)
-            {
-                var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
-                ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
-            }
-            ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 16);
-            ui.claimBtn.Node.Name = "Claim";
-        }, rim: Role.Price);
+            var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
+            ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
+        }
+        ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 16);
+        ui.claimBtn.Node.Name = "Claim";
+    }, rim: Role.Price);
 
-    /// <summary>Rows of three, each in the middle.</summary>
+    /// <summary>With a place for a chest on top of the panel.</summary>
+    public static ClaimUI BuildWithChest(Node parent)
+    {
+        var ui = Build(parent);
+        ui.openChestLayer = ui.Node.Find("Panel")!.Box(0, 0, 0, Height / 2 + 170, "Chest");
+        ui.openChestLayer.Scale = new(2);
+        return ui;
+    }
+
+    /// <summary>One or two rows, each in the middle; few rewards are larger.</summary>
     void Arrange()
     {
-        var rows = (CellCount + CellsInRow - 1) / CellsInRow;
+        var columns = CellCount <= CellsInRow ? CellCount : (CellCount + 1) / 2;
+        var rows = columns == 0 ? 0 : (CellCount + columns - 1) / columns;
         for (var i = 0; i < CellCount; i++)
         {
-            var row = i / CellsInRow;
-            var inRow = Math.Min(CellsInRow, CellCount - row * CellsInRow);
-            rewardsUIItem[i].Node.Parent!.Position = new((i % CellsInRow - (inRow - 1) / 2f) * (CellSize + Gap), ((rows - 1) / 2f - row) * (CellSize + Gap));
+            var row = i / columns;
+            var inRow = Math.Min(columns, CellCount - row * columns);
+            rewardsUIItem[i].Node.Parent!.Position = new((i % columns - (inRow - 1) / 2f) * (CellSize + Gap), ((rows - 1) / 2f - row) * (CellSize + Gap));
         }
+        anim.Node.Scale = new(columns switch { 1 => 1.6f, 2 when rows == 1 => 1.4f, 2 => 1.08f, _ => 1 });
     }
 }

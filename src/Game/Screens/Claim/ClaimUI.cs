@@ -13,12 +13,13 @@ public sealed partial class ClaimUI : UIWindowBase
     const float REWARD_EFFECT_TIME = 0.5f;
 
     ClaimUIData? claimUIData;
+    Node? chestStageObject;
 
     public override void InitExternalData(object? data)
     {
         base.InitExternalData(data);
         claimUIData = data as ClaimUIData ?? claimUIData;
-        this.Head().Title.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        this.Head().titleLabel.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         claimBtn.Init(OnClickCollect);
         HideAllItemsOnInit();
         // More rewards than cells are paid and fly all the same.
@@ -38,6 +39,13 @@ public sealed partial class ClaimUI : UIWindowBase
         base.BeforeClose();
     }
 
+    public override void AfterClose()
+    {
+        if (chestStageObject.Exists()) World.Pool.GiveBack(chestStageObject);
+        chestStageObject = null;
+        base.AfterClose();
+    }
+
     /// <summary>The icon of the cell that shows this very reward.</summary>
     public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.data == reward)?.icon.Node;
 
@@ -53,11 +61,26 @@ public sealed partial class ClaimUI : UIWindowBase
     IEnumerator<Wait> StartShowRewardAni()
     {
         LockAllButton();
+        if (claimUIData is { withOpenChestAni: true } && openChestLayer != null)
+        {
+            ShowChest(claimUIData.chestTemplateName);
+            yield return Wait.Seconds(RewardChest.OpenSeconds);
+        }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        if (CellCount > 0) anim.Play($"Appear_{CellCount}");
+        Node.ShowEffect("fx_Addlihua_fx", 3);
+        if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
         yield return Wait.Seconds(REWARD_EFFECT_TIME);
         UnLockAllButton();
     }
+
+    // One that cannot be had leaves its place empty; the rewards come all the same.
+    void ShowChest(string template) => World.Pool.Take(template, taken =>
+    {
+        if (taken.Failed) return;
+        chestStageObject = taken.Node;
+        chestStageObject.MoveTo(openChestLayer!, Keep.Nothing);
+        chestStageObject.Clips.Play("Opening");
+    });
 
     /// <summary>Coins and diamonds fly once for all rewards of their kind, from the last one's cell.</summary>
     void FlyThingsCallback()

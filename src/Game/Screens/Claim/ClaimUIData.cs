@@ -7,6 +7,12 @@ namespace Coralby.Game.Screens;
 /// <summary>Rewards to show, and how each kind flies away when the window closes.</summary>
 public sealed class ClaimUIData
 {
+    /// <summary>A chest opens before the rewards appear.</summary>
+    public bool withOpenChestAni { get; set; }
+
+    /// <summary>Which chest.</summary>
+    public string chestTemplateName { get; set; } = "";
+
     /// <summary>Where they come from.</summary>
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 

@@ -10,9 +10,8 @@ public sealed partial class MessageDialogUIController : UIWindowBase
         base.InitExternalData(data);
         uiData = data as MessageDialogUIData ?? new();
         var head = this.Head();
-        head.Title.Value = uiData.TitleInfo;
-        head.Close.Node.Active = uiData.OwnCloseButton;
-        head.Close.Init(() =>
+        head.SetCloseButtonShowState(uiData.OwnCloseButton);
+        head.InitInfo(uiData.TitleInfo, () =>
         {
             uiData.CloseButtonAction?.Invoke();
             CloseView();

@@ -9,7 +9,11 @@ namespace Coralby.Game.Screens;
 public static partial class Kit
 {
     /// <summary>A button with a text, an icon or both. Give it its action with <c>Init</c>; <c>clickButton.Enabled</c> turns it to slate.</summary>
-    public static NormalButtonController Button(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92, float x = 0, float y = 0, string? icon = null)
+    public static NormalButtonTextController Button(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92, float x = 0, float y = 0, string? icon = null) =>
+        parent.Button<NormalButtonTextController>(text, role, width, height, x, y, icon);
+
+    /// <summary>The same as a button that can do more.</summary>
+    public static T Button<T>(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92, float x = 0, float y = 0, string? icon = null) where T : NormalButtonController, new()
     {
         var look = Press(parent.Add("Button").Place(x, y, width, height), role, (colour, state) =>
             Pictures.Of($"button {height} {colour} {state}", Ui.Button(MathF.Max(height, 110), height, colour, state)));
@@ -19,20 +23,24 @@ public static partial class Kit
         (content.Text.Weight, content.Largest) = (Weight.Black, MathF.Round(height * .42f));
         Say(content.Text, text);
         (look.Label, look.Icon, look.IconName) = (content.Text, content.Icon, icon);
-        var button = look.Node.Attach<NormalButtonController>();
+        var button = look.Node.Attach<T>();
         button.buttonInfoLabel = content.Text;
         return button;
     }
 
     /// <summary>A round button with a sign or a thing on it.</summary>
-    public static EventButtonController Round(this Node parent, string icon, Role role = Role.Second, float size = 84, float x = 0, float y = 0)
+    public static EventButtonController Round(this Node parent, string icon, Role role = Role.Second, float size = 84, float x = 0, float y = 0) =>
+        parent.Round<EventButtonController>(icon, role, size, x, y);
+
+    /// <inheritdoc cref="Button{T}"/>
+    public static T Round<T>(this Node parent, string icon, Role role = Role.Second, float size = 84, float x = 0, float y = 0) where T : BaseButtonColtroller, new()
     {
         var look = Press(parent.Add("Button").Place(x, y, size, size), role, (colour, state) =>
             Pictures.Of($"round {size} {colour} {state}", Ui.Round(size, colour, state: state)));
         var press = look.Node.Get<BaseButtonAnimPlayer>()!;
         (press.animTypeIn, press.animTypeOut) = (UIAnimConfigEnum.RoundButton_Down, UIAnimConfigEnum.RoundButton_Up);
         (look.Icon, look.IconName) = (look.Content.Icon(icon, size * (Icons.IsSign(icon) ? .58f : .72f), on: role), icon);
-        return look.Node.Attach<EventButtonController>();
+        return look.Node.Attach<T>();
     }
 
     /// <summary>Writes a name below a round button.</summary>

@@ -6,15 +6,6 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The head of a popup, for code that changes it.</summary>
-public sealed class PopupHead : Component
-{
-    public required Text Title { get; init; }
-
-    /// <summary>Closes the window unless it gets another action. Hidden on good news.</summary>
-    public required EventButtonController Close { get; init; }
-}
-
 // Whole windows. Each takes a function that fills the window's fields and adds to its body.
 public static partial class Kit
 {
@@ -41,7 +32,7 @@ public static partial class Kit
         var panel = piece.Panel(width, height, rim: rim);
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
-        AddHead(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbon), new(0, 78)).Close.Node.Active = false;
+        AddHead(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbon), new(0, 78)).SetCloseButtonShowState(false);
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;
     }
@@ -63,7 +54,7 @@ public static partial class Kit
     }
 
     /// <summary>Title and cross of the panel that a body lies on.</summary>
-    public static PopupHead Head(this UIWindowBase window) => window.Node.Below<PopupHead>()!;
+    public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Below<BaseDialogUIController>()!;
 
     /// <summary>The bare window, for those that look like no other: its node fills the screen.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
@@ -78,11 +69,11 @@ public static partial class Kit
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
     }
 
-    static PopupHead AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
+    static BaseDialogUIController AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
     {
         var close = panel.Close();
         close.Node.Place((1, 1), (cross.X, cross.Y), (76, 76));
         close.Init(ui.CloseView);
-        return panel.Attach(new PopupHead { Title = title, Close = close });
+        return panel.Attach(new BaseDialogUIController { titleLabel = title, closeButtonCtrl = close });
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class Gallery : Component
 {
     static readonly (string Name, Action<Node> Build)[] pages =
     [
-        ("Buttons", Buttons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Parts", Parts), ("Letters", Letters),
+        ("Buttons", Buttons), ("More buttons", MoreButtons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Parts", Parts), ("Letters", Letters),
         ("Popup", Popup), ("Celebration", Celebration), ("Full screen", FullScreen),
         ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Looks", Looks), ("Puppets", Puppets), ("Hands", Hands),
         ("Sounds", Sounds), ("Crowd", Crowd),

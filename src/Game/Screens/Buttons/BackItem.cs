@@ -1,0 +1,26 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A way back, taken once however often it is tapped in a row.</summary>
+public sealed class BackItem : Component
+{
+    const double CLICK_TIME = 0.8;
+
+    Action? back;
+    double lastClick = double.NegativeInfinity;
+    bool canClick = true;
+
+    public void Init(Action? action) => back = action;
+
+    public void SetClickState(bool canClick) => this.canClick = canClick;
+
+    public void ClickBtn()
+    {
+        if (!canClick || World.RealTime - lastClick <= CLICK_TIME) return;
+        lastClick = World.RealTime;
+        back?.Invoke();
+    }
+
+    protected override void Created() => Node.GetOrAttach<Button>().OnClick(ClickBtn);
+}

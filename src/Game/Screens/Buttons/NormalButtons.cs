@@ -1,0 +1,103 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A button with a text.</summary>
+public class NormalButtonController : BaseButtonColtroller
+{
+    public Text? buttonInfoLabel { get; set; }
+
+    public virtual void RefreshText(string text)
+    {
+        if (buttonInfoLabel.Exists()) buttonInfoLabel.Value = text;
+    }
+}
+
+/// <summary>The usual button of windows and dialogs.</summary>
+public class NormalButtonTextController : NormalButtonController;
+
+/// <summary>Fades to half while it does nothing.</summary>
+public sealed class NormalButtonCanDisableController : NormalButtonTextController
+{
+    Group DisableCanvas => field ??= Node.GetOrAttach<Group>();
+
+    public void SetButtonDisable() => Set(false);
+
+    public void SetButtonEnable() => Set(true);
+
+    void Set(bool isOn)
+    {
+        DisableCanvas.Alpha = isOn ? 1 : 0.5f;
+        SetButtonState(isOn);
+    }
+}
+
+/// <summary>With a red dot that calls for attention.</summary>
+public sealed class NormalButtonTextRedPointController : NormalButtonTextController
+{
+    public RedPointItem redPoint { get; set; } = null!;
+
+    public void ShowRedPoint() => redPoint.ShowRedPoint(true, null);
+
+    public void HideRedPoint() => redPoint.ShowRedPoint(false, null);
+
+    public void SetTextColor(SKColor colour)
+    {
+        if (buttonInfoLabel.Exists()) buttonInfoLabel.Tint = colour;
+    }
+}
+
+/// <summary>Only a text with a line below it, for what is asked for rarely.</summary>
+public sealed class NormalButtonTextLinkController : NormalButtonController, ILateFrame
+{
+    public Node underLineImage { get; set; } = null!;
+
+    public void UpdateUnderLine()
+    {
+        if (buttonInfoLabel.Exists()) underLineImage.Width = MathF.Ceiling(buttonInfoLabel.Wish.X);
+    }
+
+    // The language may have changed the text.
+    public void LateFrame() => UpdateUnderLine();
+}
+
+/// <summary>Offers a video: for what its text says, or for a number of coins.</summary>
+public sealed class NormalButtonAdIconController : NormalButtonController
+{
+    bool TextIsCoinsNumber;
+
+    public Text rewardCoinLabel { get; set; } = null!;
+
+    /// <summary>Seen while it offers coins; otherwise <see cref="normalPoint"/> is.</summary>
+    public Node coinsNumberPoint { get; set; } = null!;
+
+    public Node normalPoint { get; set; } = null!;
+
+    /// <summary>Counts from the next text on.</summary>
+    public void SetTextIsCoinsNumber(bool isNumber) => TextIsCoinsNumber = isNumber;
+
+    public override void RefreshText(string text)
+    {
+        SetTargetObjState(coinsNumberPoint, TextIsCoinsNumber);
+        SetTargetObjState(normalPoint, !TextIsCoinsNumber);
+        if (TextIsCoinsNumber) rewardCoinLabel.Value = text;
+        else base.RefreshText(text);
+    }
+}
+
+/// <summary>With two marks: something is new, and what it costs.</summary>
+public sealed class NormalButtonTipPointController : NormalButtonController
+{
+    public Node newIcon { get; set; } = null!;
+    public Node priceIcon { get; set; } = null!;
+    public Text priceLabel { get; set; } = null!;
+
+    public void RefreshDailyIcon(bool isShown) => SetTargetObjState(newIcon, isShown);
+
+    public void RefreshPriceIcon(bool isShown, string price = "")
+    {
+        SetTargetObjState(priceIcon, isShown);
+        if (isShown) priceLabel.Value = price;
+    }
+}

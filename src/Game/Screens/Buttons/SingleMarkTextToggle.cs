@@ -1,0 +1,14 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Colours the text of a toggle with each change: one way when it is on, another when it is off.</summary>
+public sealed class SingleMarkTextToggle : Component
+{
+    public Text title { get; set; } = null!;
+    public SKColor normalColor { get; set; }
+    public SKColor highColor { get; set; }
+
+    protected override void Created() => Node.GetOrAttach<Toggle>().Shown += isOn => title.Tint = isOn ? highColor : normalColor;
+}

@@ -1,0 +1,47 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Effects;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A treasure chest: closed, waiting to be opened, springing open, open. Its states are clips of its node.</summary>
+public sealed class RewardChest : Component
+{
+    /// <summary>How long it takes to spring open.</summary>
+    public const float OpenSeconds = 1.67f;
+
+    const float Size = 130, Bursts = 1.05f;
+    const string Burst = "burst";
+
+    static readonly Clip[] states =
+    [
+        Still("Locked", isOpen: false),
+        new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
+            .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
+        // It trembles, crouches and jumps open.
+        new Clip("Opening", OpenSeconds).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
+            .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (OpenSeconds, 0))
+            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (OpenSeconds, 1, 1, Ease.OutBack))
+            .Event(Bursts, Burst),
+        Still("Opened", isOpen: true),
+    ];
+
+    public static RewardChest Build(Node parent)
+    {
+        var node = parent.Add(nameof(RewardChest)).Place(0, 0, Size, Size);
+        // Stands on its foot, so that it crouches and jumps.
+        var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
+        foreach (var (name, icon) in new[] { ("Closed", "chest"), ("Open", "chest open") })
+            chest.Picture(Pictures.Of($"reward {icon}", new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.Around(12) }), Size, Size).Node.Name = name;
+        node.Clips.First = "Locked";
+        node.Clips.Add(states);
+        return node.Attach<RewardChest>();
+    }
+
+    protected override void Created() => Node.Clips.Raised += name =>
+    {
+        if (name == Burst) Node.ShowEffect("Effect_baoxiang_open", 2);
+    };
+
+    static Clip Still(string name, bool isOpen) => new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
+}

@@ -1,0 +1,26 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>The head of a dialog: its title and its cross. The cross is hidden on good news.</summary>
+public sealed class BaseDialogUIController : Component
+{
+    public required Text titleLabel { get; init; }
+
+    /// <summary>Closes the window unless it gets another action.</summary>
+    public required EventButtonController closeButtonCtrl { get; init; }
+
+    public void InitInfo(string titleInfo, Action closeEvent)
+    {
+        InitInfo(titleInfo);
+        InitInfo(closeEvent);
+    }
+
+    public void InitInfo(string titleInfo) => titleLabel.Value = titleInfo;
+
+    public void InitInfo(Action closeEvent) => closeButtonCtrl.Init(closeEvent);
+
+    public void SetButtonState(bool isOn) => closeButtonCtrl.SetButtonState(isOn);
+
+    public void SetCloseButtonShowState(bool isShown) => closeButtonCtrl.Node.Active = isShown;
+}

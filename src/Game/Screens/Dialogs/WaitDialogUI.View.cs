@@ -1,0 +1,43 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+
+namespace Coralby.Game.Screens;
+
+partial class WaitDialogUI
+{
+    const float Width = 460, Bowl = 232, Ring = 66;
+
+    Node panel = null!;
+    Text content = null!;
+
+    public static WaitDialogUI Build(Node parent)
+    {
+        var ui = Kit.Window<WaitDialogUI>(parent);
+        // It may stand without the shared backdrop, and nothing beneath it may be touched.
+        ui.Node.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>().Picture = Pictures.Of("veil", Ui.Veil(64, 256));
+        var panel = ui.panel = ui.Node.Panel(Width, 380);
+        // A fish swims its rounds in a bowl and leaves bubbles behind.
+        var round = panel.Picture(Pictures.Of("wait bowl", Ui.Round(Bowl, Palette.Lagoon)), y: 44).Node.Box(0, 0);
+        round.Icon("fish", 84, 0, Ring).Node.Scale = new(-1, 1);
+        for (var i = 1; i <= 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(0.5f + i * 0.72f);
+            round.Icon("bubble", 38 - i * 3, -sin * Ring, cos * Ring);
+        }
+        round.TurnBy(-360, 2.4f).Ease(Ease.Linear).Repeat();
+        ui.content = panel.Text("", Width - 70, lines: 2, y: -126, size: 28);
+        var close = panel.Close();
+        close.Node.Place((1, 1), (-18, -18), (76, 76));
+        panel.Attach(new BaseDialogUIController { titleLabel = ui.content, closeButtonCtrl = close });
+        return ui;
+    }
+
+    void Show(string text, bool withClose)
+    {
+        panel.Active = true;
+        content.Value = text;
+        this.Head().SetCloseButtonShowState(withClose);
+    }
+
+    void Hide() => panel.Active = false;
+}
