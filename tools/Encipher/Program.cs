@@ -1,5 +1,7 @@
+using System.Text;
 using System.Text.Json;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 // Makes the enciphered settings that ship with the game from their plain sources. Runs in every build.
 // Encipher SETTINGS_FOLDER OUTPUT_FOLDER
@@ -18,7 +20,7 @@ foreach (var file in build.RootElement.GetProperty("fileToEncrypt").EnumerateArr
     var name = file.GetString()!;
     var text = File.ReadAllText(Path.Combine(source, name));
     if (name.EndsWith(".csv")) text = ToJson(Csv.Read(name, text));
-    File.WriteAllBytes(Path.Combine(target, Path.ChangeExtension(name, ".bytes")), SettingsCipher.Encipher(text, key));
+    File.WriteAllBytes(Path.Combine(target, Path.ChangeExtension(name, ".bytes")), EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), key));
 }
 return 0;
 

@@ -87,6 +87,12 @@ public sealed partial class World : IDisposable
     /// <summary>Keeps the display from falling asleep.</summary>
     public bool KeepAwake { get; set; } = true;
 
+    /// <summary>Steps a second that the host aims at.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>Whether the host steps on while another program has the keyboard.</summary>
+    public bool RunsInBackground { get; set; } = true;
+
     public bool HasQuit { get; private set; }
 
     /// <summary>Whether anything may look different since the last drawing.</summary>

@@ -1,3 +1,6 @@
+using System.Text;
+using Coralby.Game.Framework;
+
 namespace Coralby.Game.Config;
 
 /// <summary>All that designers tune: every table, setting and text. Read once, never changed, shared by every world.</summary>
@@ -103,7 +106,7 @@ public sealed class ConfigTables
             catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
         }
 
-        static string Decipher(string file) => SettingsCipher.Decipher(File.ReadAllBytes(file), GameBuildSettings.SettingsKey);
+        static string Decipher(string file) => Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.SettingsKey));
     }
 
     static string[] FilesIn(string folder)

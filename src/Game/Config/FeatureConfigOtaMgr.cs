@@ -127,7 +127,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         string text;
         try
         {
-            text = GameBuildSettings.IsDebug ? Encoding.UTF8.GetString(bytes) : SettingsCipher.Decipher(bytes, GameBuildSettings.SettingsKey);
+            text = Encoding.UTF8.GetString(GameBuildSettings.IsDebug ? bytes : EncryptUtility.DecryptDataByAES(bytes, GameBuildSettings.SettingsKey));
         }
         catch (Exception error)
         {

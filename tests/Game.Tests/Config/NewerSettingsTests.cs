@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
@@ -21,7 +22,7 @@ public class NewerSettingsTests
     public void A_downloaded_file_is_taken_whole_or_not_at_all(string version, string rows, int price)
     {
         var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{rows}}]""";
-        var host = new Host(SettingsCipher.Encipher(text, GameBuildSettings.SettingsKey));
+        var host = new Host(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.SettingsKey));
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();

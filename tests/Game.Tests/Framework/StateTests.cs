@@ -22,7 +22,7 @@ public class StateTests
     {
         using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
         var calls = new List<string>();
-        var machine = GameMain.Fsm.Manager.CreateFsm("lamp", new Owner(), [new Red(calls), new Green(calls)]);
+        var machine = GameMain.Fsm.CreateFsm("lamp", new Owner(), [new Red(calls), new Green(calls)]);
         machine.Start<Red>();
         play.World.TimeScale = 0;
         play.Step(1);
@@ -33,8 +33,8 @@ public class StateTests
         machine.ChangeState<Green>();
         machine.ChangeState<Green>();
         Assert.Equal(0, machine.CurrentStateTime);
-        Assert.True(GameMain.Fsm.Manager.DestroyFsm(machine));
-        Assert.False(GameMain.Fsm.Manager.DestroyFsm(machine));
+        Assert.True(GameMain.Fsm.DestroyFsm(machine));
+        Assert.False(GameMain.Fsm.DestroyFsm(machine));
         Assert.Equal(["enter Red", "leave Red False", "enter Green", "leave Green False", "enter Green", "leave Green True", "end Red", "end Green"], calls);
     }
 
@@ -42,7 +42,7 @@ public class StateTests
     public void Misuse_of_machines_is_refused()
     {
         using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
-        var manager = GameMain.Fsm.Manager;
+        var manager = GameMain.Fsm;
         var machine = manager.CreateFsm("", new Owner(), [new Red([])]);
         Assert.StartsWith("Already exist FSM", Assert.Throws<TesselException>(() => manager.CreateFsm("", new Owner(), [new Red([])])).Message);
         Assert.Throws<TesselException>(machine.ChangeState<Red>);

@@ -12,6 +12,9 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
     /// <summary>Escape was pressed.</summary>
     public event Action? AndroidBackListener;
 
+    /// <summary>Whether the internet can be reached.</summary>
+    public bool NetwordkState => World.Device.IsOnline;
+
     protected override void Created()
     {
         World.Notices.OnFocus(Order, CallFocus);
@@ -37,14 +40,14 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
 
     void CallFocus(bool focus)
     {
-        Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
+        Debugger.LogDWarningFormat("OnApplicationFocus focus:{0}", focus ? "true" : "false");
         // Who registers meanwhile is called too.
         for (var i = 0; i < focusActions.Count; i++) Call(focusActions[i], focus);
     }
 
     void CallPause(bool pause)
     {
-        Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
+        Debugger.LogDWarningFormat("OnApplicationPause pause:{0}", pause ? "true" : "false");
         foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);
     }
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Coralby.Game.Framework;
 
 /// <summary>A linked list that uses its nodes again, so that adding after removing allocates nothing.</summary>
-public sealed class TesselLinkedList<T> : ICollection<T>
+public sealed class TesselLinkedList<T> : ICollection<T>, ICollection
 {
     readonly LinkedList<T> m_LinkedList = new();
     readonly Queue<LinkedListNode<T>> m_CachedNodes = new();
@@ -18,33 +18,43 @@ public sealed class TesselLinkedList<T> : ICollection<T>
 
     public bool IsReadOnly => false;
 
+    bool ICollection.IsSynchronized => false;
+
+    object ICollection.SyncRoot => ((ICollection)m_LinkedList).SyncRoot;
+
     public LinkedListNode<T> AddFirst(T value)
     {
         var node = Take(value);
-        m_LinkedList.AddFirst(node);
+        AddFirst(node);
         return node;
     }
 
     public LinkedListNode<T> AddLast(T value)
     {
         var node = Take(value);
-        m_LinkedList.AddLast(node);
+        AddLast(node);
         return node;
     }
 
     public LinkedListNode<T> AddAfter(LinkedListNode<T> node, T value)
     {
         var added = Take(value);
-        m_LinkedList.AddAfter(node, added);
+        AddAfter(node, added);
         return added;
     }
 
     public LinkedListNode<T> AddBefore(LinkedListNode<T> node, T value)
     {
         var added = Take(value);
-        m_LinkedList.AddBefore(node, added);
+        AddBefore(node, added);
         return added;
     }
+
+    // A node that belongs to no list can be put in as it is.
+    public void AddFirst(LinkedListNode<T> node) => m_LinkedList.AddFirst(node);
+    public void AddLast(LinkedListNode<T> node) => m_LinkedList.AddLast(node);
+    public void AddAfter(LinkedListNode<T> node, LinkedListNode<T> newNode) => m_LinkedList.AddAfter(node, newNode);
+    public void AddBefore(LinkedListNode<T> node, LinkedListNode<T> newNode) => m_LinkedList.AddBefore(node, newNode);
 
     public void Add(T item) => AddLast(item);
 
@@ -80,6 +90,8 @@ public sealed class TesselLinkedList<T> : ICollection<T>
     public void ClearCachedNodes() => m_CachedNodes.Clear();
 
     public void CopyTo(T[] array, int arrayIndex) => m_LinkedList.CopyTo(array, arrayIndex);
+
+    public void CopyTo(Array array, int index) => ((ICollection)m_LinkedList).CopyTo(array, index);
 
     public LinkedList<T>.Enumerator GetEnumerator() => m_LinkedList.GetEnumerator();
 

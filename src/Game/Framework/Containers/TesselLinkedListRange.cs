@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Coralby.Game.Framework;
 
 /// <summary>The nodes of a list from a first one up to, but not including, a terminal one. The empty range is invalid.</summary>
@@ -27,11 +29,7 @@ public readonly struct TesselLinkedListRange<T>
 
     public bool Contains(T value) => Find(value) != null;
 
-    public IEnumerator<T> GetEnumerator()
-    {
-        if (!IsValid) throw new TesselException("Range is invalid.");
-        return Walk(First, Terminal);
-    }
+    public Enumerator GetEnumerator() => new(this);
 
     internal LinkedListNode<T>? Find(T value)
     {
@@ -40,8 +38,33 @@ public readonly struct TesselLinkedListRange<T>
         return null;
     }
 
-    static IEnumerator<T> Walk(LinkedListNode<T>? node, LinkedListNode<T>? terminal)
+    /// <summary>Walks a range without allocating.</summary>
+    public struct Enumerator : IEnumerator<T>
     {
-        for (; node != null && node != terminal; node = node.Next) yield return node.Value;
+        readonly TesselLinkedListRange<T> m_TesselLinkedListRange;
+        LinkedListNode<T>? m_Current;
+
+        public Enumerator(TesselLinkedListRange<T> range)
+        {
+            if (!range.IsValid) throw new TesselException("Range is invalid.");
+            m_TesselLinkedListRange = range;
+            m_Current = range.First;
+        }
+
+        public T Current { get; private set; } = default!;
+
+        readonly object? IEnumerator.Current => Current;
+
+        public bool MoveNext()
+        {
+            if (m_Current == null || m_Current == m_TesselLinkedListRange.Terminal) return false;
+            Current = m_Current.Value;
+            m_Current = m_Current.Next;
+            return true;
+        }
+
+        public void Reset() => this = new(m_TesselLinkedListRange);
+
+        public readonly void Dispose() { }
     }
 }

@@ -21,7 +21,7 @@ public sealed class TesselMultiDictionary<TKey, TValue> where TKey : notnull
     public void Add(TKey key, TValue value)
     {
         if (m_Dictionary.TryGetValue(key, out var range)) m_LinkedList.AddBefore(range.Terminal!, value);
-        else m_Dictionary[key] = new(m_LinkedList.AddLast(value), m_LinkedList.AddLast(default!));
+        else m_Dictionary[key] = new(m_LinkedList.AddLast(value), m_LinkedList.AddLast(default(TValue)!));
     }
 
     /// <summary>Removes the first value that is equal.</summary>

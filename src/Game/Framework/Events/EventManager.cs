@@ -45,7 +45,7 @@ public class EventManager : TesselModule, IEventManager
         foreach (var observer in observers!.ToArray())
         {
             try { observer.HandleEvent(e); }
-            catch (Exception error) { TesselLog.Error($"{observer.GetType().Name} failed on the event \"{e.Name}\"", error); }
+            catch (Exception error) { World.Current.Log.Error($"{observer.GetType().Name} failed on the event \"{e.Name}\"", error); }
         }
     }
 

@@ -2,24 +2,38 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Drives the framework's modules each frame and holds the speed of the game.</summary>
+/// <summary>Drives the framework's modules each frame and holds the settings of the run. A template sets them before <see cref="Init"/>.</summary>
 public sealed class BaseComponent : TesselComponent, IFrame
 {
     float m_GameSpeedBeforePause = 1;
 
+    /// <summary>The full name of the class that takes the framework's messages; empty for none.</summary>
+    public string m_LogHelperTypeName = typeof(DefaultLogHelper).FullName!;
+
+    /// <summary>Frames a second.</summary>
+    public int FrameRate { get => World.FrameRate; set => World.FrameRate = value; }
+
     /// <summary>1 is normal, 0 stands still.</summary>
-    public float GameSpeed
-    {
-        get => World.TimeScale;
-        set => World.TimeScale = value > 0 ? value : 0;
-    }
+    public float GameSpeed { get => World.TimeScale; set => World.TimeScale = value > 0 ? value : 0; }
+
+    /// <summary>Whether the game goes on while another program has the keyboard.</summary>
+    public bool RunInBackground { get => World.RunsInBackground; set => World.RunsInBackground = value; }
+
+    /// <summary>Keeps the display awake.</summary>
+    public bool NeverSleep { get => World.KeepAwake; set => World.KeepAwake = value; }
 
     public bool IsGamePaused => GameSpeed <= 0;
 
     public bool IsNormalGameSpeed => GameSpeed == 1;
 
-    /// <summary>Keeps the display awake.</summary>
-    public bool NeverSleep { get => World.KeepAwake; set => World.KeepAwake = value; }
+    public override void Init()
+    {
+        base.Init();
+        if (m_LogHelperTypeName == "") return;
+        var type = Utility.Assembly.GetType(m_LogHelperTypeName) ?? throw new TesselException($"Can not find log helper type '{m_LogHelperTypeName}'.");
+        TesselLog.SetLogHelper(Utility.Assembly.Create<TesselLog.ILogHelper>(type)
+            ?? throw new TesselException($"Can not create log helper instance '{m_LogHelperTypeName}'."));
+    }
 
     public void PauseGame()
     {
@@ -34,6 +48,9 @@ public sealed class BaseComponent : TesselComponent, IFrame
     }
 
     public void ResetNormalGameSpeed() => GameSpeed = 1;
+
+    /// <summary>Removes the game-entry object, and with it the framework.</summary>
+    public void Shutdown() => Node.Destroy();
 
     public void Frame() => TesselEntry.Update(World.FrameTime, World.RealFrameTime);
 

@@ -2,6 +2,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
+/// <summary>What comes after the framework has ended.</summary>
+public enum ShutdownType : byte { None, Restart, Quit }
+
 /// <summary>The framework's components, one of each class.</summary>
 public static class GameEntry
 {
@@ -14,15 +17,29 @@ public static class GameEntry
 
     public static void RegisterComponent(TesselComponent component)
     {
-        if (Components.Exists(known => known.GetType() == component.GetType()))
-            TesselLog.Error($"Tessel component type '{component.GetType().FullName}' is already exist.");
-        else Components.Add(component);
+        if (GetComponent(component.GetType()) == null) Components.Add(component);
+        else Log.Error("Tessel component type '{0}' is already exist.", component.GetType().FullName);
     }
 
-    public static T? GetComponent<T>() where T : TesselComponent
+    public static T? GetComponent<T>() where T : TesselComponent => (T?)GetComponent(typeof(T));
+
+    public static TesselComponent? GetComponent(Type type)
     {
         foreach (var component in Components)
-            if (component is T found) return found;
+            if (component.GetType() == type) return component;
         return null;
+    }
+
+    /// <param name="typeName">With or without its namespace.</param>
+    public static TesselComponent? GetComponent(string typeName) =>
+        Components.Find(component => component.GetType().FullName == typeName || component.GetType().Name == typeName);
+
+    /// <summary>Ends the framework, and with it the run or not.</summary>
+    public static void Shutdown(ShutdownType shutdownType)
+    {
+        Log.Info("Shutdown Tessel ({0})...", shutdownType);
+        GetComponent<BaseComponent>()?.Shutdown();
+        Components.Clear();
+        if (shutdownType == ShutdownType.Quit) World.Current.Quit();
     }
 }

@@ -24,7 +24,7 @@ public sealed class GameMain : Component
         return entry.GetOrAttach<GameMain>();
     }
 
-    /// <summary>Starts the framework. The last part enters the launch scene, which may use all the others.</summary>
+    /// <summary>Starts the framework with the components that the node already has. The last part enters the launch scene, which may use all the others.</summary>
     public void Init()
     {
         Add<BaseComponent>();
@@ -36,7 +36,7 @@ public sealed class GameMain : Component
 
     T Add<T>() where T : TesselComponent, new()
     {
-        var component = Node.Attach<T>();
+        var component = Node.GetOrAttach<T>();
         component.Init();
         return component;
     }

@@ -18,72 +18,96 @@ public static class ReferencePool
 {
     sealed class ReferenceCollection(Type type)
     {
-        public readonly Queue<IReference> Idle = new();
-        public int Using, Acquired, Released, Added, Removed;
+        readonly Queue<IReference> idle = new();
+        int inUse, acquired, released, added, removed;
 
-        public ReferencePoolInfo Info => new(type, Idle.Count, Using, Acquired, Released, Added, Removed);
+        public ReferencePoolInfo Info => new(type, idle.Count, inUse, acquired, released, added, removed);
+
+        public IReference Acquire()
+        {
+            inUse++;
+            acquired++;
+            return idle.TryDequeue(out var known) ? known : Make();
+        }
+
+        public void Release(IReference reference)
+        {
+            reference.Clear();
+            if (EnableStrictCheck && idle.Contains(reference)) throw new TesselException("The reference has been released.");
+            idle.Enqueue(reference);
+            released++;
+            inUse--;
+        }
+
+        public void Add(int count)
+        {
+            for (; count > 0; count--) idle.Enqueue(Make());
+        }
+
+        public void Remove(int count)
+        {
+            for (count = Math.Min(count, idle.Count); count > 0; count--)
+            {
+                idle.Dequeue();
+                removed++;
+            }
+        }
+
+        IReference Make()
+        {
+            added++;
+            return (IReference)Activator.CreateInstance(type)!;
+        }
     }
 
     sealed class State
     {
-        public readonly Dictionary<Type, ReferenceCollection> Collections = [];
-        public bool IsStrict;
+        public readonly Dictionary<Type, ReferenceCollection> s_ReferenceCollections = [];
+        public bool m_EnableStrictCheck;
     }
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>Looks for objects that are given back twice.</summary>
-    public static bool EnableStrictCheck { get => Here.IsStrict; set => Here.IsStrict = value; }
+    /// <summary>Looks for types that cannot be pooled and for objects that are given back twice.</summary>
+    public static bool EnableStrictCheck { get => Here.m_EnableStrictCheck; set => Here.m_EnableStrictCheck = value; }
 
-    public static int Count => Here.Collections.Count;
+    public static int Count => Here.s_ReferenceCollections.Count;
 
-    public static ReferencePoolInfo[] GetAllReferencePoolInfos() => [.. Here.Collections.Values.Select(collection => collection.Info)];
+    public static ReferencePoolInfo[] GetAllReferencePoolInfos() => [.. Here.s_ReferenceCollections.Values.Select(static collection => collection.Info)];
 
-    public static T Acquire<T>() where T : class, IReference, new()
-    {
-        var collection = CollectionOf(typeof(T));
-        collection.Using++;
-        collection.Acquired++;
-        if (collection.Idle.TryDequeue(out var idle)) return (T)idle;
-        collection.Added++;
-        return new();
-    }
+    public static void ClearAll() => Here.s_ReferenceCollections.Clear();
 
-    public static void Release(IReference reference)
-    {
-        var collection = CollectionOf(reference.GetType());
-        reference.Clear();
-        if (EnableStrictCheck && collection.Idle.Contains(reference)) throw new TesselException("The reference has been released.");
-        collection.Idle.Enqueue(reference);
-        collection.Released++;
-        collection.Using--;
-    }
+    public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
 
-    public static void Add<T>(int count) where T : class, IReference, new()
-    {
-        var collection = CollectionOf(typeof(T));
-        collection.Added += count;
-        for (var i = 0; i < count; i++) collection.Idle.Enqueue(new T());
-    }
+    public static IReference Acquire(Type referenceType) => Of(referenceType).Acquire();
+
+    public static void Release(IReference reference) => Of(reference.GetType()).Release(reference);
+
+    public static void Add<T>(int count) where T : class, IReference, new() => Add(typeof(T), count);
+
+    public static void Add(Type referenceType, int count) => Of(referenceType).Add(count);
 
     /// <summary>Drops idle objects, at most as many as there are.</summary>
-    public static void Remove<T>(int count) where T : class, IReference
+    public static void Remove<T>(int count) where T : class, IReference => Remove(typeof(T), count);
+
+    /// <inheritdoc cref="Remove{T}"/>
+    public static void Remove(Type referenceType, int count) => Of(referenceType).Remove(count);
+
+    public static void RemoveAll<T>() where T : class, IReference => RemoveAll(typeof(T));
+
+    public static void RemoveAll(Type referenceType) => Remove(referenceType, int.MaxValue);
+
+    static ReferenceCollection Of(Type type)
     {
-        var collection = CollectionOf(typeof(T));
-        for (count = Math.Min(count, collection.Idle.Count); count > 0; count--)
-        {
-            collection.Idle.Dequeue();
-            collection.Removed++;
-        }
+        if (EnableStrictCheck) Check(type);
+        var collections = Here.s_ReferenceCollections;
+        if (!collections.TryGetValue(type, out var collection)) collections[type] = collection = new(type);
+        return collection;
     }
 
-    public static void RemoveAll<T>() where T : class, IReference => Remove<T>(int.MaxValue);
-
-    public static void ClearAll() => Here.Collections.Clear();
-
-    static ReferenceCollection CollectionOf(Type type)
+    static void Check(Type type)
     {
-        if (!Here.Collections.TryGetValue(type, out var collection)) Here.Collections[type] = collection = new(type);
-        return collection;
+        if (!type.IsClass || type.IsAbstract) throw new TesselException("Reference type is not a non-abstract class type.");
+        if (!type.IsAssignableTo(typeof(IReference))) throw new TesselException($"Reference type '{type.FullName}' is invalid.");
     }
 }

@@ -10,26 +10,26 @@ public static class TesselEntry
         public readonly List<TesselModule> s_TesselModules = [];
     }
 
-    static readonly Dictionary<Type, Func<TesselModule>> makers = new()
-    {
-        [typeof(IEventManager)] = () => new EventManager(),
-        [typeof(IFsmManager)] = () => new FsmManager(),
-        [typeof(ISceneManager)] = () => new SceneManager(),
-        [typeof(IProcedureManager)] = () => new ProcedureManager(),
-    };
-
     static List<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
 
+    /// <summary>The module behind an interface: IEventManager stands for EventManager. It is slow, so keep the answer.</summary>
     public static T GetModule<T>() where T : class
     {
-        foreach (var module in Modules)
-            if (module is T known) return known;
-        if (!typeof(T).IsInterface) throw new TesselException($"You must get module by interface, but '{typeof(T).FullName}' is not.");
-        if (!makers.TryGetValue(typeof(T), out var make)) throw new TesselException($"You must get a Tessel module, but '{typeof(T).FullName}' is not.");
-        var made = make();
+        var type = typeof(T);
+        if (!type.IsInterface) throw new TesselException($"You must get module by interface, but '{type.FullName}' is not.");
+        if (type.Namespace != typeof(TesselEntry).Namespace) throw new TesselException($"You must get a Tessel module, but '{type.FullName}' is not.");
+        var name = $"{type.Namespace}.{type.Name[1..]}";
+        return (T)(object)GetModule(Utility.Assembly.GetType(name) ?? throw new TesselException($"Can not find Tessel module type '{name}'."));
+    }
+
+    public static TesselModule GetModule(Type moduleType) => Modules.Find(module => module.GetType() == moduleType) ?? CreateModule(moduleType);
+
+    static TesselModule CreateModule(Type moduleType)
+    {
+        var made = Utility.Assembly.Create<TesselModule>(moduleType) ?? throw new TesselException($"Can not create module '{moduleType.FullName}'.");
         var index = Modules.FindIndex(module => module.Priority < made.Priority);
         Modules.Insert(index < 0 ? Modules.Count : index, made);
-        return (T)(object)made;
+        return made;
     }
 
     public static void Update(float elapseSeconds, float realElapseSeconds)
@@ -44,5 +44,6 @@ public static class TesselEntry
         for (var i = Modules.Count - 1; i >= 0; i--) Modules[i].Shutdown();
         Modules.Clear();
         ReferencePool.ClearAll();
+        TesselLog.SetLogHelper(null);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
@@ -55,6 +54,10 @@ public static class Debugger
     public static void LogWarningFormat(string tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
     public static void LogErrorFormat(string tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
 
+    public static void LogFormat(string tag, Node context, string format, params object?[] args) => Log(tag, Compose(format, args), context);
+    public static void LogWarningFormat(string tag, Node context, string format, params object?[] args) => LogWarning(tag, Compose(format, args), context);
+    public static void LogErrorFormat(string tag, Node context, string format, params object?[] args) => LogError(tag, Compose(format, args), context);
+
     public static void LogFormat(LogTag tag, string format, params object?[] args) => Log(tag, Compose(format, args));
     public static void LogWarningFormat(LogTag tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
     public static void LogErrorFormat(LogTag tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
@@ -62,6 +65,10 @@ public static class Debugger
     public static void LogDFormat(string format, params object?[] args) => LogD(Compose(format, args));
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(Compose(format, args));
     public static void LogDErrorFormat(string format, params object?[] args) => LogDError(Compose(format, args));
+
+    public static void LogDFormat(Node context, string format, params object?[] args) => LogD(Compose(format, args), context);
+    public static void LogDWarningFormat(Node context, string format, params object?[] args) => LogDWarning(Compose(format, args), context);
+    public static void LogDErrorFormat(Node context, string format, params object?[] args) => LogDError(Compose(format, args), context);
 
     public static bool GetLogEnable(string tag) => World.HasCurrent && (Tags.Contains(TextOf(LogTag.All)) || Tags.Contains(tag));
 
@@ -90,6 +97,9 @@ public static class Debugger
 
     public static void WriteDebugConfig() => World.Current.Store.WriteSoon(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
 
+    /// <summary>The folder of the file that keeps the enabled tags.</summary>
+    public static string GetInternalStoragePath() => World.Current.Setup.DataFolder;
+
     static string TextOf(LogTag tag) => tag.ToString().ToLowerInvariant();
 
     static string Place(Node? context) => context == null ? "" : $" ({context.Path})";
@@ -97,7 +107,7 @@ public static class Debugger
     /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
     static string Compose(string format, object?[] args)
     {
-        try { return string.Format(CultureInfo.InvariantCulture, format, args); }
+        try { return Utility.Text.Format(format, args); }
         catch (FormatException) { return $"{format} ({string.Join(", ", args)})"; }
     }
 }

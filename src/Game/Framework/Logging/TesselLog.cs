@@ -1,24 +1,47 @@
 using System.Diagnostics;
 using Coralby.Engine;
-using Coralby.Game.Config;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>What the framework itself has to say. What went wrong shows in every build, the rest in a debug build.</summary>
+public enum TesselLogLevel : byte { Debug, Info, Warning, Error, Fatal }
+
+/// <summary>What the framework itself has to say. It goes where the log helper brings it; without one nobody hears it.</summary>
 public static class TesselLog
 {
-    [Conditional("DEBUG")]
-    public static void Debug(string message) => Info(message);
-
-    public static void Info(string message)
+    public interface ILogHelper
     {
-        if (GameBuildSettings.IsDebug) World.Current.Log.Info(message);
+        void Log(TesselLogLevel level, object? message);
     }
 
-    public static void Warning(string message) => World.Current.Log.Warn(message);
+    sealed class State
+    {
+        public ILogHelper? s_LogHelper;
+    }
 
-    public static void Error(string message, Exception? exception = null) => World.Current.Log.Error(message, exception);
+    public static void SetLogHelper(ILogHelper? logHelper) => World.Current.Service<State>().s_LogHelper = logHelper;
 
-    /// <summary>Ends what is being done.</summary>
-    public static void Fatal(string message) => throw new TesselException(message);
+    [Conditional("DEBUG")]
+    public static void Debug(object? message) => Write(TesselLogLevel.Debug, message);
+
+    [Conditional("DEBUG")]
+    public static void Debug(string format, params object?[] args) => Write(TesselLogLevel.Debug, format, args);
+
+    public static void Info(object? message) => Write(TesselLogLevel.Info, message);
+    public static void Info(string format, params object?[] args) => Write(TesselLogLevel.Info, format, args);
+
+    public static void Warning(object? message) => Write(TesselLogLevel.Warning, message);
+    public static void Warning(string format, params object?[] args) => Write(TesselLogLevel.Warning, format, args);
+
+    public static void Error(object? message) => Write(TesselLogLevel.Error, message);
+    public static void Error(string format, params object?[] args) => Write(TesselLogLevel.Error, format, args);
+
+    public static void Fatal(object? message) => Write(TesselLogLevel.Fatal, message);
+    public static void Fatal(string format, params object?[] args) => Write(TesselLogLevel.Fatal, format, args);
+
+    static void Write(TesselLogLevel level, object? message) => World.Current.Service<State>().s_LogHelper?.Log(level, message);
+
+    static void Write(TesselLogLevel level, string format, object?[] args)
+    {
+        if (World.Current.Service<State>().s_LogHelper is { } helper) helper.Log(level, Utility.Text.Format(format, args));
+    }
 }

@@ -1,4 +1,4 @@
-using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using System.Text;
 using Coralby.Engine;
 
@@ -7,7 +7,7 @@ namespace Coralby.Game.Framework;
 /// <summary>
 /// The form of saved records: the text's bytes as little-endian words, then their count, each word shifted by a word of the key.
 /// </summary>
-public static class EncryptUtility
+public static partial class EncryptUtility
 {
     const uint Modulus = uint.MaxValue;
 
@@ -20,33 +20,50 @@ public static class EncryptUtility
     public static byte[] Encrypt(string text)
     {
         if (text == "") return [];
-        var count = Encoding.UTF8.GetByteCount(text);
-        var bytes = new byte[(count + 3) / 4 * 4 + 4];
-        Encoding.UTF8.GetBytes(text, bytes);
-        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(^4), count);
-        Shift(bytes, static (word, key) => (uint)(((ulong)word + key) % Modulus));
-        return bytes;
+        var words = Byte2Uint(GetBytes(text), includeLength: true);
+        var key = Key;
+        for (var i = 0; i < words.Length; i++) words[i] = (uint)(((ulong)words[i] + key[i % key.Length]) % Modulus);
+        return Uint2Byte(words, includeLength: false)!;
     }
 
     public static string Decrypt(byte[] data)
     {
         if (data.Length == 0) return "";
-        var bytes = new byte[(data.Length + 3) / 4 * 4];
-        data.CopyTo(bytes, 0);
-        Shift(bytes, static (word, key) => word >= key ? word - key : word + (Modulus - key));
-        var count = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(^4));
-        return count < bytes.Length - 7 || count > bytes.Length - 4 ? "" : Encoding.UTF8.GetString(bytes, 0, count);
+        var words = Byte2Uint(data, includeLength: false);
+        var key = Key;
+        for (var i = 0; i < words.Length; i++)
+        {
+            var shift = key[i % key.Length];
+            words[i] = words[i] >= shift ? words[i] - shift : words[i] + (Modulus - shift);
+        }
+        return GetString(Uint2Byte(words, includeLength: true));
     }
 
-    static void Shift(Span<byte> bytes, Func<uint, uint, uint> shift)
+    public static byte[] GetBytes(string text) => Encoding.UTF8.GetBytes(text);
+
+    public static string GetString(byte[]? bytes) => bytes == null ? "" : Encoding.UTF8.GetString(bytes);
+
+    /// <summary>Four bytes a word, the first one lowest; the count of bytes can follow as a word of its own.</summary>
+    public static uint[] Byte2Uint(byte[] bytes, bool includeLength)
     {
-        Span<uint> key = stackalloc uint[4];
-        var letters = Encoding.ASCII.GetBytes(World.Current.Service<SaveConfig>().EncodeKey);
-        for (var i = 0; i < key.Length; i++) key[i] = BinaryPrimitives.ReadUInt32LittleEndian(letters.AsSpan(i * 4));
-        for (var i = 0; i < bytes.Length; i += 4)
-        {
-            var word = bytes.Slice(i, 4);
-            BinaryPrimitives.WriteUInt32LittleEndian(word, shift(BinaryPrimitives.ReadUInt32LittleEndian(word), key[i / 4 % 4]));
-        }
+        var words = new uint[(bytes.Length + 3) / 4 + (includeLength ? 1 : 0)];
+        bytes.CopyTo(MemoryMarshal.AsBytes(words.AsSpan()));
+        if (includeLength) words[^1] = (uint)bytes.Length;
+        return words;
     }
+
+    /// <summary>The bytes of words. With the length the last word says how many there are; nothing when it cannot be right.</summary>
+    public static byte[]? Uint2Byte(uint[] words, bool includeLength)
+    {
+        var bytes = MemoryMarshal.AsBytes(words.AsSpan());
+        if (!includeLength) return bytes.ToArray();
+        var length = (int)words[^1];
+        return length < bytes.Length - 7 || length > bytes.Length - 4 ? null : bytes[..length].ToArray();
+    }
+
+    /// <summary>Mixes a word with its neighbours and a word of a key, for ciphers in which each word depends on the others.</summary>
+    public static uint DoRun(uint sum, uint y, uint z, int p, uint e, uint[] k) =>
+        (sum ^ y ^ (y >> 3) ^ (z << 4)) + ((z >> 5) ^ (y << 2)) + (k[((uint)p & 3) ^ e] ^ z);
+
+    static uint[] Key => Byte2Uint(GetBytes(World.Current.Service<SaveConfig>().EncodeKey), includeLength: false);
 }

@@ -1,21 +1,5 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A machine of any owner.</summary>
-public abstract class FsmBase
-{
-    public string Name { get; protected set; } = "";
-    public abstract TypeNamePair Key { get; }
-    public bool IsDestroyed { get; protected set; } = true;
-    public abstract bool IsRunning { get; }
-
-    /// <summary>Game seconds since the current state was entered.</summary>
-    public float CurrentStateTime { get; protected set; }
-
-    public abstract void Update(float elapseSeconds, float realElapseSeconds);
-
-    public abstract void Shutdown();
-}
-
 /// <summary>A machine that is in one of its states at a time. It has one state of each class.</summary>
 public sealed class Fsm<T> : FsmBase, IReference where T : class
 {
@@ -26,11 +10,13 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
 
     public FsmState<T>? CurrentState { get; private set; }
 
-    public override TypeNamePair Key => new(typeof(T), Name);
+    public override Type OwnerType => typeof(T);
 
-    public int FsmStateCount => m_States.Count;
+    public override int FsmStateCount => m_States.Count;
 
     public override bool IsRunning => CurrentState != null;
+
+    public override string? CurrentStateName => CurrentState?.GetType().FullName;
 
     public static Fsm<T> Create(string name, T owner, IReadOnlyCollection<FsmState<T>> states)
     {
@@ -41,46 +27,59 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
         fsm.IsDestroyed = false;
         foreach (var state in states)
         {
-            if (!fsm.m_States.TryAdd(state.GetType(), state)) throw new TesselException($"FSM '{fsm.Key}' state '{state.GetType().FullName}' is already exist.");
+            if (!fsm.m_States.TryAdd(state.GetType(), state)) throw new TesselException($"FSM '{fsm.FullName}' state '{state.GetType().FullName}' is already exist.");
             state.OnInit(fsm);
         }
         return fsm;
     }
 
-    public void Start<TState>() where TState : FsmState<T>
+    public void Start<TState>() where TState : FsmState<T> => Start(typeof(TState));
+
+    public void Start(Type stateType)
     {
         if (IsRunning) throw new TesselException("FSM is running, can not start again.");
-        Enter(GetState<TState>() ?? throw new TesselException($"FSM '{Key}' can not start state '{typeof(TState).FullName}' which is not exist."));
+        Enter(GetState(stateType) ?? throw new TesselException($"FSM '{FullName}' can not start state '{stateType.FullName}' which is not exist."));
     }
 
     /// <summary>Changing to the current state leaves it and enters it again.</summary>
-    public void ChangeState<TState>() where TState : FsmState<T>
+    public void ChangeState<TState>() where TState : FsmState<T> => ChangeState(typeof(TState));
+
+    /// <inheritdoc cref="ChangeState{TState}"/>
+    public void ChangeState(Type stateType)
     {
         if (CurrentState == null) throw new TesselException("Current state is invalid.");
-        var next = GetState<TState>() ?? throw new TesselException($"FSM '{Key}' can not change state to '{typeof(TState).FullName}' which is not exist.");
+        var next = GetState(stateType) ?? throw new TesselException($"FSM '{FullName}' can not change state to '{stateType.FullName}' which is not exist.");
         CurrentState.OnLeave(this, false);
         Enter(next);
     }
 
-    public bool HasState<TState>() where TState : FsmState<T> => m_States.ContainsKey(typeof(TState));
+    public bool HasState<TState>() where TState : FsmState<T> => HasState(typeof(TState));
 
-    public TState? GetState<TState>() where TState : FsmState<T> => (TState?)m_States.GetValueOrDefault(typeof(TState));
+    public bool HasState(Type stateType) => GetState(stateType) != null;
 
-    public IReadOnlyCollection<FsmState<T>> GetAllStates() => m_States.Values;
+    public TState? GetState<TState>() where TState : FsmState<T> => (TState?)GetState(typeof(TState));
 
-    public bool HasData(string name) => m_Datas.ContainsKey(name);
+    public FsmState<T>? GetState(Type stateType) => stateType.IsAssignableTo(typeof(FsmState<T>))
+        ? m_States.GetValueOrDefault(stateType)
+        : throw new TesselException($"State type '{stateType.FullName}' is invalid.");
 
-    public TData? GetData<TData>(string name) where TData : Variable => (TData?)m_Datas.GetValueOrDefault(name);
+    public FsmState<T>[] GetAllStates() => [.. m_States.Values];
+
+    public bool HasData(string name) => m_Datas.ContainsKey(Valid(name));
+
+    public Variable? GetData(string name) => m_Datas.GetValueOrDefault(Valid(name));
+
+    public TData? GetData<TData>(string name) where TData : Variable => (TData?)GetData(name);
 
     public void SetData(string name, Variable data)
     {
-        if (m_Datas.TryGetValue(name, out var last) && last != data) ReferencePool.Release(last);
+        if (GetData(name) is { } last && last != data) ReferencePool.Release(last);
         m_Datas[name] = data;
     }
 
     public bool RemoveData(string name)
     {
-        if (!m_Datas.Remove(name, out var data)) return false;
+        if (!m_Datas.Remove(Valid(name), out var data)) return false;
         ReferencePool.Release(data);
         return true;
     }
@@ -114,4 +113,6 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
         CurrentState = state;
         state.OnEnter(this);
     }
+
+    static string Valid(string dataName) => dataName != "" ? dataName : throw new TesselException("Data name is invalid.");
 }

@@ -1,16 +1,19 @@
+using Coralby.Engine;
+
 namespace Coralby.Game.Framework;
 
-/// <summary>Owns all state machines and moves them on each frame, the oldest first.</summary>
+/// <summary>Owns all state machines and moves them on each frame, the oldest first. A machine is known by its owner's type and a name.</summary>
 public interface IFsmManager
 {
     int Count { get; }
 
-    bool HasFsm<T>(string name = "") where T : class;
+    FsmBase? GetFsm(Type ownerType, string name = "");
 
-    Fsm<T>? GetFsm<T>(string name = "") where T : class;
+    FsmBase[] GetAllFsms();
 
     Fsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class;
 
+    /// <summary>False when it was destroyed before.</summary>
     bool DestroyFsm(FsmBase fsm);
 }
 
@@ -23,13 +26,13 @@ public sealed class FsmManager : TesselModule, IFsmManager
 
     public int Count => m_Fsms.Count;
 
-    public bool HasFsm<T>(string name = "") where T : class => GetFsm<T>(name) != null;
+    public FsmBase? GetFsm(Type ownerType, string name = "") => m_Fsms.Find(fsm => fsm.OwnerType == ownerType && fsm.Name == name);
 
-    public Fsm<T>? GetFsm<T>(string name = "") where T : class => m_Fsms.Find(fsm => fsm is Fsm<T> && fsm.Name == name) as Fsm<T>;
+    public FsmBase[] GetAllFsms() => [.. m_Fsms];
 
     public Fsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class
     {
-        if (HasFsm<T>(name)) throw new TesselException($"Already exist FSM '{new TypeNamePair(typeof(T), name)}'.");
+        if (GetFsm(typeof(T), name) is { } other) throw new TesselException($"Already exist FSM '{other.FullName}'.");
         var fsm = Fsm<T>.Create(name, owner, states);
         m_Fsms.Add(fsm);
         return fsm;
@@ -51,7 +54,7 @@ public sealed class FsmManager : TesselModule, IFsmManager
         {
             if (fsm.IsDestroyed) continue;
             try { fsm.Update(elapseSeconds, realElapseSeconds); }
-            catch (Exception error) { TesselLog.Error($"State machine {fsm.Key}", error); }
+            catch (Exception error) { World.Current.Log.Error($"State machine {fsm.FullName}", error); }
         }
     }
 

@@ -18,13 +18,40 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
         fsm = fsmManager.CreateFsm("", (TOwner)(object)this, states);
     }
 
-    public void Start<T>() where T : TState => Machine.Start<T>();
+    /// <summary>Makes the states from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance)
+    {
+        var states = new List<TState>();
+        foreach (var name in typeNames)
+        {
+            if (Utility.Assembly.GetType(name) is not { } type)
+            {
+                Log.Error("Can not find {0} type '{1}'.", kind, name);
+                return;
+            }
+            if (Utility.Assembly.Create<TState>(type) is not { } state)
+            {
+                Log.Error("Can not create {0} instance '{1}'.", kind, name);
+                return;
+            }
+            states.Add(state);
+        }
+        if (!typeNames.Contains(entrance))
+        {
+            Log.Error("Entrance {0} is invalid.", kind);
+            return;
+        }
+        Initialize(fsmManager, states);
+        Start(Utility.Assembly.GetType(entrance)!);
+    }
 
-    public void Change<T>() where T : TState => Machine.ChangeState<T>();
+    public void Start(Type stateType) => Machine.Start(stateType);
 
-    public bool Has<T>() where T : TState => Machine.HasState<T>();
+    public void Change(Type stateType) => Machine.ChangeState(stateType);
 
-    public T? Get<T>() where T : TState => Machine.GetState<T>();
+    public bool Has(Type stateType) => Machine.HasState(stateType);
+
+    public TState? Get(Type stateType) => (TState?)Machine.GetState(stateType);
 
     public override void Update(float elapseSeconds, float realElapseSeconds) { }
 

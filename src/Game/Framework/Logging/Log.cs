@@ -1,0 +1,27 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>How the framework's components report that they are used in a wrong way. Only a debug build says it.</summary>
+static class Log
+{
+    public static void Info(string format, params object?[] args)
+    {
+        if (GameBuildSettings.IsDebug) TesselLog.Info(format, args);
+    }
+
+    public static void Warning(string format, params object?[] args)
+    {
+        if (GameBuildSettings.IsDebug) TesselLog.Warning(format, args);
+    }
+
+    public static void Error(string format, params object?[] args)
+    {
+        if (GameBuildSettings.IsDebug) TesselLog.Error(format, args);
+    }
+
+    public static void Fatal(string format, params object?[] args)
+    {
+        if (GameBuildSettings.IsDebug) TesselLog.Fatal(format, args);
+    }
+}

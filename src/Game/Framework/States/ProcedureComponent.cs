@@ -1,0 +1,32 @@
+namespace Coralby.Game.Framework;
+
+/// <summary>The procedures: <see cref="GameMain.Procedure"/>.</summary>
+public sealed class ProcedureComponent : TesselComponent
+{
+    ProcedureManager m_ProcedureManager = null!;
+
+    /// <summary>The full names of the procedures' classes. A template may name others before <see cref="Init"/>.</summary>
+    public List<string> m_AvailableProcedureTypeNames = [typeof(ProcedureLaunch).FullName!, typeof(ProcedureLoading).FullName!, typeof(ProcedureMain).FullName!];
+
+    /// <summary>The procedure that is entered first.</summary>
+    public string m_EntranceProcedureTypeName = typeof(ProcedureLaunch).FullName!;
+
+    public ProcedureBase? CurrentProcedure => m_ProcedureManager.Current;
+
+    public float CurrentProcedureTime => m_ProcedureManager.CurrentTime;
+
+    public bool HasProcedure<T>() where T : ProcedureBase => HasProcedure(typeof(T));
+
+    public bool HasProcedure(Type procedureType) => m_ProcedureManager.Has(procedureType);
+
+    public T? GetProcedure<T>() where T : ProcedureBase => (T?)GetProcedure(typeof(T));
+
+    public ProcedureBase? GetProcedure(Type procedureType) => m_ProcedureManager.Get(procedureType);
+
+    public override void Init()
+    {
+        base.Init();
+        m_ProcedureManager = (ProcedureManager)TesselEntry.GetModule<IProcedureManager>();
+        m_ProcedureManager.Initialize(TesselEntry.GetModule<IFsmManager>(), m_AvailableProcedureTypeNames, m_EntranceProcedureTypeName);
+    }
+}
