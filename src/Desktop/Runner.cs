@@ -11,7 +11,7 @@ namespace Coralby.Desktop;
 /// <summary>Drives one world in one window until it has quit.</summary>
 sealed class Runner : IDisposable
 {
-    const double FrameTime = 1 / 60.0, LongestFrame = 0.25;
+    const double LongestFrame = 0.25;
 
     /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
@@ -63,21 +63,23 @@ sealed class Runner : IDisposable
         var seen = (clock.Utc, clock.Milliseconds);
         while (!world.HasQuit)
         {
-            PassEvents(window, window.IsAway ? 0.5 : next - watch.Elapsed.TotalSeconds);
+            var rests = window.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
+            PassEvents(window, rests ? 0.5 : next - watch.Elapsed.TotalSeconds);
             if (isAskedToEnd) world.Quit();
             if (world.HasQuit) break;
             window.Follow();
             if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep(world, seen);
             seen = (clock.Utc, clock.Milliseconds);
             var now = watch.Elapsed.TotalSeconds;
-            if (window.IsAway)
+            if (rests)
             {
                 last = next = now;
                 continue;
             }
             if (now < next) continue;
-            next = Math.Max(next + FrameTime, now);
-            world.Step(Smooth(now - last));
+            var frame = 1.0 / world.FrameRate;
+            next = Math.Max(next + frame, now);
+            world.Step(Smooth(now - last, frame));
             last = now;
             window.Show();
             if (options.Shot != null && world.Time >= options.After)
@@ -96,7 +98,7 @@ sealed class Runner : IDisposable
     }
 
     // Small differences come from the system's timer, not from the game: even steps look smoother.
-    static double Smooth(double seconds) => Math.Abs(seconds - FrameTime) < FrameTime / 4 ? FrameTime : Math.Min(seconds, LongestFrame);
+    static double Smooth(double seconds, double frame) => Math.Abs(seconds - frame) < frame / 4 ? frame : Math.Min(seconds, LongestFrame);
 
     static unsafe void PassEvents(GameWindow window, double seconds)
     {
