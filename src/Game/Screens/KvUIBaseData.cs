@@ -12,6 +12,9 @@ public enum IsNavigationVisible { NotDeal, Show, Hide }
 /// <summary>What a window on top says to those beneath it: hidden or not.</summary>
 public enum CleanThemeState { NotDeal, CleanTheme, NotCleanTheme }
 
+/// <summary>What a window does with an advertisement at the foot of the screen.</summary>
+public enum BannerDealState { NotDeal, Show, Hide }
+
 /// <summary>How a window behaves, as the window table says. All windows of one id share it.</summary>
 public sealed record KvUIBaseData
 {
@@ -24,6 +27,7 @@ public sealed record KvUIBaseData
     /// <summary>For the experience bar and the star bar.</summary>
     public bool HasFlyExpBar { get; init; }
 
+    public BannerDealState BannerDealState { get; init; }
     public IsNavigationVisible NavigationVisible { get; init; }
 
     /// <summary>A closed window goes back to the pool.</summary>
@@ -54,6 +58,7 @@ public sealed record KvUIBaseData
         HasFlyCoinBar = row.HasFlyCoinBar == 1,
         HasFlyDiamondBar = row.HasFlyDiamondBar == 1,
         HasFlyExpBar = row.HasFlyExpBar == 1,
+        BannerDealState = (BannerDealState)row.IsBannerVisible,
         NavigationVisible = (IsNavigationVisible)row.IsNavigationVisible,
         IsRecycleOnClose = row.IsRecycleAfterClose == 1,
         canResponseToAndroidBack = row.AndroidBack == 1,

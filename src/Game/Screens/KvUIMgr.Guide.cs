@@ -10,21 +10,29 @@ partial class KvUIMgr
     IGuideUI? guideUI;
     bool isLoadingGuide;
 
+    /// <summary>Whether a lesson is going on. Between two of its steps it is, too.</summary>
+    public bool IsGuiding { get; private set; }
+
     /// <summary>Shows only the layer that keeps touches away.</summary>
     public void ShowGuideOnlyBlockLayer() => Ask(static guide => guide.ShowGuideOnlyBlockLayer());
 
     /// <summary>Ends the present step of the tutorial; the overlay stays loaded.</summary>
     public void CloseGuide(GuideFinishResultType result)
     {
+        IsGuiding = result == GuideFinishResultType.JustOneStep && guideUI != null;
         showGuideActions.Clear();
         guideUI?.CloseGuide(result);
     }
 
-    void ShowGuide(object? data) => Ask(guide =>
+    void ShowGuide(object? data)
     {
-        guide.InitGuideData(data);
-        guide.ShowGuide();
-    });
+        IsGuiding = true;
+        Ask(guide =>
+        {
+            guide.InitGuideData(data);
+            guide.ShowGuide();
+        });
+    }
 
     void Ask(Action<IGuideUI> action)
     {
@@ -43,6 +51,7 @@ partial class KvUIMgr
             hold.Dispose();
             if (taken.Failed)
             {
+                IsGuiding = false;
                 showGuideActions.Clear();
                 return;
             }

@@ -48,6 +48,12 @@ partial class KvUIMgr
         if (target is { IsActive: true }) target.Guard(target.AndroidBack);
     }
 
+    /// <summary>Every window but the navigation bar makes room for the banner, or takes it back.</summary>
+    public void RefreshBannerState()
+    {
+        foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray()) window.Guard(window.RefreshBannerState);
+    }
+
     public void LockNavigationViewsButton()
     {
         foreach (var window in navigationViews) window.Guard(window.LockAllButton);

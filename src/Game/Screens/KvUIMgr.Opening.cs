@@ -154,6 +154,7 @@ partial class KvUIMgr
         window.ViewLifeState = ViewLifeState.PlayInAnimation;
         RefreshCleanThemeState();
         window.SetStageobjectActive(true);
+        window.Guard(window.RefreshBannerState);
         RefreshAllCanvas();
         window.Guard(window.BeforeOpen);
         // It may have closed itself.

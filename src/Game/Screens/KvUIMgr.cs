@@ -33,6 +33,17 @@ public sealed partial class KvUIMgr : Component
     public Node GuideRootPoint { get; private set; } = null!;
     public Node CommonTipRootPoint { get; private set; } = null!;
 
+    /// <summary>How high an advertisement at the foot of the screen is. Windows that show it make room for it.</summary>
+    public float BannerHeight
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshBannerState();
+        }
+    }
+
     /// <summary>Makes the manager, once.</summary>
     public static void Init()
     {
@@ -62,6 +73,16 @@ public sealed partial class KvUIMgr : Component
         if (windowView is { IsActive: true } && windowView != except) return windowView;
         return lastWindowView is { IsActive: true } && lastWindowView != except ? lastWindowView : null;
     }
+
+    /// <summary>All popups from the topmost down, then the screen beneath them.</summary>
+    public IEnumerable<UIWindowBase> GetAllView()
+    {
+        foreach (var list in (List<UIWindowBase>[])[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
+            for (var i = list.Count - 1; i >= 0; i--) yield return list[i];
+        if (windowView is { IsActive: true }) yield return windowView;
+    }
+
+    public UIWindowBase? GetWindowView() => windowView;
 
     public bool GetViewIsTop(GameViewConfigEnum viewId)
     {

@@ -31,6 +31,37 @@ public sealed class ScreenAdaptImage : ScreenAdapter
     }
 }
 
+/// <summary>Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use.</summary>
+public sealed class SafeAdaptForScale : ScreenAdapter
+{
+    protected override void SetScale()
+    {
+        var size = World.Screen.Size;
+        var scaleValue = Math.Min(size.X / Screen.DesignWidth, size.Y / Screen.DesignHeight);
+        Node.Position = Vector2.Zero;
+        (Node.Size, Node.Scale) = (size / scaleValue, new(scaleValue));
+    }
+}
+
+/// <summary>A picture that hangs above the upper edge of its parent and is as wide as that, and as high as the strip there needs.</summary>
+public sealed class TopImgAdapter : ScreenAdapter
+{
+    public float liuhaiHeight { get; set; } = 200;
+    public float preferredDistanceToTopEdge { get; set; } = 200;
+
+    Image targetImg => field ??= Node.GetOrAttach<Image>();
+
+    protected override void SetScale()
+    {
+        if (targetImg.Picture is not { Size: { X: > 0, Y: > 0 } picture } || Node.Parent is not { } parent) return;
+        var need = liuhaiHeight + preferredDistanceToTopEdge - (picture.Y - preferredDistanceToTopEdge);
+        var (width, height) = (parent.Width, parent.Width * picture.Y / picture.X);
+        if (height < need) (width, height) = (width * need / height, need);
+        Node.Pivot = new(0.5f, 0);
+        (Node.Position, Node.Size) = (Vector2.UnitY, new(width, height));
+    }
+}
+
 /// <summary>Grows with the canvas.</summary>
 public sealed class ScreenAdaptObject : ScreenAdapter
 {

@@ -82,10 +82,19 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         RefreshCanvasOrder();
     }
 
-    /// <summary>The back key. It is heard only while the window opens or stands open.</summary>
+    /// <summary>Lies above the banner, if the window shows one. A hidden window does so when it comes back.</summary>
+    public virtual void RefreshBannerState()
+    {
+        if (!IsHidden && KvUiMgrData is { BannerDealState: not BannerDealState.NotDeal } record)
+            Node.Fill(bottom: record.BannerDealState == BannerDealState.Show ? GetBannerSize() : 0);
+    }
+
+    public float GetBannerSize() => KvUIMgr.Instance?.BannerHeight ?? 0;
+
+    /// <summary>The back key. It is heard only while the window opens or stands open, and not during a lesson.</summary>
     public void AndroidBack()
     {
-        if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal) DoAndroidBack();
+        if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal && KvUIMgr.Instance is not { IsGuiding: true }) DoAndroidBack();
     }
 
     protected virtual void DoAndroidBack()

@@ -47,9 +47,11 @@ public sealed class FittingTests : IDisposable
         var item = play.World.Root.Add("Item").Place(0, 0, 750, 1334);
         square.Attach<ScreenAdaptImage>();
         item.Attach<ScreenAdaptObject>();
+        var panel = play.World.Root.Add("Panel").Place(0, 0, 10, 10);
+        panel.Attach<SafeAdaptForScale>();
         play.World.Screen.Resize(width, height);
         var canvas = play.World.Screen.Size;
-        Assert.All(new[] { square, item }, node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
+        Assert.All(new[] { square, item, panel }, node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
     }
 
     [Fact]

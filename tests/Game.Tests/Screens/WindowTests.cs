@@ -235,4 +235,51 @@ public sealed class WindowTests : IDisposable
 
     [Fact]
     public void A_monkey_leaves_a_usable_screen() => WindowMonkey.Play(seed: 1, inputs: 2000);
+
+    sealed class Lesson : Component, IGuideUI
+    {
+        public List<object?> Steps { get; } = [];
+
+        public void InitGuideData(object? data) => Steps.Add(data);
+
+        public void ShowGuide() { }
+
+        public void ShowGuideOnlyBlockLayer() => Steps.Add("block");
+
+        public void CloseGuide(GuideFinishResultType result) => Steps.Add(result);
+
+        public void SetCanvasLayer(int order) { }
+    }
+
+    [Fact]
+    public void A_lesson_hears_all_its_steps_and_keeps_the_back_key_to_itself()
+    {
+        play.World.Assets.Add(nameof(GuideUI), parent => parent.Add(nameof(GuideUI)).Attach<Lesson>());
+        play.Delay(3);
+        Open(ShopUI);
+        Manager.Show(GuideUI, 1);
+        Manager.ShowGuideOnlyBlockLayer();
+        play.Step(1);
+        Assert.Equal([1, "block"], play.World.Root.Below<Lesson>()!.Steps);
+        Manager.CloseGuide(GuideFinishResultType.JustOneStep);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.NotNull(Window(ShopUI));
+        Manager.CloseGuide(GuideFinishResultType.WholeEventWithNext);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Null(Window(ShopUI));
+    }
+
+    [Fact]
+    public void A_lesson_that_cannot_be_shown_leaves_the_back_key_free()
+    {
+        play.Expect("GuideUI");
+        Open(ShopUI);
+        Manager.Show(GuideUI, 1);
+        play.Step(1);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Null(Window(ShopUI));
+    }
 }

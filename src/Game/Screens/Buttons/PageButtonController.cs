@@ -12,6 +12,7 @@ public sealed class PageButtonController : Component
 
     readonly List<PagePointController> allPoint = [];
     Func<int, bool>? clickCallback;
+    bool showsNumber;
 
     public Button lButton { get; set; } = null!;
     public Button rButton { get; set; } = null!;
@@ -23,27 +24,18 @@ public sealed class PageButtonController : Component
     public int currentIndex { get; private set; }
     public int allPointNumber { get; private set; }
 
-    bool ShowsNumber => allPointNumber > MostPoints;
-
     /// <summary>The callback says for each page that the player turns to whether it may be shown.</summary>
     public void Init(int pages, int index, Func<int, bool>? callback)
     {
-        (allPointNumber, clickCallback) = (pages, callback);
-        lButton.OnClick(() => Turn(-1));
-        rButton.OnClick(() => Turn(1));
-        var width = 2 * buttonSize + (ShowsNumber ? numberSize : pointSize * pages);
-        Node.Width = width;
-        lButton.Node.X = (buttonSize - width) / 2;
-        rButton.Node.X = (width - buttonSize) / 2;
-        var points = ShowsNumber ? 0 : pages;
-        while (allPoint.Count < points) allPoint.Add(World.Build(() => pointTemplate(Node)));
-        for (var i = 0; i < allPoint.Count; i++)
-        {
-            allPoint[i].Node.Active = i < points;
-            allPoint[i].Node.X = -width / 2 + buttonSize + pointSize * (i + 0.5f);
-        }
-        SetIndex(index, false);
+        if (pages > MostPoints) InitUseText(pages, index, callback);
+        else InitUsePoint(pages, index, callback);
     }
+
+    /// <summary>With a dot for each page.</summary>
+    public void InitUsePoint(int pages, int index, Func<int, bool>? callback) => Show(pages, index, callback, withNumber: false);
+
+    /// <summary>With a number, however few pages there are.</summary>
+    public void InitUseText(int pages, int index, Func<int, bool>? callback) => Show(pages, index, callback, withNumber: true);
 
     public void SetIndex(int index, bool callsBack)
     {
@@ -53,11 +45,30 @@ public sealed class PageButtonController : Component
         rButton.Enabled = isFirst || currentIndex < allPointNumber - 1;
         if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
         for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
-        numberLabel.Node.Active = ShowsNumber;
-        if (ShowsNumber) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
+        numberLabel.Node.Active = showsNumber;
+        if (showsNumber) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
 
     public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
+
+    void Show(int pages, int index, Func<int, bool>? callback, bool withNumber)
+    {
+        (allPointNumber, clickCallback, showsNumber) = (pages, callback, withNumber);
+        lButton.OnClick(() => Turn(-1));
+        rButton.OnClick(() => Turn(1));
+        var width = 2 * buttonSize + (showsNumber ? numberSize : pointSize * pages);
+        Node.Width = width;
+        lButton.Node.X = (buttonSize - width) / 2;
+        rButton.Node.X = (width - buttonSize) / 2;
+        var points = showsNumber ? 0 : pages;
+        while (allPoint.Count < points) allPoint.Add(World.Build(() => pointTemplate(Node)));
+        for (var i = 0; i < allPoint.Count; i++)
+        {
+            allPoint[i].Node.Active = i < points;
+            allPoint[i].Node.X = -width / 2 + buttonSize + pointSize * (i + 0.5f);
+        }
+        SetIndex(index, false);
+    }
 
     void Turn(int by)
     {

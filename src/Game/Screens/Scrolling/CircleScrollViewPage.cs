@@ -24,6 +24,13 @@ public sealed class CircleScrollViewPage : Component
 
     public Pages Pages => field ??= Node.GetOrAttach<Pages>();
 
+    /// <summary>A drag leads to the nearest page instead of one page on.</summary>
+    public bool m_IsBigRange
+    {
+        get => Pages.ToNearest;
+        set => Pages.ToNearest = value;
+    }
+
     /// <summary>Takes who fills the cell of a page and who hears which page is shown.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
@@ -44,6 +51,12 @@ public sealed class CircleScrollViewPage : Component
         }, Mark);
         SetArrowState(withAnimation: false);
     }
+
+    /// <summary>Fills the cells in view anew.</summary>
+    public void UpdateList() => Pages.List.Refresh();
+
+    /// <summary>Whether a drag turns pages. The arrows always do.</summary>
+    public void SetCanScroll(bool canScroll) => Pages.List.View.On = canScroll;
 
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
