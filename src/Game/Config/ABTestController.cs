@@ -144,6 +144,8 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
 
     public void UpdateOtherCtrl() => links.UpdateFishPrices();
 
+    public List<string> GetGroupInfoForLog() => [.. GetGroupDataForLog().Select(static test => $"{test.name}_{test.logicGroupId}_{test.versionCode}")];
+
     public List<ABTestInstanceData> GetGroupDataForLog() => [.. recordData.abTestDict.Values];
 
     static bool IsTest(FeatureConfigEnum key) => key is FeatureConfigEnum.AB_PauseUIReplay_Stay or FeatureConfigEnum.AB_FishPrice

@@ -33,6 +33,18 @@ partial class GameCtrl
     /// <summary>All won deals. Features open by this count.</summary>
     public int AllFinishedLevelCount => PlayerInfoCtrl.GetGameWinTimes(draw1: false) + PlayerInfoCtrl.GetGameWinTimes(draw1: true);
 
+    public int MaxEnteredLevelId => MainProgressCtrl.MaxEnteredLevelId;
+
+    public int MainCurLevel => MainProgressCtrl.CurLevelId;
+
+    public int MainLastLevel => MainProgressCtrl.LastLevelId;
+
+    /// <summary>The newest level when the last deal began.</summary>
+    public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
+
+    /// <summary>The level on the table, or -1 before the first deal of this run.</summary>
+    public int GetMainCurrentLevel() => mainLevelPlayCtrl?.currentLevelID ?? -1;
+
     public MainLevelPlayCtrl GetMainLevelPlayCtrl()
     {
         if (mainLevelPlayCtrl != null) return mainLevelPlayCtrl;

@@ -22,12 +22,13 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>The first stage, in one frame. A second call changes nothing.</summary>
+    /// <summary>The first stage, in one frame. A second call only stops the music.</summary>
     public void InitNecessaryData()
     {
-        if (isInitNecessaryData) return;
-        foreach (var (name, run) in firstStage) Start(name, run);
+        if (!isInitNecessaryData)
+            foreach (var (name, run) in firstStage) Start(name, run);
         isInitNecessaryData = true;
+        PlayerSettingCtrl.StopMusic();
     }
 
     /// <summary>

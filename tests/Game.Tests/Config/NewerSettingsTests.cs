@@ -63,6 +63,17 @@ public class NewerSettingsTests
         });
     }
 
+    [Theory]
+    [InlineData("""{"Shuffle_Cost":70,"GDPR_IsEnable":true,"Unknown":1}""", 70)]
+    [InlineData("""{"Shuffle_Cost":70,"Fish_LayersWeight":"1"}""", 100)]
+    [InlineData("""["Shuffle_Cost"]""", 100)]
+    [InlineData("", 100)]
+    public void A_servers_answer_is_taken_whole_or_not_at_all(string answer, int price) => Play(new([]), (_, _) =>
+    {
+        FeatureConfigMgr.RewriteValueByNetTinyConfig(answer);
+        Assert.Equal((price, price == 70), (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
+    });
+
     static void Play(Host host, Action<FeatureConfigOtaMgr, List<string>> test)
     {
         var log = new List<string>();
