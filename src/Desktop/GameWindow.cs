@@ -10,12 +10,16 @@ namespace Coralby.Desktop;
 /// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
+    /// <summary>Nanoseconds. Some systems report a very short click twice, once for the device and once for the pointer; no hand is so fast.</summary>
+    const ulong Echo = 25_000_000;
+
     readonly World world;
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     volatile bool isWanted;
     bool isFull, isKeptAwake;
     InputField? typing;
+    ulong lastUp;
 
     public GameWindow(World world, int width, int height)
     {
@@ -123,12 +127,14 @@ sealed unsafe class GameWindow : IDisposable
                 input.PointerLeft();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
+                if (e.button.timestamp - lastUp < Echo) break;
                 input.PointerMoved(ToPixels(e.button.x, e.button.y));
                 input.PointerDown();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
                 input.PointerMoved(ToPixels(e.button.x, e.button.y));
                 input.PointerUp();
+                lastUp = e.button.timestamp;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(e.wheel.x, e.wheel.y);

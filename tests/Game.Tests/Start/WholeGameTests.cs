@@ -17,6 +17,7 @@ public class WholeGameTests
         Assert.Equal(500, Coins);
 
         PlayToTheEnd(player);
+        play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.DealCardsToDesk, atMost: 20);
         player = Deal(play);
         Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
         var best = Root.PlayerInfoCtrl.GetHighScore(draw1: true);
@@ -35,6 +36,17 @@ public class WholeGameTests
         Assert.Equal((2, 1, 600, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
         Assert.True(player.Level.solitaireParam.isDraw3);
         Assert.True(play.World.Sounds.IsMuted);
+    }
+
+    [Fact]
+    public void A_win_counts_once_although_the_power_fails_while_the_cards_dance()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        PlayToTheEnd(Deal(play));
+        play.Step(1);
+        play.Kill();
+        Deal(play);
+        Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetCurWinStreak(), Coins));
     }
 
     [Fact]
@@ -80,6 +92,5 @@ public class WholeGameTests
             player.Make(step);
         }
         player.Play.StepUntil(player.Level.IsLevelFinished, atMost: 20);
-        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.DealCardsToDesk, atMost: 20);
     }
 }
