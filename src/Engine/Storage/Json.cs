@@ -21,6 +21,9 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    /// <summary>The first writing of a type takes long. This lets it happen on another thread, before it matters.</summary>
+    public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
     /// <summary>An empty text and "null" give none.</summary>

@@ -48,18 +48,13 @@ public sealed class Store
     /// <summary>
     /// Writes texts that belong together: a later start finds all of them or none. Each key is answered for itself.
     /// </summary>
-    public void WriteSoon(IReadOnlyDictionary<string, string> texts, Action<string, bool> answer)
+    /// <param name="encode">Gives the text to store; called on the worker thread.</param>
+    public void WriteSoon(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> answer)
     {
-        if (texts.Count == 1)
-        {
-            var (key, text) = texts.First();
-            WriteSoon(key, text, written => answer(key, written));
-            return;
-        }
         foreach (var key in texts.Keys) PathOf(key);
         writing = writing.ContinueWith(_ =>
         {
-            var problems = TryWriteAll(texts);
+            var problems = TryWriteAll(texts.ToDictionary(pair => pair.Key, pair => encode(pair.Value)));
             answers.Enqueue(() =>
             {
                 foreach (var key in texts.Keys) answer(key, Tell(key, problems.GetValueOrDefault(key)));
@@ -157,11 +152,12 @@ public sealed class Store
     Dictionary<string, string> TryWriteAll(IReadOnlyDictionary<string, string> texts)
     {
         var journal = Path.Combine(folder, Journal);
-        if (TryWrite(journal, Json.Write(texts), keepLast: false) is { } trouble) return texts.Keys.ToDictionary(key => key, _ => trouble);
+        if (texts.Count > 1 && TryWrite(journal, Json.Write(texts), keepLast: false) is { } trouble)
+            return texts.Keys.ToDictionary(key => key, _ => trouble);
         var problems = new Dictionary<string, string>();
         foreach (var (key, text) in texts)
             if (TryWrite(PathOf(key), text) is { } problem) problems[key] = problem;
-        File.Delete(journal);
+        if (texts.Count > 1) File.Delete(journal);
         return problems;
     }
 

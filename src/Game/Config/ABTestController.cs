@@ -38,6 +38,8 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
 
     public bool IsNeedSave { get; set; }
 
+    static ABTestController() => Json.Prepare<ABTestSaveData>();
+
     public string SaveContentKey => "ABTestSave";
 
     public string SaveContent

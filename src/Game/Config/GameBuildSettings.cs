@@ -20,6 +20,7 @@ public sealed class GameBuildSettings
     readonly List<string> fileToEncrypt = [];
     readonly bool isDebug;
     readonly string settingsKey = "";
+    readonly string saveKey = "";
     readonly string newerSettingsHost = "";
 
     /// <summary>What the text leaves out keeps its default.</summary>
@@ -35,6 +36,7 @@ public sealed class GameBuildSettings
                 case nameof(fileToEncrypt): fileToEncrypt = [.. setting.Value.EnumerateArray().Select(file => file.GetString()!)]; break;
                 case nameof(isDebug): isDebug = setting.Value.GetBoolean(); break;
                 case nameof(settingsKey): settingsKey = setting.Value.GetString()!; break;
+                case nameof(saveKey): saveKey = setting.Value.GetString()!; break;
                 case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
             }
     }
@@ -50,6 +52,9 @@ public sealed class GameBuildSettings
 
     /// <summary>The cipher key of the shipped settings.</summary>
     public static string SettingsKey => Instance.settingsKey;
+
+    /// <summary>16 letters that hide saved records from a casual look. They can be read only with those they were written with.</summary>
+    public static string SaveKey => Instance.saveKey;
 
     /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
     public static string NewerSettingsHost => Instance.newerSettingsHost;

@@ -74,7 +74,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Texts_that_belong_together_are_finished_by_the_next_start()
     {
-        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, (_, written) => Assert.True(written));
+        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (_, written) => Assert.True(written));
         world.Dispose();
         Assert.False(File.Exists(FileOf("journal")));
         // As if the program had been killed between the two files of the next save.

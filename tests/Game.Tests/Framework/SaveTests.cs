@@ -149,6 +149,25 @@ public class SaveTests
         Assert.Equal("<new things>", EncryptUtility.DecryptWithStringContent(saved));
     }
 
+    [Fact]
+    public void Older_forms_of_saved_games_can_be_taken_over()
+    {
+        using var play = Start();
+        var saves = SaveLoadMgr.Instance;
+        saves.WriteToDisk(SaveModleName.GUIDE, "<step 3>");
+        Register(SaveModleName.PROPERTY).Set("5 coins");
+        play.Pause();
+        saves.WriteAllFile();
+        play.Kill();
+        File.Delete(Path.Combine(play.DataFolder, SaveModleName.PROPERTY));
+        File.Delete(Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".bak"));
+
+        saves = SaveLoadMgr.Instance;
+        Assert.Null(saves.GetSaveData(saves.GetTargetPath("nothing.dat")));
+        saves.TryReadSaveDataFull(new(), saves.GetSaveData(saves.GetTargetPath("save.dat"))!);
+        Assert.Equal(["5 coins", "step 3"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.GUIDE).State]);
+    }
+
     static readonly string[] Saved = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
 
     /// <summary>Plays and saves until it is killed: in each version all modules say the same. Tells each version that is safe.</summary>

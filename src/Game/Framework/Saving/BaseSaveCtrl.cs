@@ -39,6 +39,10 @@ public abstract class BaseSaveCtrl : ISaveDelegate
         return LoadProfile(recordContent);
     }
 
+    public string GetSaveProfile() => SaveContent;
+
+    public bool GetLoadProfile(string recordContent) => RecoverSaveData(recordContent);
+
     protected abstract string SaveProfile();
 
     /// <inheritdoc cref="ISaveDelegate.RecoverSaveData"/>

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using Coralby.Engine;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Framework;
 
@@ -65,5 +65,5 @@ public static partial class EncryptUtility
     public static uint DoRun(uint sum, uint y, uint z, int p, uint e, uint[] k) =>
         (sum ^ y ^ (y >> 3) ^ (z << 4)) + ((z >> 5) ^ (y << 2)) + (k[((uint)p & 3) ^ e] ^ z);
 
-    static uint[] Key => Byte2Uint(GetBytes(World.Current.Service<SaveConfig>().EncodeKey), includeLength: false);
+    static uint[] Key => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
 }

@@ -6,18 +6,21 @@ namespace Coralby.Game.Framework;
 /// Keeps the player's progress. A module is restored when it registers, and saved soon after it has changed, at once when the player leaves.
 /// Nothing that was saved is overwritten by a fresh start.
 /// </summary>
-public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
+public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
 {
     const string LastProgram = "SavedByVersion", NewerCopy = ".newer";
-    const int ShortestInterval = 500, RetryInterval = 5000;
+
+    /// <summary>Milliseconds between saves: at least, after a failure, and of changes that alone are not worth a save.</summary>
+    const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 30_000;
 
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
-    readonly Dictionary<string, string> saveData = [];
     /// <summary>Changes that could not be saved yet.</summary>
     readonly HashSet<string> unsaved = [];
+    Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     bool initFinish;
     long lastSaveTime;
+    float saveTimer;
 
     protected override void Created()
     {
@@ -52,9 +55,9 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             module.RecoverSaveData(known);
             return;
         }
-        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && module.RecoverSaveData(content) ? content : null);
-        if (stored.Text == "") module.RecoverSaveData("");
-        else saveData[key] = stored.Text;
+        var stored = ReadFromDisk(key, "", module.RecoverSaveData);
+        if (stored == "") module.RecoverSaveData("");
+        else saveData[key] = stored;
     }
 
     public void UnregisterAutoSave(ISaveDelegate? module)
@@ -69,9 +72,24 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         if (key == "") return defaultText;
         if (saveData.TryGetValue(key, out var known)) return known;
-        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content ? content : null);
-        return stored.Text == "" ? defaultText : saveData[key] = stored.Text;
+        var stored = ReadFromDisk(key, "");
+        return stored == "" ? defaultText : saveData[key] = stored;
     }
+
+    /// <summary>The text of a file, of its last good version when it is damaged, or the default text.</summary>
+    public string ReadFromDisk(string key, string defaultText) => ReadFromDisk(key, defaultText, static _ => true);
+
+    string ReadFromDisk(string key, string defaultText, Func<string, bool> accepts)
+    {
+        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
+        return stored.Text == "" ? defaultText : stored.Text;
+    }
+
+    /// <summary>Writes one record at once. False when it failed.</summary>
+    public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
+
+    /// <summary>Writes one record among the preferences, where it is found when it has no file.</summary>
+    public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
 
     public void Frame()
     {
@@ -83,7 +101,7 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
-        var canWait = sinceLast < World.Service<SaveConfig>().SAVE_DATA_INTERVAL_CD * 1000;
+        var canWait = sinceLast < LongestInterval;
         foreach (var (key, module) in allSaveInterfaces)
         {
             if (canWait && !impontPoint.Contains(key) || !module.IsNeedSave) continue;
@@ -99,6 +117,17 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
     }
 
+    public void HighPrioritySave() => SaveAll();
+
+    /// <summary>For callers that come each frame: saves once a second.</summary>
+    public void CheckSaveInterval()
+    {
+        saveTimer += World.FrameTime;
+        if (saveTimer < SaveConfig.SAVE_DATA_INTERVAL_CD) return;
+        saveTimer = 0;
+        LowPrioritySave();
+    }
+
     /// <summary>Saves all that has changed. The disk does its part while the game goes on.</summary>
     public void SaveAll()
     {
@@ -111,7 +140,7 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             {
                 var text = module.SaveContent;
                 saveData[key] = text;
-                (texts ??= [])[key] = EncryptUtility.EncryptWithStringResult(text);
+                (texts ??= [])[key] = text;
                 unsaved.Remove(key);
             }
             catch (Exception error)
@@ -121,7 +150,7 @@ public sealed class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             }
         }
         if (texts == null) return;
-        World.Store.WriteSoon(texts, (key, written) =>
+        World.Store.WriteSoon(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
         {
             if (!written) unsaved.Add(key);
         });
