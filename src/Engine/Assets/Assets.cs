@@ -38,8 +38,18 @@ public sealed class Assets(World world)
     /// <summary>Answers with the thing, or with nothing when it cannot be had. A failure is not remembered.</summary>
     public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() => answer(Find(name) as T), name);
 
+    /// <summary>Answers with a new instance that no pool knows, or with nothing.</summary>
+    public void Make(string name, Node parent, Action<Node?> answer) => Answer(() => answer(Make(name, parent)), name);
+
     /// <summary>Forgets what was loaded; it is made again at its next use.</summary>
     public void Release() => loaded.Clear();
+
+    /// <summary>Forgets one thing.</summary>
+    public void Release(object thing)
+    {
+        foreach (var (name, known) in loaded)
+            if (known == thing) loaded.Remove(name);
+    }
 
     /// <summary>Builds a new instance, or gives nothing when there is no such template or it throws.</summary>
     internal Node? Make(string name, Node parent)

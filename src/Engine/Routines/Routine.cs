@@ -39,6 +39,8 @@ public sealed class Routine : IEnding, IOwned
 
     void IOwned.OwnerGone() => Stop();
 
+    internal bool Runs(IEnumerator<Wait> other) => steps == other;
+
     internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
 
     internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name));

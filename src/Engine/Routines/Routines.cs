@@ -11,6 +11,9 @@ public sealed class Routines(World world)
     /// <summary>Runs a routine that belongs to nobody and lives on until it ends. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
 
+    /// <summary>Stops the routine that runs these steps, if one does.</summary>
+    public void Stop(IEnumerator<Wait> steps) => running.Find(routine => routine.Runs(steps))?.Stop();
+
     internal Routine Run(IEnumerator<Wait> steps, Component owner, string name)
     {
         if (name.Length == 0) name = $"{steps.GetType().Name} of {owner}";

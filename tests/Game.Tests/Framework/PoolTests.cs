@@ -39,6 +39,43 @@ public class PoolTests
     }
 
     [Fact]
+    public void One_load_serves_everyone_who_waits_for_it_once()
+    {
+        using var play = FrameworkWorld.Play();
+        play.World.Assets.Add("WhiteList", static () => "names");
+        play.Delay(2);
+        var heard = new List<string?>();
+        var task = new AALoadAssetTask<string>();
+        task.Load(AAConst.GetUIAddress("WhiteList"));
+        task.Add((text, _) => heard.Add(text));
+        task.Add((text, _) => heard.Add(text));
+        task.Update();
+        Assert.Empty(heard);
+        play.Step(0.1);
+        task.Update();
+        task.Update();
+        Assert.Equal(["names", "names"], heard);
+    }
+
+    [Theory]
+    [InlineData("ui_background_02", true)]
+    [InlineData("../../secret", false)]
+    [InlineData("no_such_sea", false)]
+    public void A_background_reports_once_whether_it_shows(string file, bool shows)
+    {
+        using var play = FrameworkWorld.Play();
+        play.Expect(file);
+        var image = play.World.Root.Add("Sea").Attach<Image>();
+        var bind = image.Node.Attach<SpriteInStreamBind>();
+        var answers = new List<bool>();
+        bind.SetPath("folder", file);
+        bind.LoadTextureFromSteamingAssets(answers.Add);
+        play.Step(0.1);
+        Assert.Equal([shows], answers);
+        Assert.Equal(shows, image.Picture != null);
+    }
+
+    [Fact]
     public void Held_templates_give_the_longest_idle_instance_first_and_keep_at_most_250()
     {
         using var play = FrameworkWorld.Play();

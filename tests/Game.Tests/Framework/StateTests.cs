@@ -39,6 +39,15 @@ public class StateTests
     }
 
     [Fact]
+    public void A_wrong_scene_name_enters_no_scene()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Node.Attach<SceneComponent>().m_AvailableSceneTypeNames.Add("Nowhere"));
+        GameMain.Create().Init();
+        Assert.Equal("You must initialize scene first.", Assert.Throws<TesselException>(() => GameMain.Scene.CurrentScene).Message);
+        Assert.IsType<ProcedureLaunch>(GameMain.Procedure.CurrentProcedure);
+    }
+
+    [Fact]
     public void Misuse_of_machines_is_refused()
     {
         using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());

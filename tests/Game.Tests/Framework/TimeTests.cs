@@ -44,6 +44,20 @@ public class TimeTests
         Assert.Equal(result, ToolApplication.CompareVersion(current, other));
 
     [Fact]
+    public void Ticks_go_on_after_a_broken_one_and_when_the_clock_is_set_back()
+    {
+        using var play = FrameworkWorld.Play();
+        var ticks = 0;
+        TimeUpdateMgr.Instance.secondUpdateArray += () => throw new InvalidOperationException("broken");
+        TimeUpdateMgr.Instance.AddUpdateToArray(() => ticks++, UpdateFunType.second);
+        play.Expect("failed on a tick");
+        play.Step(2.5);
+        play.SetClock("2026-12-01");
+        play.Step(2);
+        Assert.Equal(4, ticks);
+    }
+
+    [Fact]
     public void Delayed_calls_follow_game_time_and_real_ones_do_not()
     {
         using var play = FrameworkWorld.Play();

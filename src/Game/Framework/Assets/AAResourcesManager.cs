@@ -7,6 +7,14 @@ public static class AAResourcesManager
 {
     const float FAR_AWARY_DISTANCE = 2000;
 
+    sealed class State
+    {
+        public readonly Dictionary<string, IUpdateable> loadingTasks = [];
+    }
+
+    /// <summary>Loads that several callers wait for, by address. Whoever adds one also updates it.</summary>
+    public static IDictionary<string, IUpdateable> LoadingTasks => World.Current.Service<State>().loadingTasks;
+
     /// <summary>Also gives pictures, whose pixels may still have to be painted.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
@@ -15,6 +23,43 @@ public static class AAResourcesManager
         else World.Current.Assets.Load<T>(name, asset => callBack?.Invoke(asset, address));
     }
 
+    /// <summary>A new instance that no pool knows. Without a place it stands where its template puts it.</summary>
+    public static void InstanciateAsync(string key, Action<Node?>? callBack, PlacementParams? instantiationParams = null)
+    {
+        World.Current.Assets.Make(AAConst.NameOf(key), World.Current.Root, made =>
+        {
+            if (made != null) instantiationParams?.Apply(made);
+            callBack?.Invoke(made);
+        });
+    }
+
+    /// <summary>Ends an instance. False when it was gone already.</summary>
+    public static bool ReleaseStageObject(Node? go)
+    {
+        if (!go.Exists()) return false;
+        go.Destroy();
+        return true;
+    }
+
+    /// <summary>Forgets something loaded, which is made again at its next use, or ends an instance.</summary>
+    public static void ReleaseAssetsRes(object asset)
+    {
+        if (asset is Node node) ReleaseStageObject(node);
+        else World.Current.Assets.Release(asset);
+    }
+
+    public static void ReleaseAssets<T>(AALoadAssetTask<T> loadAssetTask) where T : class
+    {
+        if (loadAssetTask.Result is { } asset) ReleaseAssetsRes(asset);
+    }
+
     /// <summary>A place out of sight below a layer, from where the new instance is moved into view.</summary>
     public static PlacementParams FarAwayInstancetParamWithParent(Node parentLayer) => new(new(0, -FAR_AWARY_DISTANCE), Parent: parentLayer);
+
+    /// <summary>Forgets the loads that have served their callers.</summary>
+    public static void ClearNoUsedTask()
+    {
+        foreach (var (address, task) in LoadingTasks.ToArray())
+            if (task.IsFinished) LoadingTasks.Remove(address);
+    }
 }

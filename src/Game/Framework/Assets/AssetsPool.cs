@@ -2,20 +2,44 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Large backgrounds by the names that settings keep, "folder/name" or "name". They are painted while the game goes on.</summary>
+/// <summary>
+/// Pictures by the names that settings keep, "folder/name" or "name". All are shared, and what nobody has shown for a while is freed
+/// when its memory is needed.
+/// </summary>
 public sealed class AssetsPool : HostSingleton<AssetsPool>
 {
-    /// <summary>Calls back once, with nothing when there is no such picture. Who shows it keeps it; the memory of the others is freed when it is needed.</summary>
+    /// <summary>The picture at once, or nothing. Its pixels are painted when it is first shown.</summary>
+    public Picture? GetSpriteFromImageTemplate(string path)
+    {
+        var sprite = GetBgSprite(path);
+        if (sprite == null) Debugger.LogDError("error in AssetsPool GetSpriteFromImageTemplate obj is null. " + path);
+        return sprite;
+    }
+
+    /// <summary>The same without a complaint when there is none.</summary>
+    public Picture? GetBgSprite(string spriteName)
+    {
+        var name = NameOf(spriteName);
+        return Pictures.Has(name) ? Pictures.Get(name) : null;
+    }
+
+    /// <summary>Has pictures painted ahead of their use, while the game goes on.</summary>
+    public void PreloadSprites(IEnumerable<string> preloadRes) => Run(Pictures.Preload([.. preloadRes.Select(NameOf).Where(Pictures.Has)]));
+
+    /// <summary>Calls back once the picture is painted, with nothing when there is none.</summary>
     public IEnumerator<Wait> LoadGameBgFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback)
     {
-        var name = fileName[(fileName.IndexOf('/') + 1)..];
-        if (!SafeName.IsPicture(fileName) || !Pictures.Has(name))
-        {
-            if (!string.IsNullOrWhiteSpace(fileName)) Debugger.LogDError($"error in LoadGameBgFromStreamingWebRequest: there is no such picture.  file: {fileName}");
-            loadCmplCallback?.Invoke(null);
-            yield break;
-        }
-        yield return Wait.For(Pictures.Preload([name]));
-        loadCmplCallback?.Invoke(Pictures.Get(name));
+        var picture = SafeName.IsPicture(fileName) ? GetBgSprite(fileName) : null;
+        if (picture != null) yield return Wait.For(Pictures.Preload([picture.Name]));
+        else if (!string.IsNullOrWhiteSpace(fileName)) Debugger.LogDError($"error in LoadGameBgFromStreamingWebRequest: there is no such picture.  file: {fileName}");
+        loadCmplCallback?.Invoke(picture);
     }
+
+    /// <inheritdoc cref="LoadGameBgFromStreamingWebRequest"/>
+    public IEnumerator<Wait> LoadTextureFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback) =>
+        LoadGameBgFromStreamingWebRequest(fileName, loadCmplCallback);
+
+    public void UnloadUnusedAssets() => Pictures.ReleaseUnused();
+
+    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

@@ -7,20 +7,37 @@ public sealed class SpriteInStreamBind : Component
 {
     string filePath = "ui_background_01/ui_background_01";
 
+    public Image? ImageItem => Node.Get<Image>();
+
     public string GetPath() => filePath;
 
-    public void SetPath(string path, string fileName) => filePath = $"{path}/{fileName}";
+    public void SetPath(string path, string fileName)
+    {
+        filePath = $"{path}/{fileName}";
+        World.Log.Info(filePath);
+    }
 
     /// <summary>Reports once whether the picture shows.</summary>
     public void LoadTextureFromSteamingAssets(Action<bool>? callback = null)
     {
-        if (Node.Get<Image>() is { } image) Run(AssetsPool.Instance.LoadGameBgFromStreamingWebRequest(filePath, picture => Show(image, picture, callback)));
-        else callback?.Invoke(false);
+        if (ImageItem is { } image)
+        {
+            Run(AssetsPool.Instance.LoadTextureFromStreamingWebRequest(filePath, picture => Show(image, picture, callback)));
+            return;
+        }
+        World.Log.Error("error in LoadTextureFromSteamingAssets");
+        callback?.Invoke(false);
     }
 
-    static void Show(Image image, Picture? picture, Action<bool>? callback)
+    protected override void Destroyed()
+    {
+        if (ImageItem is { } image) image.Picture = null;
+    }
+
+    void Show(Image image, Picture? picture, Action<bool>? callback)
     {
         if (picture != null) image.Picture = picture;
+        else Debugger.LogDError("Texture is null in SpriteSteamBind: " + filePath);
         callback?.Invoke(picture != null);
     }
 }

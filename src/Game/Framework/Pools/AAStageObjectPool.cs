@@ -45,7 +45,7 @@ public static class AAStageObjectPool
         var isNew = Pool.IdleCount(name) == 0;
         Pool.Take(name, taken =>
         {
-            if (!taken.Failed && isNew && instantiationParams != null) Place(taken.Node, instantiationParams);
+            if (!taken.Failed && isNew) instantiationParams?.Apply(taken.Node);
             callBack(taken.Node);
         });
     }
@@ -54,13 +54,13 @@ public static class AAStageObjectPool
     public static void RecycleStageObject(Node? go)
     {
         if (!go.Exists()) return;
-        if (Pool.IsFromPool(go))
+        if (!Pool.IsFromPool(go))
         {
-            Pool.GiveBack(go);
-            return;
+            go.Active = false;
+            Debugger.LogDError("error in RecycleStageObject, stageObject that isn't came from AAStageobjectPool can not be recyle");
         }
-        go.Active = false;
-        Debugger.LogDError("error in RecycleStageObject, stageObject that isn't came from AAStageobjectPool can not be recyle");
+        else if (go.Parent == Pool.Root && !go.Active) Debugger.LogDWarning("not from this pool");
+        else Pool.GiveBack(go);
     }
 
     public static void RecycleAllChildren(Node parentNode)
@@ -82,12 +82,5 @@ public static class AAStageObjectPool
         if (AAConst.GetUIAddress(keyName) is { Length: > 0 } address) return address;
         Debugger.LogDError($"error in {operation}, keyName is not is dynamic folder or it's empty. {keyName}");
         return null;
-    }
-
-    static void Place(Node node, PlacementParams place)
-    {
-        node.MoveTo(place.Parent ?? World.Current.Root);
-        node.WorldPosition = place.Position;
-        node.Rotation = place.Rotation;
     }
 }

@@ -5,9 +5,16 @@ namespace Coralby.Game.Framework;
 /// <summary>Small things that screens do with nodes. A missing or destroyed node does nothing.</summary>
 public static class StageObjectHelper
 {
-    /// <summary>A new instance outside of the pool.</summary>
-    public static Node? CreateStageObject(Func<Node, Component>? template, Node parent) =>
-        template == null ? null : World.Current.Build(() => template(parent)).Node;
+    /// <summary>A new instance outside of the pool: at its parent's origin, or without a parent where its template puts it.</summary>
+    public static Node? CreateStageObject(Func<Node, Component>? template, Node? parent = null)
+    {
+        if (template == null) return null;
+        var made = World.Current.Build(() => template(parent ?? World.Current.Root)).Node;
+        if (parent != null) ResetStageObjectPos(made);
+        return made;
+    }
+
+    public static Node? CreateStageObject(string path, Node? parent = null) => CreatStageObjectFromPool(path, parent);
 
     /// <summary>An instance from the pool, at its parent's origin.</summary>
     public static Node? CreatStageObjectFromPool(string path, Node? parent = null) => Join(StageObjectPool.GetObj(path), parent);

@@ -14,7 +14,6 @@ public static class StageObjectPool
     {
         public readonly Pool Pool = new(World.Current, "PoolRoot", oldestFirst: true, MAX);
         public readonly Dictionary<Func<Node, Component>, string> Templates = [];
-        public readonly Dictionary<string, int> Loading = [];
     }
 
     static State Here => World.Current.Service<State>();
@@ -33,18 +32,7 @@ public static class StageObjectPool
     }
 
     /// <summary>Has instances made ahead of their use, during the next frames.</summary>
-    public static void PreloadStageObjAsync(string path, int count) => Here.Loading.TryAdd(path, count);
-
-    /// <summary>Makes what was asked for ahead, one template a frame.</summary>
-    public static void UpdateResourceLoad()
-    {
-        if (Here.Loading.Count == 0) return;
-        var (path, count) = Here.Loading.First();
-        Here.Loading.Remove(path);
-        var made = new Node?[count];
-        for (var i = 0; i < count; i++) made[i] = GetObj(path);
-        foreach (var instance in made) Recycle(instance);
-    }
+    public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Here.Pool.Preload([(path, count)]));
 
     /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
     public static void ClearUnUsed() => Here.Pool.ClearUnused();

@@ -29,5 +29,7 @@ public static class RoutineStarter
 
     public static void StopRoutine(Routine? handle) => handle?.Stop();
 
+    public static void StopRoutine(IEnumerator<Wait> routine) => World.Current.Routines.Stop(routine);
+
     public static void StopAllRoutines() => Host.StopRoutines();
 }

@@ -8,10 +8,25 @@ public enum UpdateFunType { frame, halfSecond, second, minute }
 /// <summary>Delayed calls, and calls at every half second, second or minute.</summary>
 public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
 {
-    static readonly TimeSpan[] intervals = [TimeSpan.Zero, TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(1), TimeSpan.FromMinutes(1)];
+    sealed class TickList(int milliseconds)
+    {
+        public Action? Calls;
+        public long Last;
 
-    readonly Action?[] lists = new Action?[intervals.Length];
-    readonly DateTime[] lastTimes = new DateTime[intervals.Length];
+        /// <summary>The device's clock may jump, so the ticks follow the one that cannot be set.</summary>
+        public void Check(World world)
+        {
+            if (world.Clock.Milliseconds - Last < milliseconds) return;
+            Last = world.Clock.Milliseconds;
+            foreach (var call in Delegate.EnumerateInvocationList(Calls))
+            {
+                try { call(); }
+                catch (Exception error) { world.Log.Error($"{call.Method.DeclaringType?.Name} failed on a tick", error); }
+            }
+        }
+    }
+
+    readonly TickList[] lists = [new(0), new(500), new(1000), new(60_000)];
 
     /// <summary>Set when a server has told the time.</summary>
     public bool getNetTimeState;
@@ -20,7 +35,17 @@ public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
     TimeSpan timeOffset;
     DateTime beginGameUtcTime;
 
-    protected override void Created() => Array.Fill(lastTimes, GetRealCurUTCTime());
+    // Callbacks can be put into the lists directly, too.
+    public event Action? frameUpdateArray { add => lists[0].Calls += value; remove => lists[0].Calls -= value; }
+    public event Action? halfSecondUpdateArray { add => lists[1].Calls += value; remove => lists[1].Calls -= value; }
+    public event Action? secondUpdateArray { add => lists[2].Calls += value; remove => lists[2].Calls -= value; }
+    public event Action? minuteUpdateArray { add => lists[3].Calls += value; remove => lists[3].Calls -= value; }
+
+    protected override void Created()
+    {
+        foreach (var list in lists) list.Last = World.Clock.Milliseconds;
+        SetBeginTime(GetRealCurUTCTime());
+    }
 
     /// <summary>Calls once after so many seconds of game time.</summary>
     public void AddWaitSecondToPlay(float second, Action? fun)
@@ -39,26 +64,31 @@ public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
     {
         if (fuc?.Target == null) return;
         RemoveUpdateFromArray(fuc);
-        lists[(int)type] += fuc;
+        lists[(int)type].Calls += fuc;
     }
 
     public void RemoveUpdateFromArray(Action fun)
     {
-        for (var i = 0; i < lists.Length; i++) lists[i] -= fun;
+        foreach (var list in lists) list.Calls -= fun;
     }
 
-    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => lists[(int)type] -= fun;
+    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => lists[(int)type].Calls -= fun;
 
     public void FixedStep()
     {
-        var now = GetRealCurUTCTime();
-        for (var i = 0; i < lists.Length; i++)
-        {
-            if (now - lastTimes[i] < intervals[i]) continue;
-            lastTimes[i] = now;
-            lists[i]?.Invoke();
-        }
+        CheckFrame();
+        CheckHalfSecond();
+        CheckSecond();
+        CheckMinute();
     }
+
+    public void CheckFrame() => lists[0].Check(World);
+
+    public void CheckHalfSecond() => lists[1].Check(World);
+
+    public void CheckSecond() => lists[2].Check(World);
+
+    public void CheckMinute() => lists[3].Check(World);
 
     public DateTime GetRealCurUTCTime() => World.Clock.Utc;
 

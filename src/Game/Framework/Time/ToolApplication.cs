@@ -52,6 +52,9 @@ public static class ToolApplication
         return false;
     }
 
+    /// <summary>The main version of the player's system.</summary>
+    public static string GetDeviceOSVerionAsString() => Environment.OSVersion.Version.Major.ToString(CultureInfo.InvariantCulture);
+
     /// <summary>No player counts as one of those who begin with newer rules.</summary>
     public static bool IsNewerVersionByInstall(int installVersion) => false;
 }

@@ -1,0 +1,50 @@
+namespace Coralby.Game.Framework;
+
+/// <summary>Something that is asked again and again until it has finished.</summary>
+public interface IUpdateable
+{
+    void Update();
+
+    bool IsFinished { get; set; }
+}
+
+/// <summary>One load for any number of callers. They are served by the first update after it has ended.</summary>
+public class AALoadAssetTask<T> : IUpdateable where T : class
+{
+    readonly List<Action<T?, string>> callBacks = [];
+    bool isLoaded;
+
+    public string Address { get; private set; } = "";
+
+    /// <summary>What was loaded; nothing before the end and after a failure.</summary>
+    public T? Result { get; private set; }
+
+    public virtual bool IsFinished { get; set; }
+
+    public void Load(string address)
+    {
+        Clear();
+        Address = address;
+        AAResourcesManager.LoadAssetAsync<T>(address, (asset, loaded) =>
+        {
+            if (loaded == Address) (Result, isLoaded) = (asset, true);
+        }, isSync: false);
+    }
+
+    public void Add(Action<T?, string> callBack) => callBacks.Add(callBack);
+
+    /// <summary>Back to new.</summary>
+    public virtual void Clear()
+    {
+        callBacks.Clear();
+        (Address, Result, isLoaded, IsFinished) = ("", null, false, false);
+    }
+
+    public virtual void Update()
+    {
+        if (IsFinished || !isLoaded) return;
+        IsFinished = true;
+        foreach (var callBack in callBacks.ToArray()) callBack(Result, Address);
+        callBacks.Clear();
+    }
+}

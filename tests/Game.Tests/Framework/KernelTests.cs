@@ -1,0 +1,81 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Framework;
+
+public class KernelTests
+{
+    static readonly List<string> calls = [];
+
+    abstract class Told(int priority) : TesselModule
+    {
+        public override int Priority => priority;
+        public override void Update(float elapseSeconds, float realElapseSeconds) => calls.Add($"{priority}");
+        public override void Shutdown() => calls.Add($"end {priority}");
+    }
+
+    sealed class Late() : Told(-20);
+
+    sealed class Early() : Told(200);
+
+    sealed class Coin : IReference
+    {
+        public int Value = 1;
+        public void Clear() => Value = 0;
+    }
+
+    [Fact]
+    public void Modules_work_by_their_priority_and_end_the_other_way_round()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        calls.Clear();
+        var late = TesselEntry.GetModule(typeof(Late));
+        TesselEntry.GetModule(typeof(Early));
+        Assert.Same(late, TesselEntry.GetModule(typeof(Late)));
+        play.Step();
+        GameEntry.Shutdown(ShutdownType.Quit);
+        play.World.Dispose();
+        Assert.Equal(["200", "-20", "end -20", "end 200"], calls);
+        Assert.True(play.World.HasQuit);
+    }
+
+    [Fact]
+    public void Modules_are_asked_for_by_their_interface()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.IsType<EventManager>(TesselEntry.GetModule<IEventManager>());
+        Assert.StartsWith("You must get module by interface", Assert.Throws<TesselException>(TesselEntry.GetModule<EventManager>).Message);
+        Assert.StartsWith("You must get a Tessel module", Assert.Throws<TesselException>(TesselEntry.GetModule<IDisposable>).Message);
+        Assert.StartsWith("Can not find Tessel module", Assert.Throws<TesselException>(TesselEntry.GetModule<IEventObserver>).Message);
+    }
+
+    [Fact]
+    public void The_games_speed_comes_back_after_a_pause()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        GameMain.Base.GameSpeed = 2;
+        GameMain.Base.PauseGame();
+        GameMain.Base.PauseGame();
+        Assert.Equal(0, play.World.TimeScale);
+        GameMain.Base.ResumeGame();
+        Assert.Equal(2, play.World.TimeScale);
+        GameMain.Base.GameSpeed = -2;
+        Assert.True(GameMain.Base.IsGamePaused);
+    }
+
+    [Fact]
+    public void Pooled_objects_come_back_as_new_and_only_once()
+    {
+        using var play = FrameworkWorld.Play();
+        var coin = ReferencePool.Acquire<Coin>();
+        ReferencePool.Release(coin);
+        Assert.Same(coin, ReferencePool.Acquire(typeof(Coin)));
+        Assert.Equal(0, coin.Value);
+        ReferencePool.EnableStrictCheck = true;
+        ReferencePool.Release(coin);
+        Assert.Equal("The reference has been released.", Assert.Throws<TesselException>(() => ReferencePool.Release(coin)).Message);
+        Assert.Throws<TesselException>(() => ReferencePool.Acquire(typeof(string)));
+        ReferencePool.Remove<Coin>(9);
+        Assert.Equal(new ReferencePoolInfo(typeof(Coin), 0, 0, 2, 2, 1, 1), Assert.Single(ReferencePool.GetAllReferencePoolInfos()));
+    }
+}
