@@ -14,7 +14,10 @@ sealed class Day
     public void Earn(string source, double coins) => Coins[source] = Coins.GetValueOrDefault(source) + (int)coins;
 }
 
-/// <summary>An average player: chance counts with its mean, and coins go into new things first.</summary>
+/// <summary>
+/// An average player: chance counts with its mean. He buys what is new to him, saves for it when it is near,
+/// and spends the rest on more fish of the kinds that he knows.
+/// </summary>
 sealed class Player(ConfigTables tables, int winsADay)
 {
     const int CoinId = 20001;
@@ -23,12 +26,15 @@ sealed class Player(ConfigTables tables, int winsADay)
     // Coins that a player keeps for a helping hand in the next deals.
     const int Reserve = 200;
 
+    // He saves for something new that he can have in so many days.
+    const int Patience = 3;
+
     readonly Dictionary<string, string> settings = tables.Rows<FeatureConfig>().ToDictionary(row => row.Key, row => row.Value);
     readonly Dictionary<int, int> bought = [];
     readonly HashSet<int> unlocked = [];
     readonly HashSet<int> owned = [];
     readonly HashSet<int> tanks = [41001];
-    int day, wins, exp, wheelTurns, clashRound, rewardDays, savedFish, scissors, cosmetics;
+    int day, wins, exp, wheelTurns, clashRound, nextClash, rewardDays, savedFish, scissors, cosmetics;
     double coins, shells, missionItems, piggy;
 
     public int Level { get; private set; } = 1;
@@ -80,7 +86,8 @@ sealed class Player(ConfigTables tables, int winsADay)
     {
         var rounds = tables.Rows<FishClashConfig>();
         var waits = Ints(FishClash_DealInter);
-        if (clashRound >= rounds.Count || wins % waits[Math.Min(clashRound, waits.Length - 1)] != 0) return;
+        if (clashRound >= rounds.Count || wins < nextClash) return;
+        nextClash = wins + waits[Math.Min(clashRound, waits.Length - 1)];
         report.Earn("fish clash", rounds[clashRound++].reward);
         report.News.Add($"fish clash {clashRound}");
     }
@@ -198,26 +205,37 @@ sealed class Player(ConfigTables tables, int winsADay)
     void Spend(Day report)
     {
         coins -= Math.Min(coins, winsADay / 3 * Int(MagicStick_Cost));
-        while (Cheapest(1) is { } fish && coins - Reserve >= PriceOf(fish)) Buy(fish, ref coins, report);
-        while (wins >= Int(DiamondFish_EnableLevel) && Cheapest(2) is { } fish && shells >= PriceOf(fish)) Buy(fish, ref shells, report);
-        foreach (var flight in tables.Rows<WinAniPathConfig>().Where(row => row.Cost > 0 && !bought.ContainsKey(row.Id)).OrderBy(row => row.Cost).Take(1))
+        var income = report.Coins.Values.Sum();
+        while (true)
         {
-            if (coins - Reserve < flight.Cost) continue;
-            coins -= flight.Cost;
-            bought[flight.Id] = 1;
-            report.News.Add($"win animation {flight.Id}");
+            var fish = Cheapest(1, isNew: true);
+            var flight = tables.Rows<WinAniPathConfig>().Where(row => row.Cost > 0 && !bought.ContainsKey(row.Id)).MinBy(row => row.Cost);
+            var price = Math.Min(fish == null ? int.MaxValue : PriceOf(fish), flight?.Cost ?? int.MaxValue);
+            if (price > coins - Reserve)
+            {
+                // Small fish are bought on the way all the same.
+                var spare = price <= coins - Reserve + Patience * income ? (coins - Reserve) / 4 : coins - Reserve;
+                if (Cheapest(1, isNew: false) is not { } more || PriceOf(more) > spare) break;
+                Buy(more, ref coins, report);
+            }
+            else if (fish != null && PriceOf(fish) == price) Buy(fish, ref coins, report);
+            else
+            {
+                coins -= price;
+                bought[flight!.Id] = 1;
+                report.News.Add($"win animation {flight.Id}");
+            }
         }
+        while (wins >= Int(DiamondFish_EnableLevel) && (Cheapest(2, isNew: true) ?? Cheapest(2, isNew: false)) is { } fish && shells >= PriceOf(fish))
+            Buy(fish, ref shells, report);
     }
 
-    /// <summary>A kind that the player lacks, or else, while the tanks have room, the cheapest.</summary>
-    FishConfig? Cheapest(int type)
-    {
-        var offered = tables.Rows<FishConfig>().Where(fish => fish.FishType == type && fish.Order > 0
+    /// <summary>The cheapest fish that he lacks, or of those that he has while the tanks have room.</summary>
+    FishConfig? Cheapest(int type, bool isNew) => !isNew && FishCount >= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum
+        ? null
+        : tables.Rows<FishConfig>().Where(fish => fish.FishType == type && fish.Order > 0 && owned.Contains(fish.ID) != isNew
             && (type == 1 ? unlocked.Contains(fish.ID) : tanks.Contains(fish.UnlockAquarium))
-            && bought.GetValueOrDefault(fish.ID) < fish.MaxNum * tanks.Count).ToList();
-        var room = FishCount < tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum;
-        return offered.Where(fish => !owned.Contains(fish.ID)).MinBy(PriceOf) ?? (room ? offered.MinBy(PriceOf) : null);
-    }
+            && bought.GetValueOrDefault(fish.ID) < fish.MaxNum * tanks.Count).MinBy(PriceOf);
 
     int PriceOf(FishConfig fish) => fish.Cost[Math.Min(bought.GetValueOrDefault(fish.ID), fish.Cost.Count - 1)];
 

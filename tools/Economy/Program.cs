@@ -11,18 +11,15 @@ var player = new Player(ConfigTables.Shipped, wins);
 
 Console.WriteLine($"A player who wins {wins} deals a day and watches no videos.");
 Console.WriteLine(" day level  coins+  shells+   coins  shells   fish kinds tanks tour  new that day");
-var dull = 0;
-var (longest, run) = (0, 0);
+var dull = new List<int>();
 var sources = new SortedDictionary<string, int>();
 for (var day = 1; day <= days; day++)
 {
     var report = player.LiveOneDay();
     foreach (var (source, coins) in report.Coins) sources[source] = sources.GetValueOrDefault(source) + coins;
-    run = report.News.Count == 0 ? run + 1 : 0;
-    longest = Math.Max(longest, run);
-    if (run > 0) dull++;
+    if (report.News.Count == 0) dull.Add(day);
     if (day is 1 or 2 or 3 or 7 or 14 or 30 or 60 || day % 30 == 0 || day == days)
         Console.WriteLine($"{day,4} {player.Level,5} {report.Coins.Values.Sum(),7} {report.Shells,8} {player.Coins,7} {player.Shells,7} {player.FishCount,6} {player.Kinds,5} {player.Tanks,5} {player.TourGoals,4}  {string.Join(", ", report.News)}");
 }
-Console.WriteLine($"Days that brought nothing new: {dull}, at most {longest} in a row.");
+Console.WriteLine($"Days that brought nothing new: {dull.Count} ({string.Join(", ", dull)})");
 Console.WriteLine("Coins earned by source: " + string.Join(", ", sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
