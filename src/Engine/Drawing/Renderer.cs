@@ -22,6 +22,9 @@ public sealed partial class Renderer : IDisposable
     bool isMoving;
     SKMatrix window;
 
+    /// <summary>Pixels to a unit.</summary>
+    const float Blurred = 0.05f;
+
     internal Renderer(World world)
     {
         this.world = world;
@@ -38,7 +41,7 @@ public sealed partial class Renderer : IDisposable
     /// <summary>What lies under everything; a transparent one leaves what was on the canvas.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>Fills the sides of a window that is wider than the game; best a blurred picture.</summary>
+    /// <summary>Fills the sides of a window that is wider than the game, blurred.</summary>
     public Picture? Backdrop
     {
         get;
@@ -102,21 +105,21 @@ public sealed partial class Renderer : IDisposable
         window = SKMatrix.CreateScaleTranslation(screen.Scale, screen.Scale, screen.Pixels.X / 2, screen.Pixels.Y / 2);
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
-        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas);
-        DrawLayers(canvas);
+        var layers = world.Stack.Build();
+        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers);
+        DrawLayers(canvas, layers, sidesOnly: false);
         canvas.RestoreToCount(saved);
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
     }
 
-    void DrawLayers(SKCanvas canvas)
+    void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, bool sidesOnly)
     {
-        var layers = world.Stack.Build();
         var count = layers.Count;
         var saved = canvas.SaveCount;
         for (var i = 0; i < count; i++)
         {
             var layer = layers[i];
-            if (layer.Alpha <= 0) continue;
+            if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;
             if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null))
             {
                 canvas = Enter(layer.Scope, canvas);
@@ -166,21 +169,19 @@ public sealed partial class Renderer : IDisposable
         return scope.Begin(canvas, this);
     }
 
-    // The game keeps to its portrait; the backdrop covers the window and shows at both sides.
-    void DrawSides(SKCanvas canvas)
+    // The game keeps to its portrait; the sides have the backdrop, as wide as the window, and what covers the whole window.
+    void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers)
     {
-        var size = world.Screen.WindowSize;
+        var half = world.Screen.WindowSize / 2;
         canvas.SetMatrix(window);
-        var game = new SKRect(-world.Screen.Size.X / 2, -size.Y / 2, world.Screen.Size.X / 2, size.Y / 2);
-        if (Backdrop != null)
-        {
-            canvas.Save();
-            canvas.ClipRect(game, SKClipOperation.Difference);
-            var half = Backdrop.Size * Math.Max(size.X / Backdrop.Size.X, size.Y / Backdrop.Size.Y) / 2;
-            if (Pixels(Backdrop, 1) is { } image)
-                canvas.DrawImage(image, new SKRect(-half.X, -half.Y, half.X, half.Y), new SKSamplingOptions(SKFilterMode.Linear), Brush(SKColors.White, 1));
-            canvas.Restore();
-        }
+        var game = new SKRect(-world.Screen.Size.X / 2, -half.Y, world.Screen.Size.X / 2, half.Y);
+        var saved = canvas.Save();
+        canvas.ClipRect(game, SKClipOperation.Difference);
+        // Few pixels, drawn large: a blur that costs nothing.
+        if (Backdrop?.ImageAt(Blurred, !PaintsAhead) is { } image)
+            canvas.DrawImage(image, new SKRect(-half.X, -half.Y, half.X, half.Y), new SKSamplingOptions(SKCubicResampler.Mitchell), Brush(SKColors.White, 1));
+        DrawLayers(canvas, layers, sidesOnly: true);
+        canvas.RestoreToCount(saved);
         canvas.ClipRect(game);
     }
 

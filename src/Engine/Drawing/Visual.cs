@@ -28,6 +28,9 @@ public abstract class Visual : Component
         }
     }
 
+    /// <summary>Whether it also covers the sides of a window that is wider than the game, where its node reaches that far.</summary>
+    public bool CoversWindow { get; set => Set(ref field, value); }
+
     /// <summary>Draws itself around <see cref="Node.PaintBounds"/>. Changes nothing in the world.</summary>
     public abstract void Draw(in Surface surface);
 

@@ -29,7 +29,7 @@ public static class PreviewStage
         ItemConfigMgr.Init();
         TextConfigManager.Init();
         Templates.AddTo(world.Assets);
-        world.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
+        world.Renderer.Backdrop = Pictures.Get("ui_background_01");
         var ground = world.Root.Add("Ground").Place(0, 0, 770, 1680).Attach<Image>();
         (ground.PictureName, ground.Touch) = ("ui_background_01", false);
         ground.Node.Attach<ScreenAdaptObject>();

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Tests.Framework;
+using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests.Common;
 
@@ -38,7 +39,7 @@ public class TextTests
     [Fact]
     public void Items_and_amounts_have_pictures_among_letters()
     {
-        using var play = FrameworkWorld.Play();
+        using var play = Preview.Open("MessageUI");
         var text = TextConfigManager.GetScoreSpriteText("+-x0123456789")
             + string.Concat(new[] { 20001, 20003, 20004, 20021, 24001, 24002 }.Select(TextConfigManager.GetSpriteTextByItemId));
         var names = text.Split('"').Where(static (_, index) => index % 2 == 1);

@@ -17,8 +17,9 @@ partial class LaunchLoading
     public static LaunchLoading Build(Node parent)
     {
         var root = parent.Add("Launch").Fill();
-        root.World.Renderer.Backdrop = Pictures.Get("aquariums_bg_41001");
-        root.Add("Water").Fill().Attach<Image>().PictureName = "scene_41001_Bg";
+        var water = root.Add("Water").Fill().Attach<Image>();
+        water.PictureName = "scene_41001_Bg";
+        root.World.Renderer.Backdrop = water.Picture;
         Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
         Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);
         Swim(root, fish: 40003, x: 40, y: -130, size: 0.9f, seconds: 8);

@@ -77,6 +77,7 @@ public static partial class Kit
     {
         var rays = parent.Picture(Pictures.Of($"rays {size}", Ui.Rays(size)), x: x, y: y);
         rays.Node.Name = "Rays";
+        rays.CoversWindow = true;
         rays.Node.TurnBy(-360, 60).Ease(Ease.Linear).Repeat();
         return rays;
     }

@@ -28,7 +28,8 @@ public sealed class MaskUICtrl : Component
         node.Attach<Group>();
         // Far beyond the edges: a wide window shows more than the canvas.
         mask.veil = node.Add("Veil").Fill(-3000, -200, -3000, -200);
-        mask.veil.Attach<Image>().Picture = Pictures.Of("veil", Art.Ui.Veil(64, 256));
+        var image = mask.veil.Attach<Image>();
+        (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
         return mask;
     }
 
