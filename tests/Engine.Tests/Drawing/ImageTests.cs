@@ -20,6 +20,19 @@ public sealed class ImageTests
     }) { Slices = new(10, 10, 10, 10) };
 
     [Fact]
+    public void A_wide_window_shows_the_backdrop_beside_the_game_and_what_covers_it()
+    {
+        using var test = new TestWorld();
+        test.World.Screen.Resize(1600, 1200);
+        test.World.Renderer.Backdrop = Pictures.Of("test flag", Flag);
+        var image = test.World.Root.Add("Image").Place(0, 0, 2000, 100).Attach<Solid>();
+        image.Tint = SKColors.Blue;
+        Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.White], test.Colours((-600, 0), (0, 0), (600, 0)));
+        image.CoversWindow = true;
+        Assert.Equal([SKColors.Blue, SKColors.Red], test.Colours((-600, 0), (-600, 100)));
+    }
+
+    [Fact]
     public void A_picture_is_tinted_mirrored_and_filled_in_part()
     {
         using var test = new TestWorld();

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
@@ -9,6 +10,8 @@ static class EffectsWorld
     /// <summary>The shipped tables and templates, and nothing on screen.</summary>
     public static TestPlay Play() => new(static world =>
     {
+        // Makes pictures and effects known, as a start of the game does.
+        RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
         ConfigManager.LoadAllConfig();
         SolitaireArtConfigMgr.LoadDictData(false);
         SeaEffects.Add();
