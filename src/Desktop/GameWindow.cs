@@ -28,6 +28,7 @@ sealed unsafe class GameWindow : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
+        world.Device.Graphics = presenter.Graphics;
         SDL_SetWindowMinimumSize(window, 270, 480);
         ShowIcon();
         Measure();
@@ -166,6 +167,7 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        Pictures.ReleaseAll();
         presenter.Dispose();
         SDL_DestroyWindow(window);
     }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Coralby.Engine;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -9,7 +10,7 @@ namespace Coralby.Desktop;
 /// <summary>Draws through OpenGL.</summary>
 sealed unsafe class GlPresenter : IPresenter
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
@@ -26,6 +27,8 @@ sealed unsafe class GlPresenter : IPresenter
     }
 
     public GRContext Gpu => context;
+
+    public Graphics Graphics { get; } = new(Tell(Renderer), Tell(Vendor), Tell(Version));
 
     public static void Prepare()
     {
@@ -47,6 +50,12 @@ sealed unsafe class GlPresenter : IPresenter
         if (context != null) return new(window, state, context);
         SDL_GL_DestroyContext(state);
         return null;
+    }
+
+    static string Tell(uint what)
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
     public SKSurface Begin(int width, int height)

@@ -26,7 +26,7 @@ using (folder)
     try
     {
         using var runner = new Runner(options, folder.Path);
-        runner.Run();
+        while (runner.Run()) { }
         return 0;
     }
     catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)

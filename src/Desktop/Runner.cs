@@ -29,7 +29,8 @@ sealed class Runner : IDisposable
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
-    public void Run()
+    /// <summary>One world from its start to its end. True when another one shall follow.</summary>
+    public bool Run()
     {
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         using var device = OpenSound();
@@ -49,6 +50,7 @@ sealed class Runner : IDisposable
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
         if (device != null) SoundBook.Library.Prepare(SoundBook.ShortNames);
         Loop(world, window);
+        return world.WantsRestart;
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -19,6 +20,8 @@ sealed unsafe class SoftwarePresenter : IPresenter
     }
 
     public GRContext? Gpu => null;
+
+    public Graphics Graphics { get; } = new();
 
     public SKSurface Begin(int width, int height)
     {

@@ -39,6 +39,9 @@ public sealed class Device(World world)
 
     public string SystemName => RuntimeInformation.OSDescription;
 
+    /// <summary>What draws the picture. The host tells it once the window is open.</summary>
+    public Graphics Graphics { get; set; } = new();
+
     /// <summary>Bytes in use by the game's own objects.</summary>
     public long MemoryUsed => GC.GetTotalMemory(forceFullCollection: false);
 

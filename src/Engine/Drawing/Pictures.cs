@@ -92,6 +92,9 @@ public static class Pictures
     /// <summary>Frees all that was not drawn during the last seconds.</summary>
     public static void ReleaseUnused(float seconds = 2) => PaintShop.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
 
+    /// <summary>Frees all. Call it before the graphics driver goes, which takes its copies along.</summary>
+    public static void ReleaseAll() => PaintShop.Release(0, long.MaxValue);
+
     /// <summary>
     /// Moves painted pictures to the graphics card and frees their raster copies. The thread that owns the card calls it
     /// once a frame; true when some are left.

@@ -95,6 +95,8 @@ public sealed partial class World : IDisposable
 
     public bool HasQuit { get; private set; }
 
+    public bool WantsRestart { get; private set; }
+
     /// <summary>Whether anything may look different since the last drawing.</summary>
     public bool PictureChanged => isChanged || Above is { PictureChanged: true };
 
@@ -197,6 +199,13 @@ public sealed partial class World : IDisposable
         Above?.Quit();
         Notices.SendEnd();
         HasQuit = true;
+    }
+
+    /// <summary>The same, and asks the host to begin again with a new world.</summary>
+    public void Restart()
+    {
+        WantsRestart = true;
+        Quit();
     }
 
     public void MarkChanged() => isChanged = true;

@@ -70,7 +70,7 @@ partial class SolitaireController
 
     bool CanWinCopy()
     {
-        var copy = new SolitaireGameData { deskData = Desk.DeepClone(), leftFlipTimes = Data.leftFlipTimes };
+        var copy = new SolitaireGameData { deskData = Desk.DeepClone(), leftFlipTimes = Data.leftFlipTimes, moveHistory = Data.moveHistory };
         return new SolitaireController(chance) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(RecyclesOfTrial);
     }
 }

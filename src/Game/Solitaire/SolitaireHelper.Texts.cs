@@ -1,5 +1,5 @@
-using System.Text.Json;
 using System.Text;
+using Coralby.Engine;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
@@ -11,7 +11,6 @@ public static partial class SolitaireHelper
 
     static readonly string[] suitTexts = ["♥", "♦", "♣", "♠"];
     static readonly string[] numTexts = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
-    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     public static string GetPokerString(SolitaireCardData card) => $"[{suitTexts[(int)card.suit]}-{numTexts[card.num]}]";
 
@@ -36,8 +35,7 @@ public static partial class SolitaireHelper
         }
     }
 
-    public static string GetDeskDataSaveContent(SolitaireDeskData deskData) =>
-        JsonSerializer.Serialize(new SolitaireDeskSaveData(deskData), withFields);
+    public static string GetDeskDataSaveContent(SolitaireDeskData deskData) => Json.Write(new SolitaireDeskSaveData(deskData));
 
     /// <summary>The latest moves first, as many as a log line can bear.</summary>
     public static string GetMoveHistorySaveContent(Stack<SolitaireStep> moveHistory)

@@ -41,5 +41,6 @@ public static class GameEntry
         GetComponent<BaseComponent>()?.Shutdown();
         Components.Clear();
         if (shutdownType == ShutdownType.Quit) World.Current.Quit();
+        if (shutdownType == ShutdownType.Restart) World.Current.Restart();
     }
 }

@@ -23,11 +23,14 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.PROGRESS_CHANGED) UpdateLoadingProgress((int)e.Body!, max);
-        else if (e.Name == MessageEventName.PROGRESS_LOADING)
-        {
-            loadingUIData = e.Body as LoadingUIData;
-            Run(StartBeforeLoading());
-        }
+        else if (e.Name == MessageEventName.PROGRESS_LOADING) DoRealLoading(e.Body as LoadingUIData);
+    }
+
+    /// <summary>The game's logic stands: its second stage can begin.</summary>
+    public void DoRealLoading(LoadingUIData? data)
+    {
+        loadingUIData = data;
+        Run(StartBeforeLoading());
     }
 
     public void UpdateLoadingProgress(int cur, int max)
