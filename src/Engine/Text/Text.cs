@@ -197,14 +197,29 @@ public sealed class Text : Visual
     /// <summary>The same, with what is longer than a line divided between its signs.</summary>
     TextLayout LinesOf(TextLayout layout, float width)
     {
-        if (layout.Longest <= width + 0.5f) return layout;
+        if (layout.Longest <= width + 0.5f) return Balance(layout, Chunks());
         var parts = new List<Chunk>();
         foreach (var chunk in Chunks())
         {
             if (chunk.Width * layout.FontSize > width) parts.AddRange(chunk.Split(weight, language));
             else parts.Add(chunk);
         }
-        return new(parts, layout.FontSize, width, LineSpacing);
+        return Balance(new(parts, layout.FontSize, width, LineSpacing), parts);
+    }
+
+    /// <summary>Centred lines become about equally long, so that no word is left over for the last one.</summary>
+    TextLayout Balance(TextLayout layout, List<Chunk> parts)
+    {
+        if ((int)Align % 3 != 1) return layout;
+        var (low, high) = (layout.Size.X / 2, layout.Size.X);
+        for (var steps = 0; steps < 6 && layout.HasBrokenLines; steps++)
+        {
+            var middle = (low + high) / 2;
+            var narrower = new TextLayout(parts, layout.FontSize, middle, LineSpacing);
+            if (narrower.Size.Y > layout.Size.Y) low = middle;
+            else (layout, high) = (narrower, middle);
+        }
+        return layout;
     }
 
     static bool Fits(TextLayout layout, SKRect box) =>

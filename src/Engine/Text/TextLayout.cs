@@ -26,7 +26,11 @@ sealed class TextLayout
         for (var i = 0; i < chunks.Count; i++)
         {
             var chunk = chunks[i];
-            if (i > from && line + rest + chunk.Width * size > width + Slack) End(i);
+            if (i > from && line + rest + chunk.Width * size > width + Slack)
+            {
+                HasBrokenLines = true;
+                End(i);
+            }
             line += rest + chunk.Width * size;
             rest = chunk.Spaces * size;
             Longest = Math.Max(Longest, chunk.Width * size);
@@ -44,6 +48,9 @@ sealed class TextLayout
     }
 
     public Vector2 Size { get; private set; }
+
+    /// <summary>Whether a line ended for want of room.</summary>
+    public bool HasBrokenLines { get; }
 
     /// <summary>The widest thing that no line break may divide.</summary>
     public float Longest { get; }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -34,19 +35,19 @@ public static class ScreenPreviews
         {
             const float forever = 1e6f;
             var tips = CommonTipMgr.Instance!;
-            tips.ShowTip(CommonTipType.Normal, "This card is the last one of its row and cannot be moved", new(0, 500), forever);
-            tips.ShowTip(CommonTipType.Normal, "Saved", new(0, 380), forever);
-            tips.ShowTip(CommonTipType.LevelUp, "Level 7", new(0, 250), forever);
-            tips.ShowTip(CommonTipType.CollectionGuide, "A new card back waits for you", new(0, 110), forever);
+            tips.ShowTip(CommonTipType.Normal, Said("OceanTour_Page_unlockTips_all"), new(0, 500), forever);
+            tips.ShowTip(CommonTipType.Normal, Said("Bingo_Box_Tip", 1), new(0, 380), forever);
+            tips.ShowTip(CommonTipType.LevelUp, Said("Common_level", 7), new(0, 250), forever);
+            tips.ShowTip(CommonTipType.CollectionGuide, Said("Collection_CardBack_Tips"), new(0, 110), forever);
             var target = KvUIMgr.Instance!.Node.Add("Target").Place(-200, -60, 20, 20);
             target.Attach<Solid>();
-            tips.ShowArrowTip("Tap here to undo a move", CommonTipArrowPositionType.BottomRight, target, 900, forever);
-            tips.ShowArrowTip("Or here", CommonTipArrowPositionType.TopLeft, KvUIMgr.Instance.Node.Add("Target").Place(250, -120, 20, 20), 900, forever);
+            tips.ShowArrowTip(Said("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, target, 900, forever);
+            tips.ShowArrowTip(Said("Common_play"), CommonTipArrowPositionType.TopLeft, KvUIMgr.Instance.Node.Add("Target").Place(250, -120, 20, 20), 900, forever);
         }),
         ["Rewards tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowRewards(new(250, 200),
-            [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], "In this chest", 0)),
+            [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], Said("Claim_Title_Reward"), 0)),
         ["Text tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowTextContent(new(-250, -200),
-            "Win three more deals and the clown fish moves into your aquarium.", "Locked", 0)),
+            Said("OceanTour_claim_aquarium_tips"), Said("Aquariums_title"), 0)),
     };
 
     static ClaimUIData Rewards(GameViewConfigEnum view) => new()
@@ -55,5 +56,5 @@ public static class ScreenPreviews
         ClaimClickCallBack = () => KvUIMgr.Instance!.Close(view),
     };
 
-    static string Said(string key) => TextConfigManager.GetText(key);
+    static string Said(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, TextConfigManager.GetText(key), values);
 }

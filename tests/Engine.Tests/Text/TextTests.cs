@@ -49,8 +49,18 @@ public sealed class TextTests : IDisposable
     public void Japanese_breaks_between_phrases_and_keeps_marks_where_they_belong(string value, float width, float longest)
     {
         var text = Add(value);
+        text.Align = Align.Left;
         Assert.Equal(longest * 20, text.WidthFor(width * 20), 1f);
         Assert.Equal(2 * 24, text.HeightFor(width * 20), 0.01f);
+    }
+
+    [Fact]
+    public void Centred_lines_are_about_equally_long()
+    {
+        var text = Add("one two one two one");
+        Assert.Equal(Add("one two one").Wish.X, text.WidthFor(text.Wish.X - 1), 1f);
+        text.Align = Align.Left;
+        Assert.Equal(Add("one two one two").Wish.X, text.WidthFor(text.Wish.X - 1), 1f);
     }
 
     [Theory]

@@ -15,11 +15,12 @@ public class TemplateTests
     [Theory, MemberData(nameof(Windows))]
     public void A_window_stands_open_closes_and_looks_the_same_the_next_time(string name)
     {
+        const double untilConfettiIsGone = 4;
         using var play = Preview.Open(name);
         var view = Enum.Parse<GameViewConfigEnum>(name);
         var window = KvUIMgr.Instance!.GetTargetUICtrl(view)!;
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
-        play.Step(2);
+        play.Step(untilConfettiIsGone);
 
         Assert.True(window.Node.AllBelow<IItemShowAnimation>().Count(item => item.IsControlByUIMgr) <= 1, "The window would open twice.");
         var record = window.KvUiMgrData!;
@@ -36,7 +37,7 @@ public class TemplateTests
         Previews.Open(play.World, name);
         Assert.Same(window, KvUIMgr.Instance.GetTargetUICtrl(view));
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
-        play.Step(2);
+        play.Step(untilConfettiIsGone);
         using var second = play.Picture();
         var differences = 0;
         for (var y = 0; y < first.Height; y += 3)

@@ -67,7 +67,7 @@ public sealed partial class ClaimUI : UIWindowBase
             yield return Wait.Seconds(RewardChest.OpenSeconds);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        Node.ShowEffect("fx_Addlihua_fx", 3);
+        confetti.ShowEffect("fx_Addlihua_fx", 3);
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
         yield return Wait.Seconds(REWARD_EFFECT_TIME);
         UnLockAllButton();

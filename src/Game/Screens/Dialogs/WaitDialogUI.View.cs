@@ -24,7 +24,7 @@ partial class WaitDialogUI
             var (sin, cos) = MathF.SinCos(0.5f + i * 0.72f);
             round.Icon("bubble", 38 - i * 3, -sin * Ring, cos * Ring);
         }
-        round.TurnBy(-360, 2.4f).Ease(Ease.Linear).Repeat();
+        round.Clips.Add(new Clip("Swim", 2.4f).Loop().Turn((0, 0), (2.4f, -360, Ease.Linear)));
         ui.content = panel.Text("", Width - 70, lines: 2, y: -126, size: 28);
         var close = panel.Close();
         close.Node.Place((1, 1), (-18, -18), (76, 76));

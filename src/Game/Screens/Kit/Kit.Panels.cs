@@ -7,6 +7,8 @@ namespace Coralby.Game.Screens;
 // What other things lie on. Each gives the node to add to.
 public static partial class Kit
 {
+    static readonly Clip turning = new Clip("Turn", 60).Loop().Turn((0, 0), (60, -360, Ease.Linear));
+
     /// <summary>A light panel with a coloured rim.</summary>
     public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, Role rim = Role.Second)
     {
@@ -78,7 +80,7 @@ public static partial class Kit
         var rays = parent.Picture(Pictures.Of($"rays {size}", Ui.Rays(size)), x: x, y: y);
         rays.Node.Name = "Rays";
         rays.CoversWindow = true;
-        rays.Node.TurnBy(-360, 60).Ease(Ease.Linear).Repeat();
+        rays.Node.Clips.Add(turning);
         return rays;
     }
 

@@ -9,6 +9,19 @@ namespace Coralby.Game.Screens;
 // Whole windows. Each takes a function that fills the window's fields and adds to its body.
 public static partial class Kit
 {
+    // What grows at the feet of good news.
+    static Picture coral => Pictures.Of("celebration coral", new(170, 140, static c =>
+    {
+        Garden.Branch(c, 70, 128, 1.1f, Palette.Coral);
+        using (c.Put(122, 104, .46f, 8)) Creatures.Starfish(c, Palette.Gold);
+    }) { Bleed = Ink.Around(6) });
+
+    static Picture tubes => Pictures.Of("celebration tubes", new(170, 140, static c =>
+    {
+        Garden.Tubes(c, 108, 128, 1.15f, Palette.Violet);
+        using (c.Put(48, 104, .5f, -8)) Creatures.Shell(c, Palette.Pink);
+    }) { Bleed = Ink.Around(6) });
+
     /// <summary>A dialog with a title and a cross. The body's middle is (0, 0).</summary>
     public static T Popup<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second) where T : UIWindowBase, new()
     {
@@ -29,9 +42,13 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var piece = ui.Node.Box(width, height, name: "Panel");
         piece.Rays(1100, y: height / 2 - 40);
+        piece.Guest("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
+        piece.Guest("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
         var panel = piece.Panel(width, height, rim: rim);
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
+        panel.Picture(coral).Node.Place((0, 0), (34, 30), (170, 140));
+        panel.Picture(tubes).Node.Place((1, 0), (-34, 26), (170, 140));
         AddHead(ui, panel, panel.Top(0, "Head").Ribbon(title, width - 60, 104, y: -6, role: ribbon), new(0, 78)).SetCloseButtonShowState(false);
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;
@@ -67,6 +84,14 @@ public static partial class Kit
         piece.GetOrAttach<Film>();
         piece.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = piece });
         piece.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = piece });
+    }
+
+    /// <summary>A fish that looks out from behind a panel.</summary>
+    static void Guest(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
+    {
+        const float size = 104;
+        var fish = parent.Picture(Pictures.Of(name, new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y).Node;
+        fish.Clips.Add(new Clip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -way * 14, 10, Ease.InOutSine), (3.2f, 0, 0, Ease.InOutSine)));
     }
 
     static BaseDialogUIController AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
