@@ -5,6 +5,7 @@ using SDL;
 using static SDL.SDL3;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 
 if (args is ["--help"] or ["-h"])
 {

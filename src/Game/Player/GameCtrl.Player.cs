@@ -10,6 +10,7 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     MainLevelPlayCtrl? mainLevelPlayCtrl;
+    PreloadCtrl? preloadCtrl;
     PreloadStep? preloadStep;
     readonly ResumeCtrl resumeCtrl = new(static () => GameViewController.Instance.ShowLoadingWindowUI());
 
@@ -58,8 +59,14 @@ partial class GameCtrl
     /// <summary>Nothing when that mode plays no deals.</summary>
     public BasePlayCtrl? GetCurPlayCtrl(SolitaireMode mode) => mode == SolitaireMode.Main ? GetMainLevelPlayCtrl() : null;
 
-    void StartPreload() =>
-        preloadStep = new PreloadCtrl(() => MainMaxLevel, () => PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, () => PlayerSettingCtrl.IsCardBoldFaced).Preload(PreloadType.InLoading);
+    /// <summary>Has things made ahead of their use, from the second start-up stage on.</summary>
+    public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
+
+    void StartPreload()
+    {
+        preloadCtrl = new(() => MainMaxLevel, () => PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, () => PlayerSettingCtrl.IsCardBoldFaced);
+        preloadStep = preloadCtrl.Preload(PreloadType.InLoading);
+    }
 
     void InitAbTest()
     {

@@ -50,11 +50,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             return;
         }
         allSaveInterfaces[key] = module;
-        if (saveData.TryGetValue(key, out var known))
-        {
-            module.RecoverSaveData(known);
-            return;
-        }
+        if (saveData.TryGetValue(key, out var known) && module.RecoverSaveData(known)) return;
         var stored = ReadFromDisk(key, "", module.RecoverSaveData);
         if (stored == "") module.RecoverSaveData("");
         else saveData[key] = stored;

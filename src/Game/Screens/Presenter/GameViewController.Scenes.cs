@@ -36,6 +36,9 @@ partial class GameViewController
         else if (sceneType == KvSceneType.MAIN) EnterGame();
     }
 
+    /// <summary>Has things made ahead of their use, while the player is busy with something else.</summary>
+    public void PreloadByType(PreloadType type) => gameCtrl?.Preload(type);
+
     /// <summary>Runs the logic's second stage and reports how far it is.</summary>
     public void StartLoadData(Action<int, int> updateProgressCallback)
     {
