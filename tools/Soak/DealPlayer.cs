@@ -15,10 +15,10 @@ public sealed class DealPlayer : IDisposable
     readonly ILevelPlay level;
     readonly MainGameUIData data = new();
 
-    public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null)
+    public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null, Action<SolitaireDeskData>? arrange = null)
     {
         random = new(seed);
-        level = new FreePlay(isDraw3);
+        level = new FreePlay(isDraw3) { Arrange = arrange };
         if (data != null) this.data = data;
         this.data.levelID = seed;
         Play = new(world =>
@@ -66,6 +66,8 @@ public sealed class DealPlayer : IDisposable
     /// <summary>Makes a move as a player would: a tap where it does what is meant, else a drag. Sometimes the next one follows at once.</summary>
     public void Make(SolitaireStep step)
     {
+        // Nobody plays a card before he has seen it.
+        if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, 1)[0].IsTurningOver);
         var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0 && level.GenerateTapStep(step.start, step.count).IsEquals(step);
         if (isTap) Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
         else Drag(step);

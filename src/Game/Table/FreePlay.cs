@@ -14,6 +14,9 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireParam solitaireParam { get; } = new();
 
+    /// <summary>Lays the cards otherwise than they were dealt.</summary>
+    public Action<SolitaireDeskData>? Arrange { get; init; }
+
     public SolitaireGameData gameDataSnapshot => rules.GetGameData();
 
     public void StartLevel(int levelID, BaseGameUIData uiData)
@@ -22,6 +25,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
         solitaireParam.curSeed = levelID;
         rules.Init(solitaireParam);
         rules.GenerateSolitaire();
+        Arrange?.Invoke(GetDeskData());
     }
 
     public SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
@@ -79,6 +83,10 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
     public bool OnLevelStuck() => true;
 
     public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = gameDataSnapshot.score, moves = gameDataSnapshot.move } };
+
+    public SolitaireFreeStep MagicFreeCheatStep() => rules.MagicFreeCheatStep();
+
+    public void UseMagicStick() { }
 
     public void ExitFromLevel() { }
 }

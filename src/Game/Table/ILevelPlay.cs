@@ -47,6 +47,12 @@ public interface ILevelPlay
     /// <summary>Whether no move is left that helps. True only when neither the columns nor the stock nor the waste have one.</summary>
     bool IsGameOverForGameStuck();
 
+    /// <summary>The move that the magic wand would make; an invalid one when there is none.</summary>
+    SolitaireFreeStep MagicFreeCheatStep();
+
+    /// <summary>Counts a use of the wand. Whoever offers it takes the payment.</summary>
+    void UseMagicStick();
+
     /// <summary>Counts time of play, which costs score while the player is at work.</summary>
     void AddLevelDuration(float deltaTime, GameLevelLifeState state);
 

@@ -1,31 +1,42 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Shows moves: ghosts of the cards glide to their target, or the stock lights up.</summary>
+/// <summary>
+/// Shows moves. Asked for by the player, ghosts of the cards glide to their target; as a reminder the cards only glow, under a
+/// bobbing arrow. A draw or a turn of the waste lights up the stock.
+/// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {
-    const float FlashTime = 0.25f;
+    const float ArrowSize = 64, ArrowBob = 20;
 
-    readonly List<CommonPokerCardItemForMoveHint> hintCards = [];
+    readonly List<CommonPokerCardItemForMoveHint> hintCards = [], autoRemindhintCards = [];
     PlaygroundLayer playgroundLayer = null!;
-    Image stockLight = null!;
+    ArrowAnim autoHintArrowPosForReset = null!;
+    Image autoHintArrow = null!;
     Routine? hintRoutine;
 
-    /// <summary>Whether a move is being shown.</summary>
-    public bool IsHinting => hintRoutine is { HasEnded: false };
+    /// <summary>Whether a move that the player asked for is being shown.</summary>
+    public bool IsHinting => hintRoutine is { HasEnded: false } || autoHintArrowPosForReset.doingResetingHintState == 1;
 
     public static PlaygroundCardHintLayer Build(Node parent)
     {
         var root = parent.Add("Hints").Fill();
         var layer = root.Attach<PlaygroundCardHintLayer>();
-        layer.stockLight = root.Add("StockLight").Place(0, 0, Cards.Width, Cards.Height).Attach<Image>();
-        layer.stockLight.Picture = Pictures.Of("card halo", Cards.Halo(Palette.Gold));
-        layer.stockLight.Touch = layer.stockLight.Node.Active = false;
+        var stock = root.Add("StockHint").Place(0, 0, Cards.Width, Cards.Height);
+        var frame = stock.Add("Frame").Fill().Attach<Image>();
+        frame.Picture = Pictures.Of("card halo", Cards.Halo(Palette.Gold));
+        var above = new Vector2(0, -Cards.Height / 2 - 10);
+        var arrow = AddArrow(stock, above);
+        layer.autoHintArrowPosForReset = stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = above, endAnchor = above - new Vector2(0, ArrowBob) });
+        layer.autoHintArrow = AddArrow(root, default);
+        frame.Touch = layer.autoHintArrow.Node.Active = false;
         return layer;
     }
 
@@ -33,6 +44,7 @@ public sealed class PlaygroundCardHintLayer : Component
     {
         playgroundLayer = playground;
         StopHint();
+        StopAutoRemindTapCard();
     }
 
     /// <summary>Shows moves one after another.</summary>
@@ -45,19 +57,39 @@ public sealed class PlaygroundCardHintLayer : Component
     public void StopHint()
     {
         hintRoutine?.Stop();
-        World.Motion.Stop(stockLight.Node);
-        stockLight.Node.Active = false;
-        foreach (var ghost in hintCards) World.Pool.GiveBack(ghost.Node);
-        hintCards.Clear();
+        autoHintArrowPosForReset.EndAllAnim();
+        RemoveAll(hintCards);
     }
 
-    /// <summary>The stock flashes until the hint is stopped.</summary>
-    public void StartDealCloseHint()
+    /// <summary>One showing of a reminder.</summary>
+    public void ShowAutoRemindTapCard(SolitaireStep step)
     {
-        stockLight.Node.Position = playgroundLayer.CardPosLayer.GetCardPos(SolitairePos.Close, 0, 0);
-        stockLight.Node.Active = true;
-        stockLight.Alpha = 0;
-        stockLight.FadeTo(1, FlashTime).Repeat(backAndForth: true);
+        if (SolitaireHelper.IsInDeal(step.end))
+        {
+            LightStock(isAuto: true);
+            return;
+        }
+        RemoveAll(autoRemindhintCards);
+        ShowGhosts(step, autoRemindhintCards, (ghost, _) =>
+        {
+            ghost.HintFadeEffect(true, isAutoHint: true, callbackOnFinish: () => ghost.HintFadeEffect(false, isAutoHint: true));
+        });
+        var top = playgroundLayer.PlayCtrl.GetDeskData()[step.start].Count - 1;
+        var arrow = autoHintArrow.Node;
+        World.Motion.Stop(arrow);
+        arrow.Active = true;
+        arrow.Position = PlaceOf(step.start, top) - new Vector2(0, Cards.Height / 2 + ArrowBob);
+        autoHintArrow.Alpha = 0;
+        autoHintArrow.FadeTo(1, 0.2f);
+        arrow.MoveBy(new(0, ArrowBob), Seconds(Common_AutoHintFadeInDuration)).Repeat(2, backAndForth: true).Then(() => autoHintArrow.FadeTo(0, 0.2f));
+    }
+
+    public void StopAutoRemindTapCard()
+    {
+        if (autoHintArrowPosForReset.doingResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
+        World.Motion.Stop(autoHintArrow.Node);
+        autoHintArrow.Node.Active = false;
+        RemoveAll(autoRemindhintCards);
     }
 
     IEnumerator<Wait> Show(List<SolitaireStep> steps)
@@ -65,44 +97,68 @@ public sealed class PlaygroundCardHintLayer : Component
         var pause = Seconds(Common_HintTimeInterval);
         foreach (var step in steps)
         {
-            if (step.IsOpenToCloseStep()) StartDealCloseHint();
+            // It flashes until the player does something.
+            if (step.IsOpenToCloseStep()) LightStock(isAuto: false);
             else
             {
-                ShowGhosts(step);
+                ShowGhosts(step, hintCards, Glide);
                 yield return Wait.Seconds(Seconds(Common_HintFadeInDuration) + Seconds(Common_HintMoveDuration) + Seconds(Common_HintFadeOutDuration));
             }
             yield return Wait.Seconds(pause);
         }
+        playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
     }
 
-    void ShowGhosts(SolitaireStep step)
+    void Glide(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
-        var desk = playgroundLayer.PlayCtrl.GetDeskData();
+        ghost.HintFadeEffect(true);
+        ghost.Node.MoveTo(to, Seconds(Common_HintMoveDuration)).Delay(Seconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint).Then(() => ghost.HintFadeEffect(false, callbackOnFinish: () =>
+        {
+            if (hintCards.Remove(ghost)) World.Pool.GiveBack(ghost.Node);
+        }));
+    }
+
+    void LightStock(bool isAuto)
+    {
+        autoHintArrowPosForReset.Node.Position = playgroundLayer.CardPosLayer.GetCardPos(SolitairePos.Close, 0, 0);
+        autoHintArrowPosForReset.StartAnim(isAuto);
+    }
+
+    /// <summary>Lays a ghost over each card of a move, and tells what to do with it and where its card would go.</summary>
+    void ShowGhosts(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
+    {
         var places = playgroundLayer.CardPosLayer;
-        var (start, end) = (desk[step.start], desk[step.end].Count);
+        var (start, end) = (playgroundLayer.PlayCtrl.GetDeskData()[step.start], playgroundLayer.PlayCtrl.GetDeskData()[step.end].Count);
         for (var i = start.Count - step.count; i < start.Count; i++, end++)
         {
-            var from = places.GetCardPos(step.start, i, places.GetSpread(step.start));
+            var (card, from) = (start[i], PlaceOf(step.start, i));
             var to = places.GetCardPos(step.end, end, step.end == SolitairePos.Open ? end : places.GetSpread(step.end));
-            var card = start[i];
             World.Pool.Take<CommonPokerCardItemForMoveHint>("GameCardItemForMovingHint", ghost =>
             {
                 if (ghost == null) return;
-                hintCards.Add(ghost);
+                list.Add(ghost);
                 ghost.Node.MoveTo(places.GetCardTopParentLayer(), Keep.Nothing);
                 ghost.Node.Position = from;
                 var data = playgroundLayer.GameUI.BaseUIData;
                 ghost.Init(card, data.cardFrontConfig, data.cardBackConfig, data.isCardFontBoldFaced);
-                ghost.HintFadeEffect(true);
-                ghost.Node.MoveTo(to, Seconds(Common_HintMoveDuration)).Delay(Seconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint)
-                    .Then(() => ghost.HintFadeEffect(false, () => Remove(ghost)));
+                then(ghost, to);
             });
         }
     }
 
-    void Remove(CommonPokerCardItemForMoveHint ghost)
+    void RemoveAll(List<CommonPokerCardItemForMoveHint> ghosts)
     {
-        if (hintCards.Remove(ghost)) World.Pool.GiveBack(ghost.Node);
+        foreach (var ghost in ghosts) World.Pool.GiveBack(ghost.Node);
+        ghosts.Clear();
+    }
+
+    Vector2 PlaceOf(SolitairePos pos, int index) => playgroundLayer.CardPosLayer.GetCardPos(new(pos, index));
+
+    static Image AddArrow(Node parent, Vector2 place)
+    {
+        var image = parent.Add("Arrow").Place(place.X, place.Y, ArrowSize, ArrowSize).Attach<Image>();
+        (image.PictureName, image.Touch) = ("ui_course_arrow", false);
+        return image;
     }
 
     static float Seconds(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);

@@ -14,7 +14,7 @@ partial class PlaygroundLayer
     /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
     public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
     {
-        OnLevelAutoComplete();
+        OnLevelPass();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
         var misses = 0;
         for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1)
@@ -33,6 +33,25 @@ partial class PlaygroundLayer
             Debugger.LogDError("Fatal Error, no available card found in Autocomplete step");
             yield break;
         }
+    }
+
+    /// <summary>The wand frees a hidden card. The rules move it when it strikes.</summary>
+    public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
+    {
+        var target = GetCardItemByLocation(new(magicStep.start, magicStep.startIndex));
+        MagicStickItem? stick = null;
+        World.Pool.Take<MagicStickItem>("MagicStick", taken => stick = taken);
+        if (stick == null)
+        {
+            // Without a wand the card still comes free.
+            move();
+            yield break;
+        }
+        stick.Node.MoveTo(cardEffectLayer, Keep.Nothing);
+        stick.Node.Position = CardPosLayer.GetDealPos(false);
+        stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectOrder;
+        try { yield return Wait.For(stick.StartUseMagicStick(target, move)); }
+        finally { World.Pool.GiveBack(stick.Node); }
     }
 
     /// <summary>The next card of a foundation, from the stock or the waste at any depth or from the top of a column.</summary>

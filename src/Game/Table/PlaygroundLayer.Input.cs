@@ -39,6 +39,7 @@ partial class PlaygroundLayer
     {
         if (!IsInGame) return;
         StopHint();
+        AutoRemindTapCard.StartAutoRemindCircle(true);
         if (GetCloseTopCardItem() is { } top)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);

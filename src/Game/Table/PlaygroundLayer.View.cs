@@ -14,6 +14,8 @@ partial class PlaygroundLayer
     Node[] shownParents = null!;
     readonly List<Vector2> shownPlaces = [];
 
+    public AutoRemindTapCard AutoRemindTapCard { get; private set; } = null!;
+
     public PlaygroundWinAniLayer WinAniLayer { get; private set; } = null!;
 
     public static PlaygroundLayer Build(Node parent)
@@ -24,6 +26,7 @@ partial class PlaygroundLayer
         table.allContentCG = content.Attach<Group>();
         table.CardPosLayer = PlaygroundCardPosLayer.Build(content);
         table.cardHintLayer = PlaygroundCardHintLayer.Build(content);
+        table.AutoRemindTapCard = content.Attach<AutoRemindTapCard>();
         table.WinAniLayer = content.Attach<PlaygroundWinAniLayer>();
         table.cardEffectLayer = content.Add("Effects").Fill();
         table.shownParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];

@@ -37,6 +37,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
         cardHintLayer.Init(this);
+        AutoRemindTapCard.Init(this);
         WinAniLayer.Init(this);
         TapDragEventHandler = new(gameUI, this);
     }
@@ -85,9 +86,12 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         if (withTwoDealAreaTrigger) SetDealAreasEnable(isEnable);
     }
 
-    public void OnLevelAutoComplete() => SetDealAreasEnable(false);
-
-    public void OnLevelPass() => SetDealAreasEnable(false);
+    /// <summary>Nothing is left to be done by hand.</summary>
+    public void OnLevelPass()
+    {
+        AutoRemindTapCard.StopAutoRemindCircle();
+        SetDealAreasEnable(false);
+    }
 
     /// <summary>Fades the cards in or out.</summary>
     public void ShowAllCards(bool isShow, bool withAni)
@@ -137,6 +141,12 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public void ShowHintSteps(List<SolitaireStep> steps) => cardHintLayer.ShowHintSteps(steps);
 
     public void StopHint() => cardHintLayer.StopHint();
+
+    public bool IsNormalHinting => cardHintLayer.IsHinting;
+
+    public void ShowAutoRemindTapCard(SolitaireStep step) => cardHintLayer.ShowAutoRemindTapCard(step);
+
+    public void StopAutoRemindTapCard() => cardHintLayer.StopAutoRemindTapCard();
 
     void ILateFrame.LateFrame()
     {

@@ -38,13 +38,14 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         dragBeginCardLocalPos = card.Place;
     }
 
-    public void PointUpEventHandler(GameCardItem card, Vector2 point) { }
+    public void PointUpEventHandler(GameCardItem card, Vector2 point) => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
 
     public void PointClickEventHandler(GameCardItem card, Vector2 point)
     {
         if (IsDrag || LocationOf(card) is not { } location) return;
         var isInDeal = SolitaireHelper.IsInDeal(location.position);
-        if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible)) return;
+        // What is still turning over was not seen yet: the tap meant the card that lay on it.
+        if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible || card.IsTurningOver)) return;
         if (location.position == SolitairePos.Close)
         {
             gameUI.MoveCardsByTap(location.position, playgroundLayer.PlayCtrl.GetDrawCount(), SolitaireMoveType.DealCard);

@@ -10,6 +10,7 @@ public static class TableTemplates
         assets.Add(nameof(MainGameUI), MainGameUI.Build);
         assets.Add("GameCardItem", GameCardItem.Build);
         assets.Add("GameCardItemForMovingHint", CommonPokerCardItemForMoveHint.Build);
+        assets.Add("MagicStick", MagicStickItem.Build);
         assets.Add(nameof(AddScoreEffect), AddScoreEffect.Build);
     }
 }

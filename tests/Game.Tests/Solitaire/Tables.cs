@@ -21,7 +21,12 @@ static class Tables
     public static SolitaireController Lay(bool draw3, params string[] piles)
     {
         var game = Deal(1, draw3);
-        var desk = game.GetGameData().deskData;
+        Lay(game.GetGameData().deskData, piles);
+        return game;
+    }
+
+    public static void Lay(SolitaireDeskData desk, params string[] piles)
+    {
         desk.Clear();
         foreach (var pile in piles)
         {
@@ -29,7 +34,6 @@ static class Tables
             var pos = Enum.Parse<SolitairePos>(words[0]);
             foreach (var word in words.Skip(1)) desk[pos].Add(Card(word, pos != SolitairePos.Close));
         }
-        return game;
     }
 
     public static SolitaireCardData Card(string text, bool visible = true)

@@ -22,6 +22,7 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
         World.Input.Keys.Down += key =>
         {
             if (key == Key.Escape) AndroidBackListener?.Invoke();
+            else GameMain.Event.Broadcast(MessageEventName.KEYBOARD_KEY_DOWN, (int)key);
         };
     }
 

@@ -29,15 +29,20 @@ public sealed class CommonPokerCardItemForMoveHint : Component
     public void Init(SolitaireCardData card, CardDeckConfig? face, CardBackSourceConfig? back, bool isBold) =>
         cardImage.PictureName = card.visible || back == null ? GameCardItem.FaceName(card, face, isBold) : back.CardBackName;
 
-    /// <summary>Brings the glow, or takes the whole ghost away.</summary>
-    public void HintFadeEffect(bool isFadeIn, Action? callbackOnFinish = null)
+    /// <summary>Brings the glow, or takes the whole ghost away; of a reminder only the glow goes.</summary>
+    public void HintFadeEffect(bool isFadeIn, bool isAutoHint = false, Action? callbackOnFinish = null)
     {
         World.Motion.Stop(hintEffect.Node);
         contentCG.Alpha = 1;
         hintEffect.Alpha = isFadeIn ? 0 : 1;
-        var fade = isFadeIn
-            ? hintEffect.FadeTo(1, SolitaireArtConfigMgr.GetValueByKey<float>(Common_HintFadeInDuration))
-            : contentCG.FadeTo(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_HintFadeOutDuration));
+        var seconds = SolitaireArtConfigMgr.GetValueByKey<float>((isFadeIn, isAutoHint) switch
+        {
+            (true, false) => Common_HintFadeInDuration,
+            (true, true) => Common_AutoHintFadeInDuration,
+            (false, false) => Common_HintFadeOutDuration,
+            (false, true) => Common_AutoHintFadeOutDuration,
+        });
+        var fade = isFadeIn ? hintEffect.FadeTo(1, seconds) : isAutoHint ? hintEffect.FadeTo(0, seconds) : contentCG.FadeTo(0, seconds);
         fade.Then(callbackOnFinish);
     }
 }

@@ -38,6 +38,7 @@ partial class GameViewController
         data.isBottomToolBarStayInGame = settings.IsBottomToolBarStayInGame;
         data.isCardFontBoldFaced = settings.IsCardBoldFaced;
         data.isRightHanded = settings.IsRightHanded;
+        data.isAutoHintEnable = settings.IsAutoHintEnable;
         data.isQuickPlayForCollect = settings.IsQuickPlayForCollect;
         data.cardBackConfig = property.GetCurUseBackSourceConfig();
         data.cardFrontConfig = property.GetCurrentDeckConfig();

@@ -9,16 +9,23 @@ namespace Coralby.Game.Table;
 // What the player does, from the table to the rules and back.
 partial class BaseGameUI
 {
+    /// <summary>Many hands click twice where once would do.</summary>
+    const double DoubleClick = 0.3;
+
+    SolitairePos lastTapped;
+    double lastTapTime;
+
     /// <summary>A tap sends cards where they belong, or shakes them.</summary>
     public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
     {
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
         if (!step.IsValid() || !playCtrl.ExecuteMoveCardsByStep(step, moveType))
         {
-            playground.ShowInCorrectTip(startPos, cardCount);
+            if (startPos != lastTapped || World.RealTime - lastTapTime > DoubleClick) playground.ShowInCorrectTip(startPos, cardCount);
             OnStartOperateCards(moveType);
             return;
         }
+        (lastTapped, lastTapTime) = (startPos, World.RealTime);
         if (SolitaireHelper.IsInDesk(step.end)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);
         OnBeforeExecuteMoveStep(moveType, step);
         if (startPos == SolitairePos.Close) playground.UpdateCardsStateByTapInDeal(moveType, step);
@@ -80,6 +87,7 @@ partial class BaseGameUI
     public void OnClickHintItem()
     {
         if (playCtrl.IsLevelFinished()) return;
+        playground.AutoRemindTapCard.StopAutoRemindCircle();
         if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
@@ -101,7 +109,7 @@ partial class BaseGameUI
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
         if (!isTold) return false;
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
-        BaseUIData.ShowGameStuck?.Invoke(BaseUIData);
+        BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl, UseMagicStick);
         return true;
     }
 

@@ -63,6 +63,34 @@ partial class BaseGameUI
         return true;
     }
 
+    /// <summary>Frees a hidden card when no move is left.</summary>
+    public void UseMagicStick()
+    {
+        if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished())
+        {
+            Debugger.LogDError($"UseMagicStick Error. You have finished this level lifeState:{GameLifeState}");
+            return;
+        }
+        if (playCtrl.MagicFreeCheatStep() is { } step && step.IsValid()) Run(StartUseMagicStick(step));
+        else Debugger.LogDError("error in OnClickMagicBar");
+    }
+
+    IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep step)
+    {
+        playCtrl.UseMagicStick();
+        using (Input.Lock(this))
+        {
+            playground.StopHint();
+            yield return Wait.For(playground.StartUseMagicStick(step, () =>
+            {
+                playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Magic);
+                playground.UpdateCardsState(SolitaireMoveType.Magic, step);
+                OnStartOperateCards(SolitaireMoveType.Magic);
+            }));
+        }
+        if (!CheckGameFinish()) CheckAutoComplete();
+    }
+
     /// <summary>Starts quick play when the last move calls for it.</summary>
     void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)
     {

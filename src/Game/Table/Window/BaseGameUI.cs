@@ -71,6 +71,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.InGame;
         SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
+        playground.AutoRemindTapCard.StartAutoRemindCircle(true);
     }
 
     void IFrame.Frame()
@@ -90,12 +91,17 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = false;
         isQuickPlayInterrupted = true;
         playground.StopHint();
+        playground.AutoRemindTapCard.StopAutoRemindCircle();
     }
 
     public override void OnReveal()
     {
         base.OnReveal();
-        if (GameLifeState == GameLevelLifeState.InGame) CheckAutoComplete();
+        if (GameLifeState == GameLevelLifeState.InGame)
+        {
+            CheckAutoComplete();
+            playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+        }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
 
@@ -108,7 +114,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     [
         KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME, UI_QUIT_FROM_BET_BACK_HOME,
         UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK,
-        UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
+        UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
     ];
 
     public override void HandleEvent(EventData e)
@@ -145,6 +151,10 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 BaseUIData.isQuickPlayForCollect = isQuick;
                 CheckAutoComplete();
                 break;
+            case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.Body is bool isHelped:
+                BaseUIData.isAutoHintEnable = isHelped;
+                playground.AutoRemindTapCard.StopAutoRemindCircle();
+                break;
             case UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
                 BaseUIData.cardBackConfig = back;
                 break;
@@ -157,6 +167,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.ExitFromGame;
         StopRoutines();
         playground.StopHint();
+        playground.OnLevelPass();
         playground.SetAllCardsTriggerAreaEnable(false, true);
         playCtrl.ExitFromLevel();
         HideTable();

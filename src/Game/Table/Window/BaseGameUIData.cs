@@ -19,6 +19,9 @@ public class BaseGameUIData
     public bool isCardFontBoldFaced = true;
     public bool isRightHanded = true;
 
+    /// <summary>A pause brings a hint by itself.</summary>
+    public bool isAutoHintEnable = true;
+
     /// <summary>Cards go to the foundations by themselves after the player sent one there.</summary>
     public bool isQuickPlayForCollect;
 
@@ -38,8 +41,8 @@ public class BaseGameUIData
     /// <summary>The back key, while cards can be moved.</summary>
     public Action<BaseGameUIData, bool>? AndroidBackAction;
 
-    /// <summary>Tells the player that no move is left.</summary>
-    public Action<BaseGameUIData>? ShowGameStuck;
+    /// <summary>Tells the player that no move is left. The action strikes with the magic wand, once it is paid for.</summary>
+    public Action<BaseGameUIData, ILevelPlay, Action>? ShowGameStuck;
 
     /// <summary>The win animation to play; 0 = none.</summary>
     public Func<int>? GetNextWinAniPathId;

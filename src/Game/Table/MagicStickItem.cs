@@ -1,0 +1,51 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The magic wand: it flies to a hidden card, strikes it, and the card comes free.</summary>
+public sealed class MagicStickItem : Component
+{
+    const float FlyTime = 1, HitTime = 1, Size = 130, Above = 20;
+
+    static readonly Clip
+        appear = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Turn((0, -40), (0.4f, 12), (FlyTime, 0)),
+        open = new Clip("Open", HitTime).On("Wand")
+            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (0.58f, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
+            .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (HitTime, 0, Ease.InQuad));
+
+    public static MagicStickItem Build(Node parent)
+    {
+        var root = parent.Add("MagicStick");
+        var stick = root.Attach<MagicStickItem>();
+        root.Attach<Canvas>();
+        var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
+        (wand.Picture, wand.Touch) = (Pictures.Of("table wand", new(Size, Size, static c => Icons.Draw(c, "magic stick", Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) }), false);
+        root.Clips.Add(appear, open).First = "";
+        return stick;
+    }
+
+    /// <summary>Strikes a card. The action comes with the stroke.</summary>
+    public IEnumerator<Wait> StartUseMagicStick(GameCardItem? target, Action callBackOnAniOver)
+    {
+        if (target == null)
+        {
+            callBackOnAniOver();
+            yield break;
+        }
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicAppear);
+        Node.ShowEffect("Effect_mafabang_chuxian", FlyTime);
+        Node.Clips.Play("Appear");
+        Node.MoveToWorld(target.Node.WorldPosition + new Vector2(0, Above), FlyTime).Ease(Ease.InOutQuad);
+        yield return Wait.Seconds(FlyTime);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicHit);
+        Node.Clips.Play("Open");
+        yield return Wait.Seconds(HitTime * 0.6f);
+        Node.ShowEffect("Effect_mafabang_xiaoshi", FlyTime);
+        callBackOnAniOver();
+        yield return Wait.Seconds(HitTime * 0.4f);
+    }
+}

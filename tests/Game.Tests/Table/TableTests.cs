@@ -1,0 +1,172 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using Coralby.Game.Tests.Solitaire;
+using Coralby.Soak;
+using static Coralby.Game.Solitaire.SolitairePos;
+
+namespace Coralby.Game.Tests.Table;
+
+/// <summary>What a player would see go wrong on the card table. The layouts hold only the cards that matter.</summary>
+public class TableTests
+{
+    const string
+        Hearts = "AH 2H 3H 4H 5H 6H 7H 8H 9H 10H JH QH KH", Diamonds = "AD 2D 3D 4D 5D 6D 7D 8D 9D 10D JD QD KD",
+        Clubs = "AC 2C 3C 4C 5C 6C 7C 8C 9C 10C JC QC KC", Spades = "AS 2S 3S 4S 5S 6S 7S 8S 9S 10S JS";
+
+    static readonly string[] nearlyWon = [$"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Open KS QS"];
+
+    static DealPlayer Lay(MainGameUIData data, bool isDraw3, params string[] piles)
+    {
+        var player = new DealPlayer(1, isDraw3, data, desk => Tables.Lay(desk, piles));
+        player.Begin();
+        // A deal turns up no more than the top cards.
+        player.Table.UpdateCardsState(SolitaireMoveType.Shuffle, null);
+        player.Play.Step(0.5);
+        return player;
+    }
+
+    static DealPlayer Lay(params string[] piles) => Lay(new(), false, piles);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_won_by_two_quick_taps_is_won_once(bool isQuickPlay)
+    {
+        var data = new MainGameUIData { isQuickPlayForCollect = isQuickPlay };
+        using var player = Lay(data, true, nearlyWon);
+        player.Tap(Open, 1);
+        player.Play.Step(0.08);
+        player.Tap(Open, 1);
+        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.WinAnimation);
+        player.Play.StepUntil(() => data.levelID > 1, atMost: 8);
+        player.Begin();
+        Assert.Equal(2, data.levelID);
+    }
+
+    [Fact]
+    public void A_tap_skips_the_win_animation()
+    {
+        using var player = Lay(nearlyWon);
+        player.Tap(Open, 1);
+        player.Tap(Open, 1);
+        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.WinAnimation);
+        player.Play.Step(1);
+        player.Play.Tap(0, 0);
+        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.DealCardsToDesk, atMost: 0.6);
+        player.Begin();
+    }
+
+    [Fact]
+    public void Cards_follow_the_finger_exactly_and_lie_back_when_the_drag_is_taken_away()
+    {
+        using var player = Lay("Desk0 KS QH JS", "Desk3 KD");
+        var (queen, places) = (player.Table.GetCardItemByID(SolitaireHelper.GetCardId(PokerSuit.Heart, 11))!, player.Table.CardPosLayer);
+        var grip = places.Node.PointToWorld(queen.Place + new Vector2(-20, 55));
+        player.Play.Down(grip);
+        foreach (var way in new Vector2[] { new(3, -4), new(40, -90), new(260, -300) })
+        {
+            player.Play.MoveTo(grip + way, 0);
+            // The drag begins on the threshold, so the first units are not travelled.
+            if (way.Length() > 10) Assert.Equal(player.Play.World.Input.WorldPosition.X - grip.X, queen.Node.Position.X - queen.Place.X, 10f);
+        }
+        var before = queen.Node.Position;
+        player.Play.MoveTo(player.Play.World.Input.WorldPosition + new Vector2(77, 31), 0);
+        Assert.Equal(77, queen.Node.Position.X - before.X, 0.01f);
+        player.Play.Focus(false);
+        player.Play.Focus(true);
+        player.Play.Step(0.5);
+        player.Check();
+        player.Tap(Desk0, 3);
+        player.Play.Step(0.5);
+        player.Check();
+    }
+
+    /// <summary>The ten fits on both jacks. It is let go between them, nearer to one.</summary>
+    [Theory]
+    [InlineData(-30, Desk2)]
+    [InlineData(30, Desk3)]
+    public void A_card_goes_to_the_pile_that_it_covers_best(int shift, SolitairePos expected)
+    {
+        using var player = Lay("Desk0 10H", "Desk2 JS", "Desk3 JC");
+        var places = player.Table.CardPosLayer;
+        var (from, between) = (places.GetCardPos(new(Desk0, 0)), (places.GetCardPos(new(Desk2, 0)) + places.GetCardPos(new(Desk3, 0))) / 2);
+        player.Play.Down(places.Node.PointToWorld(from));
+        player.Play.MoveTo(places.Node.PointToWorld(between + new Vector2(shift, -37)));
+        player.Play.Up();
+        Assert.Equal("10H", player.Level.GetDeskData()[expected] is [_, var card] ? card.num == 9 ? "10H" : "" : "");
+    }
+
+    [Fact]
+    public void The_clock_runs_only_while_the_player_is_at_work()
+    {
+        using var player = Lay("Desk0 KS", "Desk1 KH", "Close 2H 3H 4H");
+        player.Play.Step(20);
+        Assert.Equal(0, player.Level.GetLevelDuration());
+        player.Tap(Close, 1);
+        player.Play.Step(5);
+        Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
+        player.Play.World.Step(1.2);
+        Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
+        player.Window.OnCover();
+        player.Window.OnReveal();
+        player.Play.Step(10);
+        Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
+    }
+
+    [Fact]
+    public void Cards_on_the_foundations_play_a_scale_and_a_long_run_ends_in_one_sound()
+    {
+        using var player = Lay($"Final0 {Clubs}", $"Final1 {Diamonds}", "Desk0 KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS", "Desk1 KH QS JH 10S 9H 8S 7H 6S 5H 4S 3H 2S AH");
+        player.Tap(Desk0, 1);
+        player.Play.Step(1);
+        Assert.Equal("au_game_Collect1", player.Play.SoundsPlayed[^1]);
+        player.Tap(Desk1, 1);
+        player.Play.Step(1);
+        Assert.Equal("au_game_Collect2", player.Play.SoundsPlayed[^1]);
+        player.Play.Step(10);
+        player.Tap(Desk0, 1);
+        player.Play.Step(1);
+        Assert.Equal("au_game_Collect1", player.Play.SoundsPlayed[^1]);
+        player.Play.Tap("AutoCollect");
+        player.Play.Step(1.7);
+        Assert.Equal("au_game_autoCollect", player.Play.SoundsPlayed[^1]);
+    }
+
+    [Fact]
+    public void A_refused_tap_shakes_the_cards_and_moves_nothing()
+    {
+        using var player = Lay("Desk0 KS QH", "Desk1 9H");
+        player.Tap(Desk0, 1);
+        Assert.Equal("au_game_wrong", player.Play.SoundsPlayed[^1]);
+        player.Play.Step(0.5);
+        player.Check();
+        Assert.Equal(0, player.Level.gameDataSnapshot.move);
+    }
+
+    /// <summary>Nothing fits any more. The wand brings the hidden ace out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_wand_frees_a_hidden_card_also_when_it_cannot_be_shown(bool isMissing)
+    {
+        using var player = Lay("Desk0 -AH 9S", "Desk1 9C", "Desk2 -5D 7C");
+        if (isMissing) player.Play.Fail("MagicStick");
+        player.Window.UseMagicStick();
+        player.Play.Step(3);
+        Assert.Single(player.Level.GetDeskData()[Final0]);
+        player.Check();
+        player.Play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void A_pause_brings_a_hint_that_the_next_touch_takes_away()
+    {
+        using var player = Lay("Desk0 KS", "Desk1 -5C QH", "Desk2 9D");
+        player.Play.Step(11);
+        Assert.NotNull(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+        player.Play.Tap(0, -300);
+        Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+    }
+}
