@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Framework;
 
@@ -15,10 +16,12 @@ public sealed class SimpleCountDown : Component
 
     bool updateEnabled = true;
 
-    /// <summary>Counts down to a local time. It starts anew with each call.</summary>
-    public void Init(DateTime endTime, Action? finished, int interval = 1, string finishedText = "")
+    /// <summary>Counts down to a local time. It starts anew with each call. At the end stands a text, or else nothing left in a form like "Time: {0}".</summary>
+    public void Init(DateTime endTime, Action? finished, int interval = 1, string timeFormat = "", string finishedText = "")
     {
-        (completeTime, onComplete, countDownFinishedTip, updateEnabled) = (endTime, finished, finishedText, true);
+        var nothing = timeFormat.Length > 0 ? string.Format(CultureInfo.InvariantCulture, timeFormat, "00:00:00") : "00:00:00";
+        (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
+        countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
         // On the world's own clock hand: a hidden count-down goes on when it is shown again.
         timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
@@ -42,7 +45,7 @@ public sealed class SimpleCountDown : Component
         if (!Node.ActiveInTree || !updateEnabled) return false;
         var rest = completeTime - World.Clock.Local;
         var isOver = rest <= TimeSpan.Zero;
-        text.Value = !isOver ? ToolDateTime.GetTimeCountDownStringWithDay(rest) : countDownFinishedTip.Length > 0 ? countDownFinishedTip : "00:00:00";
+        text.Value = isOver ? countDownFinishedTip : ToolDateTime.GetTimeCountDownStringWithDay(rest);
         return isOver;
     }
 }
