@@ -72,6 +72,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+        GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
 
     void IFrame.Frame()
