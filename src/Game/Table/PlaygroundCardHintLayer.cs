@@ -158,6 +158,8 @@ public sealed class PlaygroundCardHintLayer : Component
     {
         var image = parent.Add("Arrow").Place(place.X, place.Y, ArrowSize, ArrowSize).Attach<Image>();
         (image.PictureName, image.Touch) = ("ui_course_arrow", false);
+        // From below it points up at the card.
+        image.Node.Rotation = 90;
         return image;
     }
 

@@ -4,10 +4,10 @@ namespace Coralby.Game.Tests.Table;
 
 public class WholeDealTests
 {
+    public static TheoryData<int, bool> Deals => new(Enumerable.Range(1, 10).Select(deal => (deal * 100, deal % 2 == 0)));
+
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(100, false)]
-    [InlineData(200, true)]
+    [MemberData(nameof(Deals))]
     public void A_deal_is_played_by_hand_to_its_end(int seed, bool isDraw3) => DealPlayer.PlayWholeDeal(seed, isDraw3);
 
     [Theory]

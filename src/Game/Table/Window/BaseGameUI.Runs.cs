@@ -81,6 +81,7 @@ partial class BaseGameUI
         using (Input.Lock(this))
         {
             playground.StopHint();
+            playground.AutoRemindTapCard.StopAutoRemindCircle();
             yield return Wait.For(playground.StartUseMagicStick(step, () =>
             {
                 playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Magic);
@@ -88,7 +89,9 @@ partial class BaseGameUI
                 OnStartOperateCards(SolitaireMoveType.Magic);
             }));
         }
-        if (!CheckGameFinish()) CheckAutoComplete();
+        if (CheckGameFinish()) yield break;
+        CheckAutoComplete();
+        playground.AutoRemindTapCard.StartAutoRemindCircle(true);
     }
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
