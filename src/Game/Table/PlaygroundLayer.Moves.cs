@@ -21,6 +21,7 @@ partial class PlaygroundLayer
             foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
         var moving = GetCardItemsByStep(moveType, moveStep);
         PutCardsOnMovingLayer(moveType, moving);
+        if (moveStep is { end: SolitairePos.Close }) KeepOrderUntilTurned(moving);
         UpdateCardsPos(moving, moveType, moveStep);
         if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
         UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);
@@ -31,9 +32,16 @@ partial class PlaygroundLayer
     {
         var moving = GetCardItemsByStep(moveType, moveStep);
         PutCardsOnMovingLayer(moveType, moving);
+        if (moveStep.end == SolitairePos.Close) KeepOrderUntilTurned(moving);
         UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !moving.Contains(card)), moveType, null);
         UpdateCardsPos(moving, moveType, moveStep);
         foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
+    }
+
+    // On the stock the top card of the waste lies lowest. As long as the faces are seen it stays on top.
+    static void KeepOrderUntilTurned(List<GameCardItem> moving)
+    {
+        for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.ToFront();
     }
 
     List<GameCardItem> GetOthersCardsThanNeedAdjustPos(SolitaireStep moveStep, List<GameCardItem> moving)

@@ -12,7 +12,7 @@ partial class PlaygroundLayer
     PlaygroundCardHintLayer cardHintLayer = null!;
     Node cardEffectLayer = null!;
     Node[] shownParents = null!;
-    readonly List<Vector2> shownPlaces = [];
+    readonly List<(Vector2 Place, bool IsTurning)> shownPlaces = [];
 
     public AutoRemindTapCard AutoRemindTapCard { get; private set; } = null!;
 

@@ -170,14 +170,15 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 if (parent.Children[i].Get<GameCardItem>() is not { } card) continue;
                 var place = card.Node.Position;
                 var isCovered = false;
-                foreach (var shown in shownPlaces)
-                    if (Vector2.DistanceSquared(shown, place) < 0.01f) isCovered = true;
+                // Cards that turn together hide one another, but nothing else.
+                foreach (var (shown, isTurning) in shownPlaces)
+                    if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
                 card.SeenHeight = above is { IsFlat: true } && card.IsFlat && Math.Abs(place.X - above.Node.Position.X) < 0.1f && place.Y > above.Node.Position.Y
                     ? place.Y - above.Node.Position.Y + Art.Cards.Corner
                     : float.PositiveInfinity;
                 if (isCovered) continue;
-                if (!card.IsTurningOver && card.Node.Scale == Vector2.One) shownPlaces.Add(place);
+                if (card.Node.Scale == Vector2.One) shownPlaces.Add((place, card.IsTurningOver));
                 above = card;
             }
         }

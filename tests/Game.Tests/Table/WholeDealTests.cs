@@ -4,7 +4,7 @@ namespace Coralby.Game.Tests.Table;
 
 public class WholeDealTests
 {
-    public static TheoryData<int, bool> Deals => new(Enumerable.Range(1, 10).Select(deal => (deal * 100, deal % 2 == 0)));
+    public static IEnumerable<object[]> Deals => Enumerable.Range(1, 10).Select(static deal => new object[] { deal * 100, deal % 2 == 0 });
 
     [Theory]
     [MemberData(nameof(Deals))]
