@@ -30,7 +30,8 @@ public sealed class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo>
         var painting = RoutineStarter.StartRoutine(Pictures.Preload([.. Of(typeof(Picture)).Select(item => item.Name).Where(Pictures.Has)], part => pictures = part));
         _ = world.Sounds.Library.Prepare(Of(typeof(SoundClip)).Select(item => item.Name).Where(world.Sounds.Library.Has));
         var known = Of(null).Where(item => world.Assets.HasTemplate(item.Name)).Select(item => (item.Name, item.Count)).ToArray();
-        yield return Wait.For(world.Pool.Preload(known, part => templates = part));
+        // Whoever is playing already must not feel it.
+        yield return Wait.For(world.Pool.Preload(known, part => templates = part, perFrame: Type == PreloadType.InLoading ? 4 : 1));
         yield return Wait.For(painting);
         IsFinished = true;
         callback?.Invoke();
