@@ -98,7 +98,7 @@ public static class EffectBook
     static ParticleLayerSet Build(Node parent, string name, params ReadOnlySpan<Particles> layers)
     {
         var root = parent.Add(name);
-        for (var i = 0; i < layers.Length; i++) root.Add($"Layer{i + 1}").Attach(new Effect(layers[i]));
+        for (var i = 0; i < layers.Length; i++) root.Add($"Layer{i + 1}").Attach(new Effect(layers[i]) { CoversWindow = true });
         return root.Attach<ParticleLayerSet>();
     }
 

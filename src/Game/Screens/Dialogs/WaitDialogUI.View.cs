@@ -14,7 +14,8 @@ partial class WaitDialogUI
     {
         var ui = Kit.Window<WaitDialogUI>(parent);
         // It may stand without the shared backdrop, and nothing beneath it may be touched.
-        ui.Node.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>().Picture = Pictures.Of("veil", Ui.Veil(64, 256));
+        var veil = ui.Node.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
+        (veil.Picture, veil.CoversWindow) = (Pictures.Of("veil", Ui.Veil(64, 256)), true);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
         // A fish swims its rounds in a bowl and leaves bubbles behind.
         var round = panel.Picture(Pictures.Of("wait bowl", Ui.Round(Bowl, Palette.Lagoon)), y: 44).Node.Box(0, 0);

@@ -90,8 +90,9 @@ public static partial class Kit
     static void Guest(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
     {
         const float size = 104;
-        var fish = parent.Picture(Pictures.Of(name, new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y).Node;
-        fish.Clips.Add(new Clip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -way * 14, 10, Ease.InOutSine), (3.2f, 0, 0, Ease.InOutSine)));
+        var image = parent.Picture(Pictures.Of(name, new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y);
+        image.CoversWindow = true;
+        image.Node.Clips.Add(new Clip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -way * 14, 10, Ease.InOutSine), (3.2f, 0, 0, Ease.InOutSine)));
     }
 
     static BaseDialogUIController AddHead(UIWindowBase ui, Node panel, Text title, Vector2 cross)
