@@ -147,16 +147,9 @@ partial class KvUIMgr
     void RefreshTryShow()
     {
         if (IsAnyClosing) return;
-        if (NextWaiting() is { } next) PlayUIShowAnimation(next);
+        if (GetAllView().FirstOrDefault(static window => window.ViewLifeState == ViewLifeState.ReadyIn) is { } next) PlayUIShowAnimation(next);
         else RefreshActive();
         RefreshAllCanvas();
-    }
-
-    UIWindowBase? NextWaiting()
-    {
-        foreach (var list in (ReadOnlySpan<List<UIWindowBase>>)[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
-            if (list.FindLast(static window => window.ViewLifeState == ViewLifeState.ReadyIn) is { } found) return found;
-        return windowView is { ViewLifeState: ViewLifeState.ReadyIn } ? windowView : null;
     }
 
     void RecycleOrDestroy(UIWindowBase window)

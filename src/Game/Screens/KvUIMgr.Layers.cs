@@ -92,15 +92,14 @@ partial class KvUIMgr
     {
         UIWindowBase? anchor = null;
         bool isShown = false, isPending = false;
-        foreach (var list in (ReadOnlySpan<List<UIWindowBase>>)[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
-            for (var i = list.Count - 1; i >= 0; i--)
-            {
-                if (list[i].KvUiMgrData is not { WithBlackMask: true }) continue;
-                var state = list[i].ViewLifeState;
-                if (state is >= ViewLifeState.PlayInAnimation and <= ViewLifeState.PlayOutAnimation) anchor ??= list[i];
-                isShown |= state is ViewLifeState.PlayInAnimation or ViewLifeState.Normal;
-                isPending |= state is ViewLifeState.Init or ViewLifeState.ReadyIn;
-            }
+        foreach (var window in GetAllView())
+        {
+            if (window == windowView || window.KvUiMgrData is not { WithBlackMask: true }) continue;
+            var state = window.ViewLifeState;
+            if (state is >= ViewLifeState.PlayInAnimation and <= ViewLifeState.PlayOutAnimation) anchor ??= window;
+            isShown |= state is ViewLifeState.PlayInAnimation or ViewLifeState.Normal;
+            isPending |= state is ViewLifeState.Init or ViewLifeState.ReadyIn;
+        }
         if (anchor != null) maskUICtrl.SetLayerOrder(anchor.GetBaseCanvas() - MaskBelowWindow);
         if (isShown) maskUICtrl.SetMaskState(MaskType.Normal);
         else if (!isPending) maskUICtrl.SetMaskState(MaskType.None);
