@@ -67,7 +67,7 @@ public sealed class DealPlayer : IDisposable
     public void Make(SolitaireStep step)
     {
         // Nobody plays a card before he has seen it.
-        if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, 1)[0].IsTurningOver);
+        if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, step.count)[0].IsTurningOver);
         var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0 && level.GenerateTapStep(step.start, step.count).IsEquals(step);
         if (isTap) Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
         else Drag(step);
