@@ -13,6 +13,7 @@ partial class GameUIBottomBar
 
     EventButtonController playMenuBtn = null!, hintBtn = null!;
     LongPressButtonController undoBtn = null!;
+    RemindUseItem remindUseItem = null!;
 
     public static GameUIBottomBar Build(Node parent)
     {
@@ -25,6 +26,8 @@ partial class GameUIBottomBar
         bar.playMenuBtn = row.Round("pause", Role.Price, ButtonSize).Named("Game_Menu");
         bar.hintBtn = row.Round("hint", Role.Second, ButtonSize).Named("Game_Hint");
         bar.undoBtn = row.Round("undo", Role.Undo, ButtonSize).Named("Game_Undo").Node.Attach<LongPressButtonController>();
+        bar.remindUseItem = bar.hintBtn.Node.Attach<RemindUseItem>();
+        (bar.playMenuBtn.Node.Name, bar.hintBtn.Node.Name, bar.undoBtn.Node.Name) = ("Menu", "Hint", "Undo");
         return bar;
     }
 }

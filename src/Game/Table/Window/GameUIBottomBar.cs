@@ -23,6 +23,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         hintBtn.Init(OnClickHintAction, withSound: false);
         undoBtn.Init(OnClickUndoAction);
         undoBtn.triggerInterval = UndoInterval;
+        remindUseItem.Init(baseGameUI);
         UpdateHandDirection(data.isRightHanded);
     }
 

@@ -24,6 +24,7 @@ partial class GameUITopInfo
         bar.moveValueText = row.Chip("cards", ChipWidth, ChipHeight, caption: "Game_Moves").Text;
         bar.btnSetting = root.Round("gear", Role.Second, CornerSize, -330, 2);
         bar.btnCollect = root.Round("brush", Role.Theme, CornerSize, 330, 2);
+        (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
         bar.progress = root.Progress(560, 14, 0, -50, Role.Price);
         return bar;
     }
