@@ -13,11 +13,15 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Nanoseconds. Some systems report a very short click twice, once for the device and once for the pointer; no hand is so fast.</summary>
     const ulong Echo = 25_000_000;
 
+    /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
+    const long UnusedMilliseconds = 5000;
+
     readonly World world;
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     volatile bool isWanted;
     bool isFull, isKeptAwake;
+    int shown;
     InputField? typing;
     ulong lastUp;
 
@@ -65,9 +69,14 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Show()
     {
-        if (IsAway || !world.PictureChanged) return;
+        if (IsAway) return;
+        if (presenter.Gpu is { } gpu)
+        {
+            if (Pictures.Upload(gpu)) world.MarkChanged();
+            if (++shown % 300 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
+        }
+        if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
-        if (presenter.Gpu is { } gpu && Pictures.Upload(gpu)) world.MarkChanged();
         world.Draw(presenter.Begin((int)size.X, (int)size.Y).Canvas);
         presenter.Show();
     }

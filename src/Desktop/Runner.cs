@@ -48,9 +48,16 @@ sealed class Runner : IDisposable
         using var window = new GameWindow(world, width, height);
 
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
-        if (device != null) SoundBook.Library.Prepare(SoundBook.ShortNames);
+        if (device != null) PrepareSounds();
         Loop(world, window);
         return world.WantsRestart;
+    }
+
+    // Making them leaves much garbage; it goes while the game still loads.
+    static async void PrepareSounds()
+    {
+        await SoundBook.Library.Prepare(SoundBook.ShortNames);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
     public void Dispose()

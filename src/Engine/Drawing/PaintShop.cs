@@ -57,15 +57,30 @@ static class PaintShop
             if (bytes <= limit) return;
             Kept.Sort(static (a, b) => a.LastUse.CompareTo(b.LastUse));
             var count = 0;
-            while (count < Kept.Count && bytes > limit && Kept[count].LastUse < unusedSince)
-            {
-                var print = Kept[count++];
-                print.Picture.Forget(print);
-                if (print.TakeImage() is { } image) Waste.Add((image, Environment.TickCount64));
-                bytes -= print.Bytes;
-            }
+            while (count < Kept.Count && bytes > limit && Kept[count].LastUse < unusedSince) Discard(Kept[count++]);
             Kept.RemoveRange(0, count);
         }
+    }
+
+    /// <summary>Forgets the old sizes of pictures that are now drawn in another one.</summary>
+    public static void ReleaseOutgrown()
+    {
+        lock (Guard)
+        {
+            Kept.RemoveAll(static print =>
+            {
+                if (!print.Picture.HasOutgrown(print)) return false;
+                Discard(print);
+                return true;
+            });
+        }
+    }
+
+    static void Discard(Print print)
+    {
+        print.Picture.Forget(print);
+        if (print.TakeImage() is { } image) Waste.Add((image, Environment.TickCount64));
+        bytes -= print.Bytes;
     }
 
     /// <summary>Frees what nobody can be drawing any more. Textures are freed only by the thread that owns the graphics card.</summary>

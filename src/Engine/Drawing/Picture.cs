@@ -113,6 +113,15 @@ public sealed class Picture
         return best.Image;
     }
 
+    /// <summary>Whether another size is drawn in place of this one.</summary>
+    internal bool HasOutgrown(Print print)
+    {
+        lock (prints)
+            foreach (var other in prints)
+                if (other.Image != null && other.LastUse > print.LastUse + 2000) return true;
+        return false;
+    }
+
     internal void Forget(Print print)
     {
         lock (prints) prints.Remove(print);

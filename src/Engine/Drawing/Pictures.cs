@@ -108,6 +108,7 @@ public static class Pictures
     /// <summary>Keeps within the memory limit.</summary>
     internal static void Tidy()
     {
+        PaintShop.ReleaseOutgrown();
         PaintShop.Release(MemoryLimit, Environment.TickCount64 - 2000);
         PaintShop.Clean(ownsTextures: false);
     }

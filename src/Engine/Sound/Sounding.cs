@@ -38,7 +38,7 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
         if (hasEnded || isStopped && gain <= 0) return false;
         if (!clip.IsCompleted) return true;
 
-        var samples = clip.Result.Samples;
+        var samples = clip.Result;
         var isHalting = isStopped || isPaused || group.IsPaused;
         var target = isHalting ? 0 : volume * level;
         if (gain < 0)
@@ -70,7 +70,7 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
     public void Skip(int frames)
     {
         if (HasEnded || isPaused || group.IsPaused) return;
-        var length = clip.Result.Samples.Length;
+        var length = clip.Result.Length;
         position += frames * 2;
         if (position < length) return;
         if (loops && length > 0) position %= length;

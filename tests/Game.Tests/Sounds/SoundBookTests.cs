@@ -10,8 +10,8 @@ public class SoundBookTests
         var takes = SoundBook.Names.SelectMany(name => Enumerable.Range(0, SoundBook.Takes(name)).Select(take => (name, take)));
         Parallel.ForEach(takes, sound =>
         {
-            var samples = SoundBook.Render(sound.name, sound.take).Samples;
-            var peak = samples.Max(Math.Abs);
+            var samples = SoundBook.Render(sound.name, sound.take);
+            var peak = Enumerable.Range(0, samples.Length).Max(i => Math.Abs(samples[i]));
             Assert.True(peak is > 0.02f and < 0.8f, $"{sound} peaks at {peak}");
             if (sound.name != "au_clash_bgm") Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
         });
@@ -20,7 +20,7 @@ public class SoundBookTests
     [Fact]
     public void The_music_goes_round_without_a_step()
     {
-        var samples = SoundBook.Render("au_clash_bgm", 0).Samples;
+        var samples = SoundBook.Render("au_clash_bgm", 0);
         Assert.Equal(64 * 24000 * 2, samples.Length);
         Assert.InRange(samples[0] - samples[^2], -0.005f, 0.005f);
         Assert.InRange(samples[1] - samples[^1], -0.005f, 0.005f);

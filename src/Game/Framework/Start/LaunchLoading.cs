@@ -60,18 +60,24 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
         UpdateLoadingProgress(5, max);
         GameMain.Create().Init();
         GameMain.Event.RegisterObserver(this);
-        foreach (var need in World.Service<StartUp>().Needs)
-        {
-            try { need.Begin(); }
-            catch (Exception error) { World.Log.Error($"Loading of the {need.Name} failed", error); }
-        }
-        UpdateLoadingProgress(30, max);
+        // The player sees something before the long work begins.
+        AfterFrames(1, BeginLoading);
     }
 
     protected override void Destroyed()
     {
         World.Log.Written -= Hear;
         GameMain.Event.RemoveObserver(this);
+    }
+
+    void BeginLoading()
+    {
+        foreach (var need in World.Service<StartUp>().Needs)
+        {
+            try { need.Begin(); }
+            catch (Exception error) { World.Log.Error($"Loading of the {need.Name} failed", error); }
+        }
+        UpdateLoadingProgress(30, max);
     }
 
     IEnumerator<Wait> StartBeforeLoading()
