@@ -71,7 +71,7 @@ public sealed class MixerTests : IDisposable
     static SoundClip Make(string name, int take)
     {
         var samples = new float[SoundClip.Rate * 2];
-        for (var i = 0; i < samples.Length; i++) samples[i] = name == "steady" ? 0.5f : 0.1f + 0.4f * (i / 2) / SoundClip.Rate;
+        for (var i = 0; i < samples.Length; i++) samples[i] = name == "steady" ? 0.5f : 0.5f * (i / 2 + 3) / SoundClip.Rate;
         return new(samples);
     }
 
