@@ -35,17 +35,6 @@ public static class Scene
             Paint(c, all[number - 1], height * Width / width);
         });
 
-    /// <summary>The same out of focus, for what lies beside the game.</summary>
-    public static Painting Blurred(int number) =>
-        new(Width, Height, c =>
-        {
-            using var blur = SKImageFilter.CreateBlur(14, 14, SKShaderTileMode.Clamp);
-            using var layer = new SKPaint { ImageFilter = blur };
-            c.SaveLayer(SKRect.Create(Width, Height), layer);
-            Paint(c, all[number - 1], Height);
-            c.Restore();
-        }) { Detail = .2f };
-
     static void Paint(SKCanvas c, SeaColours sea, float height)
     {
         var floor = height - 254;

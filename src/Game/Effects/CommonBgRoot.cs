@@ -30,7 +30,6 @@ public sealed class CommonBgRoot : Component
     public void Show(BackgroundSourceConfig background)
     {
         number = int.Parse(background.BgSuffix, CultureInfo.InvariantCulture);
-        World.Renderer.Backdrop = Pictures.Of(FormattableString.Invariant($"sea {number} blurred"), Scene.Blurred(number));
         FillScreen();
     }
 
@@ -43,5 +42,6 @@ public sealed class CommonBgRoot : Component
     {
         var height = Scene.Height + MathF.Ceiling((World.Screen.Size.Y - Scene.Height) / HeightStep) * HeightStep;
         sea.Picture = Pictures.Of(FormattableString.Invariant($"sea {number} {height}"), Scene.Background(number, Scene.Width, height));
+        World.Renderer.Backdrop = sea.Picture;
     }
 }

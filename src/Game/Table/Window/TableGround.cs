@@ -53,6 +53,6 @@ public sealed class TableGround : Component
     {
         var height = MathF.Ceiling(World.Screen.Size.Y);
         image.Picture = Pictures.Of(FormattableString.Invariant($"table ground {number} {height}"), Scene.Background(number, Screen.DesignWidth, height));
-        World.Renderer.Backdrop = Pictures.Blurred(Pictures.Get($"ui_background_0{number}"));
+        World.Renderer.Backdrop = Pictures.Get($"ui_background_0{number}");
     }
 }

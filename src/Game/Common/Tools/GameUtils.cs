@@ -1,0 +1,59 @@
+using System.Globalization;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Numbers as players read them, and steps that follow each other.</summary>
+public static class GameUtils
+{
+    static readonly string[] suffixes = ["", "K", "M", "B", "T", "Q"];
+
+    /// <summary>"1,234,567".</summary>
+    public static string GetCommaFormat(long num) => num.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>The same without the part behind the point.</summary>
+    public static string GetCommaFormat(double num) => Math.Truncate(num).ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>In full while it has fewer digits than the given length, else short.</summary>
+    public static string GetCommaOrSimplify(long num, int length) => num >= Math.Pow(10, length - 1) ? GetAbbreviationFormat(num, 2) : GetCommaFormat(num);
+
+    /// <summary>"1.5K", "2.34M": rounded down, unless another rounding is given.</summary>
+    public static string GetAbbreviationFormat(double inNum, int decimalsNum, bool needZeroPlaceHolder = false, Func<double, double>? roundingFunction = null)
+    {
+        if (inNum == 0 && !needZeroPlaceHolder) return "0";
+        var (size, unit, shift) = (Math.Abs(inNum), 0, Math.Pow(10, decimalsNum));
+        for (; size >= 1000 && unit < suffixes.Length - 1; size *= 0.001) unit++;
+        // In single precision, or 2.3 million would round down to 2.29.
+        size = (roundingFunction ?? Math.Floor)((float)(size * shift)) / shift;
+        if (size >= 1000 && unit < suffixes.Length - 1) (size, unit) = (size * 0.001, unit + 1);
+        var format = needZeroPlaceHolder ? $"N{decimalsNum}" : "#,#." + new string('#', decimalsNum);
+        return (inNum < 0 ? -size : size).ToString(format, CultureInfo.InvariantCulture) + suffixes[unit];
+    }
+
+    /// <summary>A step calls what it is given when the next one may begin.</summary>
+    public static List<Action<Action>?> CreateInvokeSeq(params IEnumerable<Action<Action>?> list) => [.. list];
+
+    public static void AddSynchronized(this List<Action<Action>?> list, Action action) => list.Add(next =>
+    {
+        action();
+        next();
+    });
+
+    /// <summary>Ends with the window.</summary>
+    public static void AddDelayTime(this List<Action<Action>?> list, float duration, UIWindowBase window, Action? syncAction = null) =>
+        list.Add(next => window.DelayCall(duration, () =>
+        {
+            syncAction?.Invoke();
+            next();
+        }));
+
+    public static void AddDelayTime(this List<Action<Action>?> list, float duration, UIWindowBase window, Action<Action> syncAction) =>
+        list.Add(next => window.DelayCall(duration, () => syncAction(next)));
+
+    public static void IteratorInvoke(this IReadOnlyList<Action<Action>?>? actionList, Action? callBack = null, int index = 0)
+    {
+        while (actionList != null && index < actionList.Count && actionList[index] == null) index++;
+        if (actionList == null || index >= actionList.Count) callBack?.Invoke();
+        else actionList[index]!(() => actionList.IteratorInvoke(callBack, index + 1));
+    }
+}

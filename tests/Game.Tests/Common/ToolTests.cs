@@ -1,0 +1,110 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Tests.Framework;
+using SkiaSharp;
+
+namespace Coralby.Game.Tests.Common;
+
+public class ToolTests
+{
+    [Theory]
+    [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"), InlineData(-2500, "-2.5K")]
+    [InlineData(1234567, "1.23M"), InlineData(2300000, "2.3M"), InlineData(999999, "999.99K"), InlineData(1e18, "1,000Q")]
+    public void Large_numbers_become_short(double number, string text) => Assert.Equal(text, GameUtils.GetAbbreviationFormat(number, 2));
+
+    [Fact]
+    public void Other_forms_of_numbers()
+    {
+        Assert.Equal("2K", GameUtils.GetAbbreviationFormat(1999, 0, roundingFunction: Math.Ceiling));
+        Assert.Equal("1M", GameUtils.GetAbbreviationFormat(999999, 0, roundingFunction: Math.Ceiling));
+        Assert.Equal("1.50K", GameUtils.GetAbbreviationFormat(1500, 2, needZeroPlaceHolder: true));
+        Assert.Equal("-1,234", GameUtils.GetCommaFormat(-1234.9));
+        Assert.Equal(["999", "1.5K"], new[] { 999, 1500 }.Select(static number => GameUtils.GetCommaOrSimplify(number, 4)));
+    }
+
+    [Fact]
+    public void Steps_wait_for_one_another()
+    {
+        var (log, held) = ("", default(Action));
+        var steps = GameUtils.CreateInvokeSeq(next => held = next, null);
+        steps.AddSynchronized(() => log += "b");
+        steps.IteratorInvoke(() => log += "c");
+        Assert.Equal("", log);
+        held!();
+        Assert.Equal("bc", log);
+    }
+
+    [Fact]
+    public void Tables_are_cut_into_values()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Equal([3, 5], ToolString.SplitStringToIntList("3,,5,", ","));
+        Assert.Equal([[1, 2], [3]], ToolString.GetListValueListByKey<int>("1,2;;3", ";", ","));
+        Assert.Equal([["1", "2"], ["3", "4"]], ToolString.GetCsvData("a,b\r\n1,2\r\n\r\n3,,4"));
+        Assert.Throws<FormatException>(() => ToolString.SplitStringToIntList("3,x", ","));
+        Assert.Equal((7, 0.5f, true), (ToolString.GetInt("seven", 7), ToolString.GetFloat("0.5", 1), ToolString.GetBool(null, true)));
+    }
+
+    [Fact]
+    public void Words_and_names()
+    {
+        Assert.Equal(["102400  Bytes", "100  KB", "102400  KB", "100  MB"], new long[] { 102400, 102401, 104857600, 102401 * 1024 }.Select(ToolString.GetSizeInfo));
+        Assert.Equal(["show_ui", "my_url", "abc"], new[] { "ShowUI", "myURL", "ABC" }.Select(ToolString.ConverCamelStringToUnderLineString));
+        Assert.Equal("scoreItemId", ToolString.ConverUnderLineStringToCamelString("score_item_id"));
+        Assert.Equal([-1, 1, 1, 0], new[] { ("2", "2"), ("2.0", "2"), ("1.10", "1.9"), ("1.2.3", "1.2.9") }.Select(static pair => ToolString.CompareVersion(pair.Item1, pair.Item2)));
+    }
+
+    [Fact]
+    public void Every_installation_has_a_test_group()
+    {
+        using var play = FrameworkWorld.Play();
+        play.Expect("error in GetGroupIdByClientId");
+        Assert.Equal([1, 2, 3, 4, 1, 1], new[] { "3", "x4", "B", "f", "g", "" }.Select(ToolString.GetGroupIdByClientId));
+        Assert.InRange(ToolString.GetGroupIdByClientId("-"), 1, 4);
+    }
+
+    [Fact]
+    public void Chance_keeps_its_promises()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Equal([-1, -1, 1], new int[][] { [50, 50, 1], [101, -1], [0, 100] }.Select(static weights => ToolMath.GetRandomIndexByWeights(weights)));
+        var drawn = Enumerable.Range(0, 2000).CountBy(static _ => ToolMath.GetRandomIndexByWeights([30, 0, 70])).ToDictionary();
+        Assert.Equal([0, 2], drawn.Keys.Order());
+        Assert.InRange(drawn[0], 520, 680);
+
+        for (var i = 0; i < 50; i++)
+            Assert.DoesNotContain(ToolMath.ShuffleArray([0, 1, 2, 3]).Index(), static item => item.Index == item.Item);
+        // Fewer different values than asked for must not hang.
+        Assert.Equal([1, 2], ToolMath.GetRandomList([1, 1, 1, 2, 2], 4).Order());
+    }
+
+    [Fact]
+    public void Colours_of_tables()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Equal([SKColors.White, SKColors.Red, new(0x80FF0000), new(0xFF515A7B)],
+            new[] { "None", "FF0000", "0xFF000080", "#515a7b" }.Select(ToolMath.GetColorByColorString));
+        play.Expect("error in TextToColor");
+        Assert.Equal(SKColors.White, ToolMath.GetColorByColorString("#12345"));
+    }
+
+    [Fact]
+    public void Curves_begin_and_end_at_their_points()
+    {
+        Assert.Equal(new Vector2(7.5f, 2.5f), new Bezier([new(0, 0), new(10, 0), new(10, 10)]).GetPoint(0.5f));
+        var path = ToolMath.GetBezierMovePath(new(0, 0), new(100, 50), 30, BeizerCurveType.ScoreRight);
+        Assert.Equal((20, Vector2.Zero, new Vector2(100, 50)), (path.Length, path[0], path[^1]));
+        Assert.True(path[1].Y < 0, "It swings down first.");
+    }
+
+    [Fact]
+    public void Offers_count_down_in_their_largest_unit_and_in_every_language()
+    {
+        using var play = FrameworkWorld.Play();
+        var spans = new[] { new TimeSpan(3, 17, 0, 0), TimeSpan.FromHours(1), new TimeSpan(0, 59, 59), new TimeSpan(0, 5, 40) };
+        Assert.Equal(["3 Day", "1 Hour", "59 Min", "05 Min"], spans.Select(ToolMath.GetCountDownTime));
+        TextConfigManager.Language = LocalizationType.jp;
+        Assert.Equal("3日", ToolMath.GetCountDownTime(spans[0]));
+    }
+}
