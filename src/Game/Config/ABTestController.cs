@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
@@ -79,7 +80,7 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
 
     public void InitRecord()
     {
-        recordData = new() { groupId = GroupOf(links.ClientId()) };
+        recordData = new() { groupId = ToolString.GetGroupIdByClientId(links.ClientId()) };
         IsNeedSave = true;
     }
 
@@ -168,8 +169,4 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
         stored.versionCode = found.versionCode;
         return true;
     }
-
-    /// <summary>1 to 4, by the last character of the device's id.</summary>
-    static int GroupOf(string clientId) =>
-        clientId.Length == 0 || !char.IsAsciiHexDigit(clientId[^1]) ? DEFAULT_GROUP_ID : Convert.ToInt32(clientId[^1..], 16) / 4 + 1;
 }

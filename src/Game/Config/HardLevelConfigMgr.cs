@@ -1,5 +1,5 @@
-using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 
@@ -89,8 +89,8 @@ public sealed class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         foreach (var row in ConfigManager.GetHardLevelSeedConfigData())
         {
             if (row.Id != (int)SolitaireHardLevel.OldSolitaireAllWin) continue;
-            level.seedsDraw1 = Numbers(row.SeedsForDraw1, ',');
-            level.seedsDraw3 = Numbers(row.SeedsForDraw3, ',');
+            level.seedsDraw1 = ToolString.SplitStringToIntList(row.SeedsForDraw1, ",");
+            level.seedsDraw3 = ToolString.SplitStringToIntList(row.SeedsForDraw3, ",");
         }
     }
 
@@ -108,8 +108,5 @@ public sealed class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
 
     static int Required(int noRepeatCount) => (int)(noRepeatCount * 1.5);
 
-    static (int Min, int Max) RangeOf(string text) => Numbers(text, '-') is [var min, var max, ..] ? (min, max) : (0, -1);
-
-    static List<int> Numbers(string text, char split) =>
-        [.. text.Split(split, StringSplitOptions.RemoveEmptyEntries).Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
+    static (int Min, int Max) RangeOf(string text) => ToolString.SplitStringToIntList(text, "-") is [var min, var max, ..] ? (min, max) : (0, -1);
 }

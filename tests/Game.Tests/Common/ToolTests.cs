@@ -107,4 +107,31 @@ public class ToolTests
         TextConfigManager.Language = LocalizationType.jp;
         Assert.Equal("3日", ToolMath.GetCountDownTime(spans[0]));
     }
+
+    [Fact]
+    public void Files_stay_in_the_data_folder()
+    {
+        using var play = FrameworkWorld.Play();
+        ToolFile.WriteText("notes/old.txt", "old");
+        ToolFile.WriteText("new.txt", "new");
+        ToolFile.MoveFile("new.txt", "notes/old.txt");
+        Assert.Equal(("new", "old", ""), (ToolFile.ReadText("notes/old.txt"), ToolFile.ReadText("old.txt.bak"), ToolFile.ReadText("new.txt")));
+        Assert.True(ToolFile.CopyDirectory("notes", "copy/of", overwriteexisting: false));
+        Assert.Equal("new", ToolFile.ReadText("copy/of/old.txt"));
+        foreach (var path in new[] { "../other", "notes/../../other", "/", ".", play.DataFolder + "2" })
+            Assert.Throws<UnauthorizedAccessException>(() => ToolFile.DeleteDirectory(path));
+    }
+
+    [Fact]
+    public void A_faded_group_is_switched_off_at_its_end_and_then_tells()
+    {
+        using var play = FrameworkWorld.Play();
+        var group = play.World.Root.Add("Group").Attach<Group>();
+        var wasActive = true;
+        ToolEffect.fadeFadeGroup(group, isFadeIn: false, 0.5f, disableAfterFadeOut: true, callBack: () => wasActive = group.Node.Active);
+        play.Step(0.25);
+        Assert.Equal(0.5f, group.Alpha, 0.05f);
+        play.Step(0.3);
+        Assert.Equal((0, false), (group.Alpha, wasActive));
+    }
 }

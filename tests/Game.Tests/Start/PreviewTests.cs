@@ -34,4 +34,22 @@ public class PreviewTests
         }
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
     }
+
+    // Messages lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
+    public static TheoryData<string> Windows =>
+        [.. Previews.Names.Where(static name => !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase) && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI"))];
+
+    [Theory, MemberData(nameof(Windows))]
+    public void An_open_window_follows_the_language(string name)
+    {
+        using var switched = Preview.Open(name);
+        switched.Step(4);
+        switched.World.Language = "jp";
+        var seen = Words(switched);
+        using var japanese = Preview.Open(name, "jp");
+        japanese.Step(4);
+        Assert.Equal(Words(japanese), seen);
+
+        static string Words(TestPlay play) => string.Join('\n', play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
+    }
 }

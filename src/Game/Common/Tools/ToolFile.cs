@@ -1,0 +1,92 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Files below the folder of the player's data. A path that leads out of it is refused. Saved records go through the save manager.</summary>
+public static class ToolFile
+{
+    static string Root => Path.GetFullPath(World.Current.Setup.DataFolder);
+
+    /// <summary>Nothing when there is no such file.</summary>
+    public static string ReadText(string path) => File.Exists(Inside(path)) ? File.ReadAllText(Inside(path)) : "";
+
+    public static string[] ReadTextAllLine(string path) => File.Exists(Inside(path)) ? File.ReadAllLines(Inside(path)) : [];
+
+    public static byte[] ReadFile(string path) => File.Exists(Inside(path)) ? File.ReadAllBytes(Inside(path)) : [];
+
+    public static List<List<string>> ReadCsvFromFile(string path) => ToolString.GetCsvData(ReadText(path));
+
+    public static void WriteText(string path, string value, bool append = false)
+    {
+        if (append) File.AppendAllText(Place(path), value);
+        else File.WriteAllText(Place(path), value);
+    }
+
+    public static void WriteTextAllLine(string path, IEnumerable<string> value, bool append = false) =>
+        WriteText(path, string.Concat(value.Select(static line => line + "\n")), append);
+
+    public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(Place(path), data);
+
+    /// <summary>What the target held before is kept beside the other data, under the target's name with ".bak".</summary>
+    public static void MoveFile(string sourcePath, string targetPath) => ReplaceFile(sourcePath, targetPath, Path.GetFileName(targetPath) + ".bak");
+
+    public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
+    {
+        if (!File.Exists(Inside(sourcePath))) return;
+        if (File.Exists(Inside(targetPath))) File.Replace(Inside(sourcePath), Inside(targetPath), Place(backupFile));
+        else File.Move(Inside(sourcePath), Place(targetPath));
+    }
+
+    /// <summary>False when a file could not be copied; those before it are.</summary>
+    public static bool CopyDirectory(string SourcePath, string DestinationPath, bool overwriteexisting)
+    {
+        var (from, to) = (Inside(SourcePath), Inside(DestinationPath));
+        if (!Directory.Exists(from)) return true;
+        try
+        {
+            foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                var copy = Place(Path.Combine(to, Path.GetRelativePath(from, file)));
+                if (overwriteexisting || !File.Exists(copy)) File.Copy(file, copy, overwrite: true);
+            }
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public static void DeleteFile(string path) => File.Delete(Inside(path));
+
+    public static void DeleteDirectory(string path)
+    {
+        if (Directory.Exists(Inside(path))) Directory.Delete(Inside(path), recursive: true);
+    }
+
+    /// <summary>Empties a folder, which stays.</summary>
+    public static void DeleteAllFileName(string path)
+    {
+        if (!Directory.Exists(Inside(path))) return;
+        DeleteDirectory(path);
+        TryCreateDirectory(path);
+    }
+
+    public static void TryCreateDirectory(string path) => Directory.CreateDirectory(Inside(path));
+
+    public static string CombinePath(string dirName, string fileName) => $"{dirName.TrimEnd('/', '\\')}/{fileName.TrimStart('/', '\\')}";
+
+    static string Inside(string path)
+    {
+        var full = Path.GetFullPath(path.Replace('\\', '/'), Root);
+        return full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
+            : throw new UnauthorizedAccessException($"{path} does not lie in the data folder.");
+    }
+
+    /// <summary>The same, with its folder made.</summary>
+    static string Place(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Inside(path))!);
+        return Inside(path);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Coralby.Engine;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Saved records as text. See <see cref="Json"/> for what is kept and what is never built.</summary>
+public static class ToolJson
+{
+    static readonly JsonSerializerOptions pretty = new() { WriteIndented = true, IndentSize = 4 };
+
+    public static string SerializeObject<T>(T o) => Json.Write(o);
+    public static T? DeserializeObject<T>(string data) => Json.Read<T>(data);
+    public static string classToJson<T>(T p_object) => Json.Write(p_object);
+    public static T? JsonToClass<T>(string p_strJson) => Json.Read<T>(p_strJson);
+
+    /// <summary>The same text, one member a line. Nothing and "null" stay as they are.</summary>
+    public static string Convert2PrettyPrint(string str) => Json.Read<JsonElement?>(str) is { } tree ? JsonSerializer.Serialize(tree, pretty) : str;
+}
+
+/// <summary>A record that can be copied.</summary>
+public abstract class IMyCloneable<T> where T : IMyCloneable<T>
+{
+    public virtual object Clone() => MemberwiseClone();
+
+    /// <summary>Shares what the record refers to.</summary>
+    public T ShallowClone() => (T)Clone();
+
+    /// <summary>Shares nothing.</summary>
+    public T DeepClone() => Json.Read<T>(Json.Write((T)this))!;
+}
