@@ -29,7 +29,7 @@ public sealed partial class Effect
             if (particles.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
             var turn = particles.FacesWay ? MathF.Atan2(one.Speed.Y, one.Speed.X) : one.Turn * MathF.PI / 180;
             Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, turn,
-                one.Size * (particles.SizeOverLife?.At(part) ?? 1), one.Frame, frame, one.Tint, particles.AlphaOverLife.At(part));
+                one.Size * (particles.SizeOverLife?.At(part) ?? 1), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
         }
         PutFlying(ref index, frame, back);
         // Dead places of the arrays have no size.
@@ -40,6 +40,8 @@ public sealed partial class Effect
         surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
+
+    int FrameAt(int first, float age) => particles!.Film > 0 ? (first + (int)(age * particles.Film)) % particles.Frames : first;
 
     void Put(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
     {

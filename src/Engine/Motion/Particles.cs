@@ -17,6 +17,9 @@ public sealed record Particles
 
     public int Frames { get; init; } = 1;
 
+    /// <summary>Frames a second when they are a film; each particle begins at another one.</summary>
+    public float Film { get; init; }
+
     /// <summary>At once, at the beginning of each round.</summary>
     public int Burst { get; init; }
 

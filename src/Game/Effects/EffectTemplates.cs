@@ -9,5 +9,6 @@ public static class EffectTemplates
     {
         assets.Add(nameof(CommonAniCurve), CommonAniCurve.Build);
         EffectBook.AddTo(assets);
+        FlightTemplates.AddTo(assets);
     }
 }

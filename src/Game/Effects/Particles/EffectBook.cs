@@ -95,6 +95,9 @@ public static class EffectBook
         foreach (var (name, particles) in SeaEffects.All) assets.Add(name, parent => Build(parent, name, particles));
     }
 
+    /// <summary>Builds one into a template, for an effect that belongs to it for good.</summary>
+    public static Node Put(Node parent, string name) => Build(parent, name, all[name]).Node;
+
     static ParticleLayerSet Build(Node parent, string name, params ReadOnlySpan<Particles> layers)
     {
         var root = parent.Add(name);

@@ -8,6 +8,11 @@ public abstract class FlyItemBarBase : Component
 {
     const int OrderAboveWindow = 10;
 
+    /// <summary>What the icon does when it is hit. It begins enlarged, so that one hit after the other doesn't make it flicker.</summary>
+    protected const string IconAnimation = "anim_icon";
+
+    public static readonly Clip Bounce = new Clip(IconAnimation, 0.36f).Scale((0, 1.12f), (0.05f, 1.3f, Ease.OutQuad), (0.36f, 1, Ease.OutBack));
+
     Canvas baseCanvas => field ??= Node.GetOrAttach<Canvas>();
 
     /// <summary>The window that it belongs to while that is open.</summary>

@@ -1,0 +1,142 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>How many of a currency the player has. The icon bounces at each arrival, and the number climbs with them.</summary>
+public abstract class FlyCountBar : FlyItemBarBase, IEventObserver
+{
+    const float ITEM_ICON_SCALE_BIG_SIZE_TIME = 0.134f, ADD_ITEM_COUNT_TIME = 0.726f, FadeTime = 0.5f, StepTime = 0.12f;
+
+    Action? refreshItemBar;
+    Tween? climbing, fading;
+
+    // What is shown lies between the number at a flight's beginning and the present one.
+    int before, count;
+    double part = 1;
+
+    public required Group contentCG { get; init; }
+    public required Node itemIconPoint { get; init; }
+    public required Text itemCountText { get; init; }
+    public EventButtonController? clickBtn { get; init; }
+    public required HitEffects boomEfxList { get; init; }
+
+    /// <summary>Tells that the player has more or less of it, and that more is on its way.</summary>
+    protected abstract (string Changed, string WillChange) Events { get; }
+
+    public override Node TargetIconPoint => itemIconPoint;
+
+    /// <summary>Shows what the player has, and goes on showing it.</summary>
+    public void Init(Action? btnClickAction, Action? refreshItemBar)
+    {
+        this.refreshItemBar = refreshItemBar;
+        clickBtn?.Init(btnClickAction);
+        RefreshCount(false);
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    public void LockAllButton() => Node.Deaf = true;
+
+    public void UnlockAllButton() => Node.Deaf = false;
+
+    public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
+    {
+        if (curFlyItemCount <= 1) (before, part) = (Shown, 0);
+        climbing?.Stop();
+        climbing = Node.Count((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
+        if (curFlyItemCount == totalFlyItemCount) Run(StartRefreshItemCountAnimation());
+        itemIconPoint.Clips.Play(IconAnimation);
+        boomEfxList.Play(curFlyItemCount);
+    }
+
+    public void HideHitEfx() => boomEfxList.Hide();
+
+    public void SetCount(int count)
+    {
+        this.count = Math.Max(0, count);
+        Write();
+    }
+
+    /// <summary>Reads the count anew, with what is still on its way when asked for.</summary>
+    public void RefreshCount(bool withTmep)
+    {
+        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep));
+    }
+
+    public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];
+
+    public void HandleEvent(EventData e)
+    {
+        if (e.Name == Events.Changed) RefreshCount(false);
+        else if (e.Name == Events.WillChange) RefreshCount(true);
+    }
+
+    protected void Show(bool isShow, bool withAni)
+    {
+        fading?.Finish();
+        if (withAni)
+        {
+            Node.Active = true;
+            fading = contentCG.FadeTo(isShow ? 1 : 0, FadeTime).Then(() => Node.Active = isShow);
+        }
+        else
+        {
+            contentCG.Alpha = isShow ? 1 : 0;
+            Node.Active = isShow;
+        }
+        HideHitEfx();
+    }
+
+    protected override void Disabled() => Climb(1);
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    int Shown => part >= 1 ? count : (int)(before + ((long)count - before) * part);
+
+    void Climb(float part)
+    {
+        this.part = part;
+        Write();
+    }
+
+    void Write() => itemCountText.Value = Shown.ToString(CultureInfo.InvariantCulture);
+
+    // Whatever else has changed meanwhile is right a moment after the last arrival.
+    IEnumerator<Wait> StartRefreshItemCountAnimation()
+    {
+        yield return Wait.Seconds(ITEM_ICON_SCALE_BIG_SIZE_TIME);
+        for (var end = World.Time + ADD_ITEM_COUNT_TIME; World.Time < end;)
+        {
+            Refresh();
+            yield return Wait.Frame;
+        }
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        RefreshCount(false);
+        refreshItemBar?.Invoke();
+    }
+}
+
+public sealed class FlyCoinBar : FlyCountBar
+{
+    public override int ItemId => ItemConst.GoldID;
+
+    protected override (string, string) Events => (MessageEventName.COIN_COUNT_CHANGED, MessageEventName.UI_COIN_COUNT_CHANGED);
+
+    public void ShowCoinBar(bool isShow, bool withAni) => Show(isShow, withAni);
+}
+
+public sealed class FlyDiamondBar : FlyCountBar
+{
+    public override int ItemId => ItemConst.Diamond;
+
+    protected override (string, string) Events => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+
+    public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
+}

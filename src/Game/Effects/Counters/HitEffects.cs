@@ -1,0 +1,30 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>What bursts where icons arrive: one effect for each of the first arrivals, so that none cuts another short.</summary>
+public sealed class HitEffects : Component
+{
+    public const int Count = 10;
+
+    public static HitEffects Build(Node parent, string effect, int count = Count)
+    {
+        var node = parent.Add("HitEffects");
+        for (var i = 0; i < count; i++) EffectBook.Put(node, effect).Active = false;
+        return node.Attach<HitEffects>();
+    }
+
+    /// <summary>Arrivals count from 1; those that have no effect of their own show none.</summary>
+    public void Play(int arrival)
+    {
+        if (arrival < 1 || arrival > Node.Children.Count) return;
+        var effect = Node.Children[arrival - 1];
+        effect.Active = false;
+        effect.Active = true;
+    }
+
+    public void Hide()
+    {
+        foreach (var effect in Node.Children) effect.Active = false;
+    }
+}

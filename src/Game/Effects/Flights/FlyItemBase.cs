@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>Icons that fly to one place, one after the other. What can't be had counts as arrived.</summary>
+public class FlyItemBase : Component
+{
+    const float ITEM_INTERVAL_TIME = 0.06f, ITEM_INTERVAL_TIME_LONG = 0.12f, WAIT_FOR_VIEW_CLOSE_TIME = 0.3f, CleanUpTime = 1;
+
+    readonly List<OneItemBase> items = [];
+    Arrivals? arrivals;
+    Hold? hold;
+    Picture? imageSprite;
+
+    public required Node createItemPoint { get; init; }
+
+    /// <summary>Tells how much it is, where the icons don't say it themselves.</summary>
+    public Text? plusNumDesText { get; init; }
+
+    /// <summary>An effect where the flight starts, or an empty name.</summary>
+    public string startExplodeTemplatePath { get; init; } = "";
+
+    /// <summary>Whether touches stay away during such a flight.</summary>
+    public static bool CheckLockScreenByFlyType(FlyItemType itemType) => itemType switch
+    {
+        FlyItemType.Fly_SmallCoinInBet or FlyItemType.Fly_CollectMissionItem => false,
+        FlyItemType.Fly_FishSimple => FlyItemMgr.Instance.IsFishLessonDue(),
+        _ => true,
+    };
+
+    public static float GetFlyItemDelayInterval(FlyItemType itemType) => itemType == FlyItemType.Fly_Star ? ITEM_INTERVAL_TIME_LONG : ITEM_INTERVAL_TIME;
+
+    /// <summary>Gives all icons of the flight another picture than their own.</summary>
+    public void SetImageSprite(Picture? sprite)
+    {
+        if (sprite == null) return;
+        imageSprite = sprite;
+        foreach (var item in items) item.SetExtraInfo(sprite, 0, 1);
+    }
+
+    /// <summary>Puts it among the windows, or with 0 above them all.</summary>
+    public void SetOrder(int order)
+    {
+        if (order > 0) Node.GetOrAttach<Canvas>().Order = order;
+        else Node.Get<Canvas>()?.DestroyNow();
+    }
+
+    /// <summary>The group goes back to its pool after the last arrival. A delay below 0 is the usual one, in which a window closes.</summary>
+    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime, int showAddNum, int flag)
+    {
+        var flight = arrivals = new(flyItemCount, finishFly);
+        if (CheckLockScreenByFlyType(itemType)) hold = GlobalGraphicRaycasterMask.AddLockToView(this);
+        createItemPoint.WorldPosition = startWordPosition;
+        ShowAmount(showAddNum);
+        if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, CleanUpTime);
+
+        var template = TemplateOf(itemType, flag);
+        var curves = template.Length > 0 ? CommonAniCurve.Instance?.GetFlyItemCurveDataByName(template) : null;
+        if (curves == null)
+        {
+            for (var i = 0; i < flyItemCount; i++) OnFlyFinish(null);
+            return;
+        }
+        var delay = delayFlyTime < 0 ? WAIT_FOR_VIEW_CLOSE_TIME : delayFlyTime;
+        for (var i = 0; i < flyItemCount; i++)
+            World.Pool.Take<OneItemBase>(template, icon =>
+            {
+                // It may come so late that the group has another flight, or none.
+                if (arrivals != flight) World.Pool.GiveBack(icon?.Node);
+                else if (icon == null) OnFlyFinish(null);
+                else Send(icon, endTarget, itemType, delay, showAddNum, curves);
+            });
+    }
+
+    public void CleanItems()
+    {
+        for (var i = items.Count - 1; i >= 0; i--) World.Pool.GiveBack(items[i].Node);
+        items.Clear();
+    }
+
+    protected void ShowAmount(int count)
+    {
+        if (plusNumDesText == null) return;
+        plusNumDesText.Value = count > 1 ? TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"+{count}")) : "";
+        Node.Clips.Play("Appear");
+    }
+
+    // Also when somebody takes it away in mid-flight.
+    protected override void Disabled()
+    {
+        var flight = arrivals;
+        (arrivals, hold, imageSprite) = (null, null, null);
+        CleanItems();
+        flight?.Dispose();
+    }
+
+    void Send(OneItemBase icon, Node endTarget, FlyItemType itemType, float delay, int showAddNum, AnimationCurveForFlyItem curves)
+    {
+        var isHeap = itemType is FlyItemType.Fly_Coin or FlyItemType.Fly_Diamond;
+        var heap = CommonAniCurve.Instance!.flyMultiItemsCoin;
+        icon.Node.MoveTo(createItemPoint, Keep.Nothing);
+        // The first one leaves last, and lies on top until then.
+        icon.Node.ToBack();
+        icon.Node.Scale = new(isHeap ? 0 : curves.scaleFrom);
+        icon.Init();
+        if (isHeap) icon.Node.Position = new(World.Chance.Next(-heap.rangeInX, heap.rangeInX), World.Chance.Next(-heap.rangeInY, heap.rangeInY));
+        if (itemType == FlyItemType.Fly_FishSimpleToShop)
+            icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? showAddNum.ToString(CultureInfo.InvariantCulture) : "", "");
+        else icon.SetExtraInfo(imageSprite, showAddNum, 1);
+
+        var interval = isHeap ? heap.intervalInTime : GetFlyItemDelayInterval(itemType);
+        var wait = delay + interval * (arrivals!.Count - items.Count - 1);
+        items.Add(icon);
+        icon.Fly(() => OnFlyFinish(icon), endTarget, wait, itemType, curves);
+    }
+
+    void OnFlyFinish(OneItemBase? oneItem)
+    {
+        if (arrivals == null) return;
+        arrivals.Report();
+        oneItem?.OnHit();
+        if (arrivals is not { IsOver: true }) return;
+        hold?.Dispose();
+        After(CleanUpTime, () => AAStageObjectPool.RecycleStageObject(Node));
+    }
+
+    static string TemplateOf(FlyItemType itemType, int flag) => itemType switch
+    {
+        FlyItemType.Fly_Coin or FlyItemType.Fly_SmallCoinInBet => "OneCoinItem",
+        FlyItemType.Fly_Star => "OneStarItem",
+        FlyItemType.Fly_Exp => "OneExpItem",
+        FlyItemType.Fly_CardBack => "OneCardBackItem",
+        FlyItemType.Fly_CardFace => "OneCardFaceItem",
+        FlyItemType.Fly_Daily_Mission => "OneMissionPointItem",
+        FlyItemType.Fly_Crown => "OneCrownItem",
+        FlyItemType.Fly_Diamond => "OneDiamondItem",
+        FlyItemType.Fly_FishSimple => "OneFishSimpleItem",
+        FlyItemType.Fly_Fish => "OneFishItem",
+        FlyItemType.Fly_FishSimpleToShop => "OneFishRecycling",
+        FlyItemType.Fly_CollectMissionItem => "OneCollectMissionItem",
+        FlyItemType.Fly_Decoretion => "OneDecoretionItem",
+        FlyItemType.FlyFishTankImg => "OneFishTankItem",
+        FlyItemType.FlyMiniMergeJar => flag == 1 ? "OneBigBottleItem" : "OneLittleBottleItem",
+        _ => "",
+    };
+}

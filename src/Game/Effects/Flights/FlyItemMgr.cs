@@ -1,0 +1,159 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+public enum FlyState { None, WillFly, BeFlying }
+
+/// <summary>
+/// Lets rewards fly from where they were won to what receives them, above all windows. The callback hears of each arrival: which
+/// one it is, and how many there are. It always hears of the last one; without a start or a target that comes at once.
+/// </summary>
+public sealed class FlyItemMgr : Component
+{
+    const int ManyIcons = 10;
+    const float UsualDelay = -1, ThingDelay = 0.5f;
+
+    public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
+
+    /// <summary>Whether a reward is on its way. What wants to pop up waits for that.</summary>
+    public FlyState FlyState { get; private set; }
+
+    /// <summary>Whether a lesson begins when the next fish arrives.</summary>
+    public Func<bool> IsFishLessonDue { get; set; } = static () => false;
+
+    public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
+        Stream("FxFlyGold", start, end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
+
+    public void FlyDiamond(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyDiamondCountInView, int showAddNum) =>
+        Stream("FxFlyShell", start, end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, ManyIcons);
+
+    public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
+        Stream("FxFlyExp", start, end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
+
+    public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
+        Icons("FlyCoinItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum }, ManyIcons);
+
+    public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
+        Icons("FlyMissionPointItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
+
+    public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
+        Icons("FlyStarItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
+
+    /// <summary>Without a start or a target this one never answers.</summary>
+    public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount, FlyItemType flyItemType, string iconName)
+    {
+        if (!start.Exists() || !end.Exists()) Debugger.LogDError("error in FlyCollectMissionItems");
+        else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly, new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
+    }
+
+    public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
+        Icons("FlyCardBackItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
+
+    public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
+        Icons("FlyCrownItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+
+    /// <summary>A fish by its id, or without one the sign for any fish. An order above 0 puts it there among the windows.</summary>
+    public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
+    {
+        var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
+        if (fishId > 0 && fish == null) Debugger.LogDError($"Error: cannot find fishID {fishId}");
+        var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
+        Icons("FlyFishItem", start?.WorldPosition, end, finishFly, new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
+    }
+
+    public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>
+        Icons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, ThingDelay) { Picture = decoName });
+
+    public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
+        Icons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, ThingDelay) { Picture = imgName });
+
+    /// <summary>With the flag 1 it is the large jar.</summary>
+    public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
+        Icons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
+
+    /// <summary>Shows a reward at a point, after so many seconds. The callback follows when it has gone.</summary>
+    public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime) =>
+        World.Pool.Take<FlyAddItem>(nameof(Effects.FlyAddItem), group =>
+        {
+            if (group == null)
+            {
+                finishFly?.Invoke();
+                return;
+            }
+            Put(group, start);
+            group.Node.Active = false;
+            if (delayFlyTime > 0) After(delayFlyTime, Show);
+            else Show();
+
+            void Show()
+            {
+                group.Node.Active = true;
+                group.Fly(rewardData, finishFly);
+            }
+        });
+
+    /// <summary>A kind of flight, how many icons it has, after how many seconds it begins, and what they show.</summary>
+    readonly record struct Cargo(FlyItemType Kind, int Count, float Delay)
+    {
+        public string Picture { get; init; } = "";
+        public int Amount { get; init; }
+        public int Order { get; init; }
+        public int Flag { get; init; }
+    }
+
+    void Stream(string group, Node? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutEnds)
+    {
+        if (!start.Exists() || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
+        else Begin<FlyParticleItem>(group, start.WorldPosition, count, finishFly, (stream, arrived) => stream.Fly(start.WorldPosition, end, arrived, count, delay, amount, times));
+    }
+
+    void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutEnds = 1)
+    {
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
+        else Begin<FlyItemBase>(group, from, cargo.Count, finishFly, (icons, arrived) =>
+        {
+            if (cargo.Picture.Length > 0) icons.SetImageSprite(Pictures.Get(cargo.Picture));
+            icons.SetOrder(cargo.Order);
+            icons.Fly(from, end, arrived, cargo.Count, cargo.Kind, cargo.Delay, cargo.Amount, cargo.Flag);
+        });
+    }
+
+    void Begin<T>(string name, Vector2 start, int count, Action<int, int>? finishFly, Action<T, Action<int, int>> fly) where T : Component
+    {
+        // Nothing to carry is carried at once, and whoever waits for the last arrival goes on.
+        if (count <= 0)
+        {
+            finishFly?.Invoke(1, 1);
+            return;
+        }
+        FlyState = FlyState.WillFly;
+        World.Pool.Take<T>(name, group =>
+        {
+            if (group == null)
+            {
+                Arrive(count, count);
+                return;
+            }
+            FlyState = FlyState.BeFlying;
+            Put(group, start);
+            fly(group, Arrive);
+        });
+
+        void Arrive(int cur, int total)
+        {
+            FlyState = FlyState.None;
+            finishFly?.Invoke(cur, total);
+        }
+    }
+
+    void Put(Component group, Vector2 place)
+    {
+        group.Node.MoveTo(Node, Keep.Nothing);
+        group.Node.WorldPosition = place;
+    }
+}

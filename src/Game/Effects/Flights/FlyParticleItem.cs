@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+public enum FlyParticleState { None, WillFly, BeFlying, End }
+
+/// <summary>A stream of coins, diamonds or experience that leaves one point and reaches another, below a caption that tells how much it is.</summary>
+public sealed partial class FlyParticleItem : Component
+{
+    const float FlightTime = 3, MultiplierTime = 1;
+
+    public required ParticleSystemTriggerCallback particleSys { get; init; }
+    public required Node startGo { get; init; }
+    public required Node endGo { get; init; }
+
+    /// <summary>The whole amount.</summary>
+    public required Text plusNumDesText { get; init; }
+
+    /// <summary>The amount before it is multiplied, and by how much that happens.</summary>
+    public required Text plusNumDesText1 { get; init; }
+    public required Text mulTimesText { get; init; }
+    public required Clips plusNumAppearAnimator { get; init; }
+
+    public FlyParticleState state { get; private set; }
+
+    /// <summary>From a point of the world to where a node is now. The group goes back to its pool afterwards.</summary>
+    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum, int showMulTimes = 0)
+    {
+        (startGo.WorldPosition, endGo.WorldPosition) = (startWordPosition, endTarget.WorldPosition);
+        Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
+    }
+
+    /// <summary>Between the two places that its window has given it.</summary>
+    public void Fly(Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum) =>
+        Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, 0, isFromPool: false));
+
+    protected override void Enabled() => state = FlyParticleState.None;
+
+    // Touches stay away until the stream is over. When the group is taken away earlier, all that is still on its way has arrived.
+    IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
+    {
+        using var arrivals = new Arrivals(count, finishFly);
+        using var hold = GlobalGraphicRaycasterMask.AddLockToView(this);
+        state = FlyParticleState.WillFly;
+        ShowCaption(showAddNum, showMulTimes);
+        yield return Wait.Frame;
+        if (delay > 0) yield return Wait.Seconds(delay);
+        particleSys.onFinishFly = _ => arrivals.Report();
+        state = FlyParticleState.BeFlying;
+        if (showMulTimes > 1) yield return Wait.Seconds(MultiplierTime);
+        particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
+        yield return Wait.Seconds(FlightTime);
+        state = FlyParticleState.End;
+        if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
+    }
+
+    void ShowCaption(int amount, int times)
+    {
+        plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
+        if (amount <= 1) return;
+        plusNumDesText.Value = Drawn($"+{amount}");
+        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) = (Drawn($"+{amount / times}"), Drawn($"x{times}"));
+        plusNumAppearAnimator.Play(times > 1 ? "MulAppear" : "Appear");
+    }
+
+    static string Drawn(FormattableString amount) => TextConfigManager.GetScoreSpriteText(amount.ToString(CultureInfo.InvariantCulture));
+}

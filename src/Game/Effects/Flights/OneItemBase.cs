@@ -1,0 +1,144 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>One icon of a flight: a coin, a star, a fish. Its arrival is reported exactly once, also when it is taken away before.</summary>
+public sealed class OneItemBase : Component, IEventObserver
+{
+    const float ITEM_FADE_TIME = 0.08f;
+
+    Action? finishFlyAction;
+
+    public required Group fadeGroup { get; init; }
+    public required Image image { get; init; }
+
+    /// <summary>Seen on its way only: its tail.</summary>
+    public Node? showPoint { get; init; }
+
+    /// <summary>An effect where it arrives, or an empty name.</summary>
+    public string endExplodeEffectPath { get; init; } = "";
+
+    OneItemExtraInfo? Extra => field ??= Node.Get<OneItemExtraInfo>();
+
+    /// <summary>Not to be seen until it flies.</summary>
+    public void Init()
+    {
+        image.Node.Active = true;
+        if (showPoint.Exists()) showPoint.Active = false;
+        fadeGroup.Alpha = 0;
+    }
+
+    public void SetExtraInfo(Picture? sprite, int addCount, int times)
+    {
+        if (Extra is not { } extra) return;
+        extra.SetImageSprite(sprite);
+        extra.SetTextByCount(addCount);
+        extra.SetTextByTimes(times);
+    }
+
+    public void SetExtraInfoByStr(Picture? sprite, string addCount, string times)
+    {
+        if (Extra is not { } extra) return;
+        extra.SetImageSprite(sprite);
+        extra.SetTextInfo(addCount);
+        extra.SetTextByTimes(times);
+    }
+
+    /// <summary>Flies to where the target is now, after so many seconds.</summary>
+    public void Fly(Action finishFly, Node targetPos, float delay, FlyItemType itemType, AnimationCurveForFlyItem flyItemCurveData)
+    {
+        StopRoutines();
+        finishFlyAction = finishFly;
+        Run(Fly(targetPos, delay, itemType == FlyItemType.Fly_Star, flyItemCurveData));
+    }
+
+    /// <summary>What it carried has been handed over.</summary>
+    public void OnHit() => SetExtraInfo(null, 0, 1);
+
+    /// <summary>Ends the flight here; it counts as arrived.</summary>
+    public void Kill() => Node.Active = false;
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_FAKE_REBOOT];
+
+    public void HandleEvent(EventData e) => Kill();
+
+    protected override void Created() => GameMain.Event.RegisterObserver(this);
+
+    protected override void Disabled() => Arrive();
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    IEnumerator<Wait> Fly(Node targetPos, float delay, bool isStar, AnimationCurveForFlyItem curves)
+    {
+        if (isStar) fadeGroup.Alpha = 1;
+        else fadeGroup.FadeTo(1, ITEM_FADE_TIME).Ease(Ease.InQuart);
+        var target = Node.Parent!.FromWorld(targetPos.WorldPosition);
+        if (delay > 0) yield return Wait.Seconds(delay);
+
+        if (showPoint.Exists()) showPoint.Active = true;
+        if (isStar && CommonAniCurve.Instance?.flyStarRotationData is { } spin)
+            Node.TurnBy(spin.isClockwise ? -spin.angleInDegree : spin.angleInDegree, curves.flyTime).Ease(spin.curve);
+        Node.ScaleTo(curves.scaleTo, curves.flyTime).Ease(curves.curveForScale);
+        Node.MoveXTo(target.X, curves.flyTime).Ease(curves.xyPair.CurveOfX);
+        yield return Wait.For(Node.MoveYTo(target.Y, curves.flyTime).Ease(curves.xyPair.CurveOfY));
+
+        Arrive();
+        if (endExplodeEffectPath.Length > 0) Node.Parent!.ShowEffect(endExplodeEffectPath, 1, effect => effect?.Position = Node.Position);
+        yield return Wait.For(fadeGroup.FadeTo(0, ITEM_FADE_TIME).Ease(Ease.OutQuart));
+        image.Node.Active = false;
+    }
+
+    void Arrive()
+    {
+        var finish = finishFlyAction;
+        finishFlyAction = null;
+        finish?.Invoke();
+    }
+}
+
+/// <summary>What an icon carries: a picture, how many it stands for, and a multiplier.</summary>
+public sealed class OneItemExtraInfo : Component
+{
+    public required Text textInfo { get; init; }
+    public required Text textTimes { get; init; }
+    public required Image imageInfo { get; init; }
+
+    public int countInView { get; private set; }
+    public int timesInView { get; private set; }
+
+    public void SetTextByCount(int count)
+    {
+        countInView = count;
+        textInfo.Value = count > 0 ? Count(count) : "";
+    }
+
+    public void SetTextByTimes(int times)
+    {
+        timesInView = times;
+        textTimes.Value = times > 1 ? Common.TextConfigManager.GetText("multiplication_sign") + Number(times) : "";
+    }
+
+    public void SetTextByTimes(string times) => textTimes.Value = times;
+
+    public void SetTextInfo(string text) => textInfo.Value = text;
+
+    /// <summary>Writes the product in place of both factors.</summary>
+    public void ConvertToFinalValue()
+    {
+        if (timesInView > 1) textInfo.Value = Count(timesInView * countInView);
+    }
+
+    public void SetImageSprite(Picture? sprite)
+    {
+        if (sprite != null) imageInfo.Picture = sprite;
+    }
+
+    public void SetImageSprite(string iconName) => imageInfo.PictureName = iconName;
+
+    public void SetImageScale(float targetScale) => imageInfo.Node.Scale = new(targetScale);
+
+    static string Count(int count) => "+" + Number(count);
+
+    static string Number(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+}

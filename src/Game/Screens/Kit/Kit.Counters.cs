@@ -1,0 +1,79 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Effects;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+// What the player has, and where it flies to.
+public static partial class Kit
+{
+    /// <summary>The player's coins. <c>Init</c> gives it what a tap does, and it follows his riches by itself.</summary>
+    public static FlyCoinBar CoinBar(this Node parent, float x = 0, float y = 0, float width = 190, bool withPlus = true)
+    {
+        var parts = Counter(parent, "CoinBar", "coin", "Effect_flyitem_coin", width, x, y, withPlus);
+        return parts.Node.Attach(new FlyCoinBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button, boomEfxList = parts.Hits });
+    }
+
+    /// <summary>The same for diamonds.</summary>
+    public static FlyDiamondBar DiamondBar(this Node parent, float x = 0, float y = 0, float width = 160, bool withPlus = true)
+    {
+        var parts = Counter(parent, "DiamondBar", "diamond", "Effect_R5_baozha_small", width, x, y, withPlus);
+        return parts.Node.Attach(new FlyDiamondBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button, boomEfxList = parts.Hits });
+    }
+
+    /// <summary>The player's level on the way to the next.</summary>
+    public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
+    {
+        var (node, icon, bar) = Riser(parent, "ExpBar", "experience", Role.Bonus, width, x, y);
+        return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = Hits(icon, "Effect_R5_baozha_small") });
+    }
+
+    /// <summary>The stars in the star chest.</summary>
+    public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
+    {
+        var (node, icon, bar) = Riser(parent, "StarBar", "star", Role.Price, width, x, y);
+        return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
+    }
+
+    static (Node Node, Group Content, Node Icon, Text Text, EventButtonController? Button, HitEffects Hits) Counter(
+        Node parent, string name, string icon, string hit, float width, float x, float y, bool withPlus)
+    {
+        const float height = 48, plus = 40;
+        var node = parent.Box(width, height, x, y, name);
+        var content = node.Add("Content").Fill();
+        var chip = content.Chip(icon, width, height);
+        var (left, right) = (height * 1.08f, withPlus ? plus + 6 : 14);
+        chip.Text.Node.Place((left - right) / 2, 0, width - left - right, height);
+        chip.Text.Fit(28, 16);
+        EventButtonController? button = null;
+        if (withPlus)
+        {
+            content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.Colour(), "plus")), x: width / 2 - plus / 2 - 4);
+            button = node.Tappable();
+        }
+        chip.Icon.Node.Clips.Add(FlyItemBarBase.Bounce).First = "";
+        return (node, content.Attach<Group>(), chip.Icon.Node, chip.Text, button, Hits(chip.Icon.Node, hit));
+    }
+
+    static (Node Node, Node Icon, BaseProgressBarUIController Bar) Riser(Node parent, string name, string icon, Role role, float width, float x, float y)
+    {
+        const float height = 44, badge = 78;
+        var node = parent.Box(width, badge, x, y, name);
+        var bar = node.Progress(width - badge / 2, height, badge / 4, 0, role);
+        bar.contentText!.Node.X = badge / 4;
+        bar.contentText.Node.Width = width - badge - 12;
+        var head = node.Icon(icon, badge, (badge - width) / 2).Node;
+        head.Clips.Add(FlyItemBarBase.Bounce).First = "";
+        return (node, head, bar);
+    }
+
+    // Behind the icon and the number: what has arrived can be read all the time.
+    static HitEffects Hits(Node icon, string effect)
+    {
+        var hits = HitEffects.Build(icon.Parent!, effect);
+        hits.Node.Position = icon.Position;
+        hits.Node.ToBack();
+        return hits;
+    }
+}

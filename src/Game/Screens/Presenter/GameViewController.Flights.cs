@@ -1,0 +1,103 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// Riches on their way to their counters. The first arrival makes them the player's own, and lets the caller go on.
+partial class GameViewController
+{
+    const int MostIcons = 10;
+
+    static Node FlyItemLayer => KvUIMgr.Instance!.FlyItemLayer;
+
+    /// <summary>Flies coins to a counter, without one to the newest.</summary>
+    public void FlyCoins(Node? start, int count, Action? finished) => FlyCoins(start, null, count, finished);
+
+    /// <inheritdoc cref="FlyCoins(Node?, int, Action?)"/>
+    public void FlyCoins(Node? start, Node? target, int count, Action? finished, float delay = 0, FlyItemType kind = FlyItemType.Fly_Coin, int multiplier = 0)
+    {
+        target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
+        if (!target.Exists())
+        {
+            Debugger.LogDError("FlyCoins cann't find latest coinBar ");
+            finished?.Invoke();
+            return;
+        }
+        var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
+        var bar = target.Get<FlyCoinBar>();
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, (cur, total) =>
+        {
+            if (cur == 1)
+            {
+                SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
+                if (kind == FlyItemType.Fly_CollectMissionRewardCoin) GetGameCtrl().PlayerPropertyCtrl.CleanCollectMissionTempProperty();
+                else Commit();
+            }
+            Count(bar, cur, total, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
+        }, delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
+    }
+
+    /// <summary>Flies diamonds to a counter, without one to the newest for diamonds, or else for coins.</summary>
+    public void FlyDiamond(Node? start, Node? target, int count, Action? finished, float delay = 0)
+    {
+        target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
+        var bar = target?.Get<FlyDiamondBar>();
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, (cur, total) =>
+        {
+            if (cur == 1)
+            {
+                SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
+                Commit();
+            }
+            Count(bar, cur, total, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        }, delay, Math.Min(count, MostIcons), count);
+    }
+
+    /// <summary>Flies experience to the bar of the home screen.</summary>
+    public void FlyExps(Node? start, Node? target, Action? finished, int count)
+    {
+        if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.HomeUI) == null)
+        {
+            Debugger.LogDError("error in HomeUIOneByOne FlyExps");
+            return;
+        }
+        var bar = KvUIMgr.Instance.GetLatestFlyExpBar();
+        FlyItemMgr.Instance.FlyExp(start, target, (cur, total) =>
+        {
+            GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
+            if (bar.Exists()) bar.OnHit(cur, total, count);
+            else Debugger.LogDError("error in FlyExp, no exp bar exists now");
+            if (cur != 1) return;
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
+            Commit();
+            finished?.Invoke();
+        }, 0, Math.Min(count, MostIcons), count);
+    }
+
+    /// <summary>Flies the day's mission points; the last arrival lets the caller go on.</summary>
+    public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
+        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, AtTheLast(finished), MostIcons);
+
+    public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
+        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, AtTheLast(finished), 1);
+
+    static Action<int, int> AtTheLast(Action? finished) => (cur, total) =>
+    {
+        if (cur == total) finished?.Invoke();
+    };
+
+    void Commit() => GetGameCtrl().PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+
+    static void Count(FlyCountBar? bar, int cur, int total, int count, Action? finished, string willChange)
+    {
+        if (bar.Exists()) bar.OnHit(cur, total, count);
+        if (cur != 1) return;
+        finished?.Invoke();
+        GameMain.Event.Broadcast(willChange);
+        if (bar.Exists()) bar.RefreshCount(false);
+    }
+}

@@ -1,0 +1,148 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Tests.Effects;
+
+public sealed class FlightTests : IDisposable
+{
+    readonly List<(int Cur, int Total)> arrivals = [];
+    readonly Node start, end;
+
+    // The logic, a coin bar and nothing else.
+    readonly TestPlay play = new(static world =>
+    {
+        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        PreviewStage.Of(static _ =>
+        {
+            var root = new GameCtrl();
+            root.Init();
+            root.InitNecessaryData();
+            GameViewController.Instance.InitController(root);
+        })(world);
+    });
+
+    public FlightTests()
+    {
+        start = play.World.Root.Add("Start");
+        end = play.World.Root.Add("End").Place(200, 500, 10, 10);
+    }
+
+    static FlyItemMgr Flights => FlyItemMgr.Instance;
+
+    static PlayerPropertyCtrl Purse => GameCtrl.Instance!.PlayerPropertyCtrl;
+
+    int Locks => play.World.Input.Holds.Count;
+
+    public void Dispose() => play.Dispose();
+
+    void Hear(int cur, int total) => arrivals.Add((cur, total));
+
+    static IEnumerable<(int, int)> All(int count) => Enumerable.Range(1, count).Select(cur => (cur, count));
+
+    [Fact]
+    public void Coins_arrive_one_by_one_and_free_the_touches()
+    {
+        Flights.FlyCoins(start, end, Hear, 0, 10, 100, 0);
+        Assert.Equal((FlyState.BeFlying, 1), (Flights.FlyState, Locks));
+        play.StepUntil(() => arrivals.Count == 1, 1.5);
+        Assert.Equal(FlyState.None, Flights.FlyState);
+        play.Step(1);
+        Assert.Equal(All(10), arrivals);
+        play.Step(1.5);
+        Assert.Equal(0, Locks);
+    }
+
+    [Fact]
+    public void Icons_leave_one_after_the_other_and_the_first_one_last()
+    {
+        Flights.FlyStars(start, end, Hear, 0, 5);
+        var leaving = Flights.Node.AllBelow<OneItemBase>(activeOnly: true);
+        play.Step(0.3);
+        // In drawing order the last one made lies lowest, and has left first.
+        Assert.Equal([true, true, true, false, false], leaving.Select(static icon => icon.Node.X > 0));
+        play.StepUntil(() => arrivals.Count == 5, 2);
+        Assert.Equal(All(5), arrivals);
+        Assert.Equal(0, Locks);
+        play.Step(1.1);
+        Assert.Empty(Flights.Node.AllBelow<OneItemBase>());
+    }
+
+    [Theory]
+    [InlineData("FlyStarItem")]
+    [InlineData("OneStarItem")]
+    [InlineData("Effect_flyitem_star")]
+    public void What_cannot_be_had_counts_as_arrived(string missing)
+    {
+        play.Fail(missing);
+        Flights.FlyStars(start, end, Hear, 0, 3);
+        play.Step(2);
+        Assert.Equal(((3, 3), 0, FlyState.None), (arrivals[^1], Locks, Flights.FlyState));
+    }
+
+    [Fact]
+    public void A_flight_that_is_taken_away_has_arrived()
+    {
+        Flights.FlyCoins(start, end, Hear, 0, 4, 0, 0);
+        Flights.FlyStars(start, end, Hear, 1, 3);
+        play.Step(0.2);
+        foreach (var group in Flights.Node.Children.ToArray()) group.Active = false;
+        Assert.Equal(All(4).Concat(All(3)), arrivals);
+        Assert.Equal(0, Locks);
+        play.Step(5);
+        Assert.Equal(7, arrivals.Count);
+    }
+
+    [Fact]
+    public void Without_a_target_or_a_cargo_the_caller_goes_on_at_once()
+    {
+        Flights.FlyCoins(start, null, Hear, 0, 7, 0, 0);
+        Flights.FlyDiamond(null, end, Hear, 0, 7, 0);
+        Flights.FlyStars(start, null, Hear, 0, 5);
+        Flights.FlyStars(start, end, Hear, 0, 0);
+        Assert.Equal([(7, 7), (10, 10), (1, 1), (1, 1)], arrivals);
+        Assert.Equal((FlyState.None, 0), (Flights.FlyState, Locks));
+    }
+
+    [Fact]
+    public void Coins_are_the_players_own_from_the_first_arrival_and_the_counter_climbs_to_them()
+    {
+        Purse.AddItem(ItemConst.GoldID, 1000, ItemGotSourceType.init, isAddTemp: false);
+        var bar = play.World.Build(() => play.World.Root.CoinBar(0, 500));
+        bar.Init(null, null);
+        var before = Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false);
+        Purse.AddItem(ItemConst.GoldID, 90, ItemGotSourceType.wheel, isAddTemp: true);
+        var finished = 0;
+        GameViewController.Instance.FlyCoins(start, bar.Node, 90, () => finished++);
+
+        var shown = new List<int>();
+        for (var frame = 0; frame < 240; frame++)
+        {
+            play.Step();
+            shown.Add(int.Parse(bar.itemCountText.Value, System.Globalization.CultureInfo.InvariantCulture));
+            Assert.Equal(finished == 0 ? 90 : 0, Purse.GetTempItemCount(ItemConst.GoldID));
+        }
+        Assert.Equal((1, before, before + 90), (finished, shown[0], shown[^1]));
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 15, "The number jumps.");
+        Assert.Single(play.SoundsPlayed, nameof(SoundConfigEnum.au_common_coinCollect));
+        Assert.Equal(before + 90, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+    }
+
+    [Fact]
+    public void The_multiplier_is_shown_before_the_whole_amount()
+    {
+        Flights.FlyCoins(start, end, Hear, 0, 5, 100, 3);
+        var group = Flights.Node.Below<FlyParticleItem>(activeOnly: true)!;
+        Assert.Equal((Drawn("+33"), Drawn("x3"), Drawn("+100")), (group.plusNumDesText1.Value, group.mulTimesText.Value, group.plusNumDesText.Value));
+        play.Step(1.2);
+        Assert.Empty(arrivals);
+        play.Step(4);
+        Assert.Equal(All(5), arrivals);
+
+        static string Drawn(string amount) => TextConfigManager.GetScoreSpriteText(amount);
+    }
+}
