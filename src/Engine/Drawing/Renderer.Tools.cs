@@ -27,6 +27,7 @@ public sealed partial class Renderer
         light?.Dispose();
         band.Dispose();
         overlay.Dispose();
+        sides?.Dispose();
         foreach (var tint in tints.Values) tint.Dispose();
     }
 

@@ -22,9 +22,6 @@ public sealed partial class Renderer : IDisposable
     bool isMoving;
     SKMatrix window;
 
-    /// <summary>Pixels to a unit.</summary>
-    const float Blurred = 0.05f;
-
     internal Renderer(World world)
     {
         this.world = world;
@@ -167,22 +164,6 @@ public sealed partial class Renderer : IDisposable
         open.Add((scope, canvas, canvas.Save()));
         canvas.SetMatrix(SKMatrix.Concat(window, ToPaint(scope.Node.ToWorld)));
         return scope.Begin(canvas, this);
-    }
-
-    // The game keeps to its portrait; the sides have the backdrop, as wide as the window, and what covers the whole window.
-    void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers)
-    {
-        var half = world.Screen.WindowSize / 2;
-        canvas.SetMatrix(window);
-        var game = new SKRect(-world.Screen.Size.X / 2, -half.Y, world.Screen.Size.X / 2, half.Y);
-        var saved = canvas.Save();
-        canvas.ClipRect(game, SKClipOperation.Difference);
-        // Few pixels, drawn large: a blur that costs nothing.
-        if (Backdrop?.ImageAt(Blurred, !PaintsAhead) is { } image)
-            canvas.DrawImage(image, new SKRect(-half.X, -half.Y, half.X, half.Y), new SKSamplingOptions(SKCubicResampler.Mitchell), Brush(SKColors.White, 1));
-        DrawLayers(canvas, layers, sidesOnly: true);
-        canvas.RestoreToCount(saved);
-        canvas.ClipRect(game);
     }
 
     void DrawDeveloperText(SKCanvas canvas)
