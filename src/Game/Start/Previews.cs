@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
@@ -22,7 +23,7 @@ public static class Previews
 
     static Previews()
     {
-        foreach (var (name, open) in ScreenPreviews.All) Known.Add(name, open);
+        foreach (var (name, open) in ScreenPreviews.All.Concat(HomePreviews.All).Concat(DealPreviews.All)) Known.Add(name, open);
         foreach (var page in Gallery.Pages) Known.Add($"Gallery {page}", Gallery.At(page));
     }
 

@@ -70,6 +70,10 @@ public static partial class Kit
         return ui;
     }
 
+    /// <summary>Keeps the panel of a dialog as high as what its body carries.</summary>
+    public static void Hug(this UIWindowBase window, Node content, float margin = 34) =>
+        window.Node.Find("Panel")!.Attach(new Hugging { Content = content, Margin = Ui.Head + 13 + 2 * margin });
+
     /// <summary>Title and cross of the panel that a body lies on.</summary>
     public static BaseDialogUIController Head(this UIWindowBase window) => window.Node.Below<BaseDialogUIController>()!;
 

@@ -161,3 +161,14 @@ sealed class Pill : Arrangement
 
     protected override int Print() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
+
+/// <summary>Makes its node as high as something within it needs.</summary>
+sealed class Hugging : Arrangement
+{
+    public required Node Content { get; init; }
+    public float Margin { get; init; }
+
+    protected override void Arrange() => Node.Height = Content.Height + Margin;
+
+    protected override int Print() => HashCode.Combine(Content.Height, Node.Height);
+}

@@ -47,8 +47,10 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     {
         if (e.Name == MessageEventName.APP_LOW_MEMORY) StageObjectPool.ClearUnUsed();
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
-        // Whoever comes back after a long time finds no old lesson over the new screen.
-        if (e.Name == MessageEventName.APP_FAKE_REBOOT) KvUIMgr.Instance?.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
+        if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
+        // Whoever comes back after a long time finds no old lesson over the new screen, and no deal that he had asked for before.
+        KvUIMgr.Instance?.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
+        leaving?.Stop();
     }
 
     protected override void Created() => World.Notices.OnLowMemory(0, static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));

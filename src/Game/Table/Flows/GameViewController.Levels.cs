@@ -49,10 +49,16 @@ partial class GameViewController
             property.UseWinAniIdForGame();
             return winAni;
         };
+        data.OnClickPlayMenu = data.AndroidBackAction = ShowGamePauseUI;
+        data.OnClickSetting = ShowSettingUI;
     }
 
     /// <summary>A won deal goes on to the next one.</summary>
     void ShowMainCompleteUI(MainCompleteUIData completeData) => StartMainGame(GameStartType.LevelSummary, isReplaySameLevel: false);
 
-    partial void ShowFirstScreen() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+    /// <summary>Where every deal leads in the end. There is no home screen yet, so the next deal follows at once.</summary>
+    /// <param name="rewards">What the last deal paid. Until it has flown in, it waits in the inventory.</param>
+    public void ShowHomeUI(LevelRewardFromGame? rewards = null) => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+
+    partial void ShowFirstScreen() => ShowHomeUI();
 }

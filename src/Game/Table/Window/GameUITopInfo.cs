@@ -28,7 +28,8 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         ShowTimer(data.isShowTimer);
         btnSetting.Init(data.OnClickSetting);
         btnCollect.Init(data.OnClickCollection);
-        btnSetting.Node.Active = btnCollect.Node.Active = !data.isTutorialLevel;
+        btnSetting.Node.Active = !data.isTutorialLevel && data.OnClickSetting != null;
+        btnCollect.Node.Active = !data.isTutorialLevel && data.OnClickCollection != null;
         ShowTopBar(false, false);
     }
 

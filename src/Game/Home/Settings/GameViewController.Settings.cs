@@ -1,0 +1,81 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Screens;
+
+// The player's options, from the home screen and from the table.
+partial class GameViewController
+{
+    public void ShowSettingUI() => showUIController.Show(GameViewConfigEnum.SettingUI, GetSettingUIData());
+
+    SettingUIData GetSettingUIData()
+    {
+        var root = GetGameCtrl();
+        var settings = root.PlayerSettingCtrl;
+        return new()
+        {
+            gameMode = root.CurGameMode,
+            isTutorialLevel = root.CurGameMode == SolitaireMode.Main && root.MainMaxLevel == 1,
+            ShowQuitGame = root.CurGameMode == SolitaireMode.None,
+            VersionInfo = World.Device.AppVersion,
+            otaState = root.FeatureConfigOtaMgr.GetCurrentOtaStateData(),
+            GetSoundState = () => settings.SoundState,
+            GetDrawOptionState = () => settings.IsDraw3,
+            GetHandDirectionState = () => settings.IsRightHanded,
+            GetShowTimerState = () => settings.IsShowTimer,
+            GetAutoHintEnable = () => settings.IsAutoHintEnable,
+            GetIsQuickPlayForCollect = () => settings.IsQuickPlayForCollect,
+            OnClickSound = () =>
+            {
+                settings.SetSoundState(!settings.SoundState);
+                settings.SetMusicState(settings.SoundState);
+            },
+            OnClickDrawOptioin = ChangeDrawMode,
+            OnClickHandDirection = () => settings.IsRightHanded = !settings.IsRightHanded,
+            OnClickShowTimer = () => settings.IsShowTimer = !settings.IsShowTimer,
+            OnClickBAutoHint = () => settings.IsAutoHintEnable = !settings.IsAutoHintEnable,
+            OnClickQuickPlayForCollect = () => settings.IsQuickPlayForCollect = !settings.IsQuickPlayForCollect,
+            OnClickLocalization = ShowLocalizationSelectUI,
+            OnClickPrivacy = root.GetValueByKey<string>(FeatureConfigEnum.GDPR_PrivacyUrl) is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null,
+            OnClickQuit = ShowQuitGame,
+            getUserName = root.PlayerInfoCtrl.GetPlayerDisplayNickName,
+            getUserHeadIconID = () => root.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId,
+        };
+    }
+
+    void ShowLocalizationSelectUI() => showUIController.Show(GameViewConfigEnum.LocalizationSelectUI, new LocalizationSelectUIData(GetGameCtrl().PlayerSettingCtrl, () =>
+    {
+        showUIController.Close(GameViewConfigEnum.LocalizationSelectUI);
+        showUIController.Close(GameViewConfigEnum.SettingUI);
+    }));
+
+    /// <summary>It holds from the next deal on. Whoever is in a main level may have that deal now.</summary>
+    void ChangeDrawMode()
+    {
+        var root = GetGameCtrl();
+        var target = !root.PlayerSettingCtrl.IsDraw3;
+        switch (root.CurGameMode)
+        {
+            case SolitaireMode.None:
+                root.PlayerSettingCtrl.IsDraw3 = target;
+                CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Setting_DrawConfirm_Tip_Home");
+                break;
+            case SolitaireMode.Main:
+                ShowDrawConfirmUI(target);
+                showUIController.Close(GameViewConfigEnum.SettingUI);
+                break;
+            default:
+                CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Setting_DrawConfirm_Tip_CanNotChange");
+                break;
+        }
+    }
+
+    void ShowQuitGame() => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    {
+        TitleInfo = TextConfigManager.GetText("Message_QuitGame_Title"),
+        ContentInfo = TextConfigManager.GetText("Message_QuitGame_Content"),
+        ButtonInfo = [new(TextConfigManager.GetText("Message_QuitGame_Quit_Button"), World.Quit), new(TextConfigManager.GetText("Message_Cancel_Button"))],
+    });
+}

@@ -1,0 +1,67 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class SettingUI
+{
+    const float Width = 640, Row = 560, RowHeight = 70, Gap = 10;
+
+    Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!, toggleBtnQuickPlayForCollect = null!;
+    NormalButtonTextController btnShowHelp = null!, btnLocalization = null!, btnContactUs = null!, btnPrivacy = null!, btnStatistics = null!, btnHighScore = null!, btnQuitGame = null!;
+    EventButtonController userHeadIconBtn = null!;
+    Image userHeadIcon = null!;
+    Text userName = null!, versionText = null!, otaText = null!;
+
+    public static SettingUI Build(Node parent) => Kit.Popup<SettingUI>(parent, Width, 1000, "Setting_title", static (ui, body) =>
+    {
+        var column = body.Column(Gap);
+        ui.Hug(column, 24);
+
+        var user = column.Box(Row, 100, name: "User");
+        ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
+        ui.userHeadIconBtn = ui.userHeadIcon.Node.Parent!.Tappable();
+        ui.userName = user.Heading("", Row - 120, x: 60, align: Align.Left);
+
+        ui.toggleBtnSound = Switch("Setting_sound", "Sound");
+        ui.toggleBtnDrawOption = Switch("Setting_draw3", "Draw3");
+        ui.toggleBtnHandDirection = Switch("Setting_hand", "Hand");
+        ui.toggleBtnShowTimer = Switch("Setting_timer", "Timer");
+        ui.toggleBtnAutoHint = Switch("Setting_hint", "AutoHint");
+        ui.toggleBtnQuickPlayForCollect = Switch("Setting_quickplay", "QuickPlay");
+
+        var buttons = column.Grid(2);
+        (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(Gap + 4, 2 * Gap), (0, Gap, 0, 4));
+        ui.btnLocalization = Button("Setting_language", "language");
+        ui.btnShowHelp = Button("Setting_help", "help");
+        ui.btnStatistics = Button("Setting_statistics", "medal 1");
+        ui.btnHighScore = Button("Setting_highscore", "trophy 1");
+        ui.btnContactUs = Button("Setting_contact", "mail");
+        ui.btnPrivacy = Button("Setting_privacy", "lock");
+        buttons = column;
+        ui.btnQuitGame = Button("Setting_quit", "back", Role.Refuse);
+
+        var version = column.Box(Row, 44, name: "Version");
+        ui.versionText = version.Note("", Row);
+        ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Align.Right);
+
+        Toggle Switch(string text, string name)
+        {
+            const float side = 24;
+            var well = column.Well(Row, RowHeight);
+            well.Name = name;
+            var toggle = well.Toggle(height: 50);
+            toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
+            var room = Row - toggle.Node.Width - 2 * side;
+            well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Align.Left);
+            return toggle;
+        }
+
+        NormalButtonTextController Button(string text, string icon, Role role = Role.Second)
+        {
+            var button = buttons.Button(text, role, (Row - Gap - 4) / 2, 72, icon: icon);
+            button.Node.Name = text["Setting_".Length..];
+            return button;
+        }
+    });
+}

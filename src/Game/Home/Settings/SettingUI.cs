@@ -1,0 +1,84 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>How the game sounds, looks and plays, and the ways to help, language, results and letters.</summary>
+public sealed partial class SettingUI : UIWindowBase
+{
+    /// <summary>What leads out of the game gives the button time to come up again.</summary>
+    const float LeaveDelay = 0.2f;
+
+    readonly List<(Toggle Switch, Func<bool> State)> switches = [];
+    SettingUIData data = null!;
+
+    public override void InitExternalData(object? record)
+    {
+        base.InitExternalData(record);
+        data = (SettingUIData)record!;
+        switches.Clear();
+        Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, "Setting_Sound_Tip");
+        Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
+        Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, "Setting_HandPreference_Tip", MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION);
+        Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, "Setting_ShowTime_Tip", MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
+        Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, "Setting_AutoHint_Tip", MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
+        Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect, "Setting_QuickPlay_Tip", MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
+        toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
+        Bind(btnShowHelp, data.OnClickShowHelp);
+        Bind(btnLocalization, data.OnClickLocalization);
+        Bind(btnContactUs, data.OnClickContactUs, LeaveDelay);
+        Bind(btnPrivacy, data.OnClickPrivacy, LeaveDelay);
+        Bind(btnStatistics, data.OnClickStatistics, LeaveDelay);
+        Bind(btnHighScore, data.OnClickHighScore, LeaveDelay);
+        Bind(btnQuitGame, data.ShowQuitGame ? data.OnClickQuit : null);
+        userHeadIconBtn.Init(data.onClickHeadIcon);
+        versionText.Say("Setting_VersionInfo", data.VersionInfo);
+        otaText.Value = data.otaState.isClientSupport ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";
+        ShowUser();
+    }
+
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.USER_INFO_REFRESH];
+
+    public override void HandleEvent(EventData e) => ShowUser();
+
+    public override void BeforeClose()
+    {
+        HideTips();
+        base.BeforeClose();
+    }
+
+    static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+
+    /// <param name="tip">The text for both sides, or the start of two keys: 1 for on, 2 for off.</param>
+    /// <param name="tells">Who plays a deal hears of the change.</param>
+    void Bind(Toggle toggle, Func<bool> state, Action flip, string tip = "", string tells = "")
+    {
+        switches.Add((toggle, state));
+        toggle.Bind(state(), value =>
+        {
+            if (value == state()) return;
+            if (tip.Length > 0) HideTips();
+            flip();
+            foreach (var (other, isOn) in switches) other.SetQuietly(isOn());
+            if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
+            // After the change, so that it is silent when the sound has just gone.
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
+            if (tip.Length > 0) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, toggle == toggleBtnHandDirection ? tip : tip + (state() ? 1 : 2));
+        });
+    }
+
+    void Bind(NormalButtonTextController button, Action? action, float delay = 0)
+    {
+        button.Node.Active = action != null;
+        if (action != null) button.Init(delay > 0 ? () => DelayCall(delay, action) : action);
+    }
+
+    void ShowUser()
+    {
+        userName.Value = data.getUserName();
+        if (ItemConfigMgr.GetItemConfig(data.getUserHeadIconID()) is { } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
+    }
+}

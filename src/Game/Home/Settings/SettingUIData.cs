@@ -1,0 +1,26 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The player's options, and where the settings window leads. What has no action is not shown.</summary>
+public sealed class SettingUIData
+{
+    public SolitaireMode gameMode;
+    public bool isTutorialLevel;
+    public bool ShowQuitGame;
+    public string VersionInfo = "";
+    public FeatureOtaStateData otaState = new();
+
+    public required Func<bool> GetSoundState, GetDrawOptionState, GetHandDirectionState, GetShowTimerState, GetAutoHintEnable, GetIsQuickPlayForCollect;
+    public required Action OnClickSound, OnClickDrawOptioin, OnClickHandDirection, OnClickShowTimer, OnClickBAutoHint, OnClickQuickPlayForCollect;
+
+    public Action? OnClickShowHelp, OnClickLocalization, OnClickContactUs, OnClickPrivacy, OnClickStatistics, OnClickHighScore, OnClickQuit, onClickHeadIcon;
+
+    public required Func<string> getUserName;
+    public required Func<int> getUserHeadIconID;
+}
+
+/// <summary>For the choice of a language.</summary>
+public sealed record LocalizationSelectUIData(PlayerSettingCtrl PlayerSettingCtrl, Action closeAllUIAction);

@@ -1,0 +1,34 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+partial class GamePauseUI
+{
+    const float ButtonHeight = 90, ButtonStep = 118;
+
+    Text title = null!;
+    NormalButtonTextController replayBtn = null!, newLevelBtn = null!, backHomeBtn = null!;
+    EventButtonController closeBtn = null!;
+
+    public static GamePauseUI Build(Node parent)
+    {
+        var window = Kit.Popup<GamePauseUI>(parent, 540, 500, "Pause_title", static (ui, body) =>
+        {
+            var buttons = body.Column(ButtonStep - ButtonHeight, y: 3);
+            ui.Hug(buttons, 42);
+            ui.newLevelBtn = Add("Pause_newdeal", Role.Main, "cards", "NewDeal");
+            ui.replayBtn = Add("Pause_replay", Role.Second, "again", "Replay");
+            ui.backHomeBtn = Add("Pause_home", Role.Price, "home", "Home");
+
+            NormalButtonTextController Add(string text, Role role, string icon, string name)
+            {
+                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon);
+                button.Node.Name = name;
+                return button;
+            }
+        });
+        (window.title, window.closeBtn) = (window.Head().titleLabel, window.Head().closeButtonCtrl);
+        return window;
+    }
+}

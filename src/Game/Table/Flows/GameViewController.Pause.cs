@@ -1,0 +1,64 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// Out of a running deal, on the player's wish.
+partial class GameViewController
+{
+    /// <summary>So long the table takes to clear itself.</summary>
+    const float LeaveTime = 0.4f;
+
+    Routine? leaving;
+
+    public void ShowGamePauseUI(BaseGameUIData record, bool pIsFromGameStuck)
+    {
+        var root = GetGameCtrl();
+        var mode = root.CurGameMode;
+        showUIController.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData
+        {
+            gameMode = mode,
+            isFromGameStuck = pIsFromGameStuck,
+            isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == 1,
+            isShowReplayInMainLevel = mode == SolitaireMode.Main && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
+            backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI()),
+            newLevelAction = () =>
+            {
+                if (mode == SolitaireMode.Main && !root.PlayerSettingCtrl.IsDraw3) root.PlayerInfoCtrl.SkipMainLevel();
+                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false));
+            },
+            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(mode)),
+        });
+
+        void Leave(string tells, Action next) => LeaveLevel(tells, GameViewConfigEnum.GamePauseUI, next);
+    }
+
+    /// <summary>Offers a new deal, which the other way to draw needs.</summary>
+    public void ShowDrawConfirmUI(bool isTargetDraw3) => showUIController.Show(GameViewConfigEnum.SettingDrawModeConfirmUI, new DrawModeConfirmUIData
+    {
+        isTargetDraw3 = isTargetDraw3,
+        newLevelAction = () => LeaveLevel(MessageEventName.UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, GameViewConfigEnum.SettingDrawModeConfirmUI, () =>
+        {
+            GetGameCtrl().PlayerSettingCtrl.IsDraw3 = isTargetDraw3;
+            StartMainGame(GameStartType.DrawModeConfirm, isReplaySameLevel: false);
+        }),
+    });
+
+    /// <summary>The table clears itself and the window that asked closes; then comes what follows.</summary>
+    void LeaveLevel(string tells, GameViewConfigEnum asked, Action next)
+    {
+        GameMain.Event.Broadcast(tells);
+        showUIController.Close(asked);
+        leaving?.Stop();
+        leaving = After(LeaveTime, next);
+    }
+
+    void Replay(SolitaireMode mode)
+    {
+        if (mode == SolitaireMode.Main) StartMainGame(GameStartType.GamePause, isReplaySameLevel: true);
+        else Debugger.LogDError("error in ShowGameStuckUI");
+    }
+}

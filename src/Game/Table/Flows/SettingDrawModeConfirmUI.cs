@@ -1,0 +1,39 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>Another way to draw needs another deal: the player may have it, or play on as before.</summary>
+public sealed class SettingDrawModeConfirmUI : UIWindowBase
+{
+    Text question = null!;
+    NormalButtonTextController newLevelBtn = null!, conntinueBtn = null!;
+
+    public static SettingDrawModeConfirmUI Build(Node parent) => Kit.Popup<SettingDrawModeConfirmUI>(parent, 640, 420, "DrawMode_title", static (ui, body) =>
+    {
+        ui.question = body.Text("", 520, 3, y: 62, size: 32);
+        var buttons = body.Bottom(140).Row(20, y: 8);
+        ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Second, 268, 96);
+        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 268, 96);
+        (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");
+    });
+
+    public override void InitExternalData(object? record)
+    {
+        base.InitExternalData(record);
+        if (record is not DrawModeConfirmUIData data)
+        {
+            Debugger.LogDError("error in DrawModeConfirmUI InitExternalData");
+            return;
+        }
+        question.Say(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
+        conntinueBtn.Init(CloseView);
+        newLevelBtn.Init(() =>
+        {
+            LockAllButton();
+            data.newLevelAction?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,93 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Table;
+
+/// <summary>The ways into a deal and out of it, as the player goes them in the whole game.</summary>
+public class DealFlowTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static int Seed => Root.GetMainLevelPlayCtrl().solitaireParam.curSeed;
+
+    /// <summary>The second level: the first one has no way out but through it.</summary>
+    static TestPlay Start()
+    {
+        var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.StepUntil(() => play.World.First<BaseGameUI>() != null, atMost: 10);
+        Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        WaitForDeal(play);
+        return play;
+    }
+
+    static void WaitForDeal(TestPlay play)
+    {
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked, atMost: 15);
+        // Whatever was asked for twice would come now.
+        play.Step(1);
+        Assert.Equal(GameLevelLifeState.InGame, play.World.First<BaseGameUI>()!.GameLifeState);
+    }
+
+    static void Open(TestPlay play, string button, string window)
+    {
+        play.Tap(button);
+        play.StepUntil(() => play.TryFind(window)?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+    }
+
+    [Theory]
+    [InlineData("Replay")]
+    [InlineData("NewDeal")]
+    [InlineData("Home")]
+    public void Each_way_out_of_the_pause_deals_once_however_often_it_is_asked_for(string way)
+    {
+        using var play = Start();
+        var (seed, deals) = (Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
+        Open(play, "Menu", "GamePauseUI");
+        var button = play.Find($"GamePauseUI/{way}");
+        play.Tap(button);
+        play.World.Input.PointerDown();
+        play.World.Input.PointerUp();
+        play.Key(Key.Escape);
+        play.Key(Key.Escape);
+        WaitForDeal(play);
+        Assert.Equal((way != "NewDeal", deals + 1), (seed == Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main)));
+        Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
+    }
+
+    [Fact]
+    public void Three_cards_at_a_time_need_a_new_deal_and_come_only_with_it()
+    {
+        using var play = Start();
+        var seed = Seed;
+        foreach (var answer in new[] { "Continue", "NewDeal" })
+        {
+            Open(play, "Setting", "SettingUI");
+            Open(play, "SettingUI/Draw3/Toggle", "SettingDrawModeConfirmUI");
+            play.Tap($"SettingDrawModeConfirmUI/{answer}");
+            WaitForDeal(play);
+            Assert.Equal(answer == "NewDeal", Root.PlayerSettingCtrl.IsDraw3);
+            Assert.Equal(answer == "NewDeal", Root.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
+            Assert.Equal(answer == "Continue", seed == Seed);
+        }
+    }
+
+    [Fact]
+    public void Options_hold_at_once_on_the_table_below()
+    {
+        using var play = Start();
+        Open(play, "Setting", "SettingUI");
+        foreach (var option in new[] { "Sound", "Hand", "Timer", "AutoHint", "QuickPlay" }) play.Tap($"SettingUI/{option}/Toggle");
+        var settings = Root.PlayerSettingCtrl;
+        Assert.True(play.World.Sounds.IsMuted && settings is { IsRightHanded: false, IsShowTimer: false, IsAutoHintEnable: true });
+        var data = play.World.First<BaseGameUI>()!.BaseUIData;
+        Assert.Equal((settings.IsRightHanded, settings.IsShowTimer, settings.IsAutoHintEnable, settings.IsQuickPlayForCollect),
+            (data.isRightHanded, data.isShowTimer, data.isAutoHintEnable, data.isQuickPlayForCollect));
+        play.Key(Key.Escape);
+        WaitForDeal(play);
+        Assert.True(play.World.First<PlaygroundLayer>()!.CardPosLayer.GetCardPos(new(SolitairePos.Close, 0)).X < 0);
+    }
+}
