@@ -48,6 +48,9 @@ partial class KvUIMgr
         if (target is { IsActive: true }) target.Guard(target.AndroidBack);
     }
 
+    /// <summary>Brings the tank behind all windows closer, or back to its place.</summary>
+    public void ScaleCommonBg(bool isBig) => CommonBgRoot.Instance?.ScaleCommonBg(isBig);
+
     /// <summary>Every window but the navigation bar makes room for the banner, or takes it back.</summary>
     public void RefreshBannerState()
     {

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Screens;
@@ -14,6 +15,7 @@ public static class Templates
         EffectTemplates.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         HomeTemplates.AddTo(assets);
+        AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using SkiaSharp;
 
@@ -19,6 +20,7 @@ partial class LaunchLoading
         var root = parent.Add("Launch").Fill();
         var water = root.Add("Water").Fill().Attach<Image>();
         water.PictureName = "scene_41001_Bg";
+        water.Node.Attach<HidesBackground>();
         root.World.Renderer.Backdrop = water.Picture;
         Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
         Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);

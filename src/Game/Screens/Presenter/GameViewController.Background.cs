@@ -1,21 +1,24 @@
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The sea behind all windows.
+// What lies behind all windows.
 partial class GameViewController
 {
     /// <summary>Lays the cards before another sea. False: the player does not own it.</summary>
     public bool UseBackground(BackgroundSourceConfig backgroundConfig)
     {
         if (!GetGameCtrl().PlayerPropertyCtrl.UseBackground(backgroundConfig.Id)) return false;
-        CommonBgRoot.Instance.Show(backgroundConfig);
+        CommonBgRoot.Instance?.Show(backgroundConfig);
         return true;
     }
 
     partial void ShowSea()
     {
-        if (GetGameCtrl().PlayerPropertyCtrl.GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance.Show(background);
+        CommonBgRoot.Init();
+        if (GetGameCtrl().PlayerPropertyCtrl.GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);
+        CommonBgRoot.Instance!.LoadFishScene(ConfigManager.GetAquariumConfig().First(static tank => tank.ID == ItemConst.DefaultAquariumId));
     }
 }

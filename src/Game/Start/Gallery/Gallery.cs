@@ -15,7 +15,7 @@ public sealed partial class Gallery : Component
     [
         ("Buttons", Buttons), ("More buttons", MoreButtons), ("Values", Values), ("Panels", Panels), ("Lists", Lists), ("Parts", Parts), ("Letters", Letters),
         ("Popup", Popup), ("Celebration", Celebration), ("Full screen", FullScreen),
-        ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Looks", Looks), ("Puppets", Puppets), ("Hands", Hands), ("Flights", Flights),
+        ("Easings", Easings), ("Animations", Animations), ("Particles", Particles), ("Looks", Looks), ("Puppets", Puppets), ("Hands", Hands), ("Counters", Counters), ("Flights", Flights), ("Backgrounds", Backgrounds),
         ("Sounds", Sounds), ("Crowd", Crowd),
     ];
 

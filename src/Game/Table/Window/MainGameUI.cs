@@ -3,6 +3,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
@@ -19,6 +20,13 @@ public sealed class MainGameUI : BaseGameUI
         mainGameUIData = data as MainGameUIData;
         if (mainGameUIData is { MainLevelPlayCtrl: { } playCtrl }) Init(playCtrl, mainGameUIData.levelID);
         else Debugger.LogDError("error in MainGameUI InitExternalData");
+        KvUIMgr.Instance?.ScaleCommonBg(true);
+    }
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        KvUIMgr.Instance?.ScaleCommonBg(false);
     }
 
     public override void ShowLevelComplete(BaseCompleteData completeData)

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Table;
 
@@ -20,6 +21,7 @@ public sealed class TableGround : Component
         var root = parent.Add("Ground").Fill();
         var ground = root.Attach<TableGround>();
         ground.image = root.Attach<Image>();
+        root.Attach<HidesBackground>();
         return ground;
     }
 

@@ -2,19 +2,22 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
+using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>What lies behind all windows for the whole run: the sea that the player has chosen for his cards.</summary>
-public sealed class CommonBgRoot : Component
+partial class CommonBgRoot
 {
     /// <summary>So much of a height is stretched away: a window that is being resized does not ask for a new picture at each frame.</summary>
     const float HeightStep = 60;
 
     Image sea = null!;
+    Node sceneContainer = null!, greenBgForVideoRecord = null!;
+    TouchArea area = null!;
     int number = 1;
 
-    public static CommonBgRoot Instance => World.Current.First<CommonBgRoot>() ?? Build(World.Current.Root);
+    /// <summary>What a window that is wider than the game shows at its sides.</summary>
+    Picture? sides;
 
     /// <summary>Goes below everything that is there.</summary>
     public static CommonBgRoot Build(Node parent)
@@ -22,18 +25,29 @@ public sealed class CommonBgRoot : Component
         var node = parent.Add(nameof(CommonBgRoot)).Fill();
         (node.Persistent, node.Index) = (true, 0);
         var root = node.Attach<CommonBgRoot>();
+        root.area = node.Attach<TouchArea>();
+        root.area.Clicked += static _ => CLickFishScene();
         root.sea = node.Add("Sea").Fill().Attach<Image>();
         root.sea.Touch = false;
+        root.sceneContainer = node.Add("Scenes").Fill();
+        root.greenBgForVideoRecord = node.Add("Green").Fill();
+        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), Touch = false });
+        root.greenBgForVideoRecord.Active = false;
         return root;
     }
 
+    /// <summary>The sea that is there before the first tank.</summary>
     public void Show(BackgroundSourceConfig background)
     {
         number = int.Parse(background.BgSuffix, CultureInfo.InvariantCulture);
         FillScreen();
     }
 
-    protected override void Created() => World.Screen.Resized += FillScreen;
+    protected override void Created()
+    {
+        World.SetService(this);
+        World.Screen.Resized += FillScreen;
+    }
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
@@ -42,6 +56,6 @@ public sealed class CommonBgRoot : Component
     {
         var height = Scene.Height + MathF.Ceiling((World.Screen.Size.Y - Scene.Height) / HeightStep) * HeightStep;
         sea.Picture = Pictures.Of(FormattableString.Invariant($"sea {number} {height}"), Scene.Background(number, Scene.Width, height));
-        World.Renderer.Backdrop = sea.Picture;
+        if (!aquarium.Exists()) sides = sea.Picture;
     }
 }

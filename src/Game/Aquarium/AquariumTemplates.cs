@@ -1,0 +1,13 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The templates of the aquarium's subsystem.</summary>
+public static class AquariumTemplates
+{
+    public static void AddTo(Assets assets)
+    {
+        foreach (var tank in TankTable.All) assets.Add($"scene_{tank.Id}", parent => AquariumUI.Build(parent, tank.Id));
+    }
+}

@@ -1,0 +1,123 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>
+/// What lies behind all windows for the whole run: the player's tank, and a quiet sea until that is there. It rests while a
+/// window hides it.
+/// </summary>
+public sealed partial class CommonBgRoot : Component, ILateFrame
+{
+    const float Settling = 0.2f, CrossFade = 0.5f;
+
+    AquariumUI? aquarium;
+    AquariumsConfig? wanted;
+    Routine? switching;
+    Tween? scaling;
+    bool hasFailed, isHidden;
+
+    /// <summary>The one background, once <see cref="Init"/> has run.</summary>
+    public static CommonBgRoot? Instance => World.Current.KnownService<CommonBgRoot>() is { } root && root.Exists() ? root : null;
+
+    /// <summary>How much larger the tank is behind the card table, and how long it takes to come closer.</summary>
+    public float fishSceneScaleMax { get; set; } = 1.2f;
+    public float fishSceneScaleDuration { get; set; } = 0.3f;
+
+    /// <summary>A tank is on show, or there is none to be had: the start need not wait any longer.</summary>
+    public bool IsAquariumReady => aquarium.Exists() || hasFailed;
+
+    /// <summary>Whether taps reach the fish.</summary>
+    public bool TakesTaps
+    {
+        get => area.Touch;
+        private set => area.Touch = value;
+    }
+
+    /// <summary>A plain green ground for recording videos.</summary>
+    public bool GreenBgForVideoRecord { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
+
+    /// <summary>Makes the background, once.</summary>
+    public static void Init()
+    {
+        if (Instance == null) World.Current.Build(() => Build(World.Current.Root));
+    }
+
+    public static void CLickFishScene() => GameMain.Event.Broadcast(MessageEventName.CLICK_FISH_SCENE);
+
+    /// <summary>Shows another tank; the action runs when that begins. The tank that was asked for last stays.</summary>
+    public void LoadFishScene(AquariumsConfig tank, Action? start = null)
+    {
+        if (wanted?.ID == tank.ID)
+        {
+            GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
+            return;
+        }
+        start?.Invoke();
+        wanted = tank;
+        if (switching is not { HasEnded: false }) switching = Run(SwitchToWanted());
+    }
+
+    /// <summary>Comes closer when cards are dealt, and goes back afterwards.</summary>
+    public void ScaleCommonBg(bool isBig)
+    {
+        var scale = isBig ? fishSceneScaleMax : 1;
+        GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
+        scaling?.Stop();
+        scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
+        TakesTaps = !isBig;
+    }
+
+    void ILateFrame.LateFrame()
+    {
+        if (isHidden != HidesBackground.IsHidden)
+        {
+            isHidden = !isHidden;
+            ShowOrRest();
+        }
+        if (!isHidden) World.Renderer.Backdrop = sides;
+    }
+
+    IEnumerator<Wait> SwitchToWanted()
+    {
+        var isReplaced = aquarium.Exists();
+        while (wanted != null && wanted.ID != aquarium?.ID)
+        {
+            var tank = wanted;
+            Taken? answer = null;
+            World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
+            while (answer == null) yield return Wait.Frame;
+            if (answer.Value.Node?.Get<AquariumUI>() is not { } next)
+            {
+                // The old one stays, and can be asked for again.
+                hasFailed = true;
+                wanted = null;
+                break;
+            }
+            next.InitExternalData(tank);
+            next.Node.MoveTo(sceneContainer, Keep.Nothing);
+            next.SetPause(isHidden);
+            next.FadeGroup.Alpha = 0;
+            yield return Wait.Seconds(Settling);
+            if (aquarium is { } old)
+            {
+                old.FadeGroup.FadeTo(0, CrossFade);
+                yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
+                AAStageObjectPool.RecycleStageObject(old.Node);
+            }
+            else next.FadeGroup.Alpha = 1;
+            aquarium = next;
+            sides = Pictures.Get(tank.AquariumsBg);
+            ShowOrRest();
+        }
+        GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
+    }
+
+    void ShowOrRest()
+    {
+        sea.On = !isHidden && !aquarium.Exists();
+        aquarium?.SetPause(isHidden);
+    }
+}

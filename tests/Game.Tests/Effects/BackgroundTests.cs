@@ -1,0 +1,83 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Effects;
+
+public sealed class BackgroundTests : IDisposable, IEventObserver
+{
+    readonly TestPlay play = EffectsWorld.Play();
+    readonly List<string> heard = [];
+    readonly CommonBgRoot background;
+
+    public BackgroundTests()
+    {
+        CommonBgRoot.Init();
+        background = CommonBgRoot.Instance!;
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    IEnumerable<AquariumUI> Shown => background.Node.AllBelow<AquariumUI>(activeOnly: true);
+
+    static AquariumsConfig Tank(int number) => ConfigManager.GetAquariumConfig()[number - 1];
+
+    IReadOnlyList<string> IEventObserver.ListEventInterests() => [MessageEventName.FISH_SCENE_SWITCH_OVER, MessageEventName.FISH_DECO_APPEAR];
+
+    void IEventObserver.HandleEvent(EventData e) => heard.Add($"{e.Name} {e.Body}");
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void The_tank_that_was_asked_for_last_stays_alone()
+    {
+        var starts = 0;
+        background.LoadFishScene(Tank(1), () => starts++);
+        play.Step(0.3);
+        Assert.True(background.IsAquariumReady);
+        Assert.Equal(["FishSceneSwitchOver False"], heard);
+        background.LoadFishScene(Tank(1), () => starts++);
+        background.LoadFishScene(Tank(2), () => starts++);
+        play.Step(0.4);
+        background.LoadFishScene(Tank(3), () => starts++);
+        background.LoadFishScene(Tank(1), () => starts++);
+        play.Step(3);
+
+        var only = Assert.Single(Shown);
+        Assert.Equal((Tank(1).ID, 1), (only.ID, only.FadeGroup.Alpha));
+        Assert.Equal(4, starts);
+        Assert.Equal(["FishSceneSwitchOver False", "fish_deco_appear ", "FishSceneSwitchOver True"], heard);
+    }
+
+    [Fact]
+    public void A_tank_that_cannot_be_had_keeps_nobody_waiting()
+    {
+        play.Fail(Tank(2).SceneTemplateName);
+        background.LoadFishScene(Tank(2));
+        Assert.True(background.IsAquariumReady);
+        background.LoadFishScene(Tank(1));
+        play.Step(1);
+        background.LoadFishScene(Tank(2));
+        play.Step(1);
+        Assert.Equal(Tank(1).ID, Assert.Single(Shown).ID);
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
+    public void It_rests_while_a_window_hides_it()
+    {
+        background.LoadFishScene(Tank(1));
+        var window = play.World.Root.Add("Window").Fill();
+        var fade = window.Attach<Group>();
+        window.Add("Ground").Fill().Attach(new Image { Picture = Pictures.Of("no holes", new(4, 4, static _ => { })) }).Node.Attach<HidesBackground>();
+        play.Step(1);
+        using (play.Picture()) play.Step(0.1);
+        Assert.Empty(Lit());
+        fade.Alpha = 0.99f;
+        play.Step();
+        Assert.NotEmpty(Lit());
+
+        IEnumerable<Visual> Lit() => background.Node.AllBelow<Visual>(activeOnly: true).Where(static visual => visual is not TouchArea && visual.IsEnabled);
+    }
+}
