@@ -20,12 +20,12 @@ public sealed partial class SettingUI : UIWindowBase
         base.InitExternalData(record);
         data = (SettingUIData)record!;
         switches.Clear();
-        Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, "Setting_Sound_Tip");
+        Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, ("Setting_Sound_Tip1", "Setting_Sound_Tip2"));
         Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
-        Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, "Setting_HandPreference_Tip", MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION);
-        Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, "Setting_ShowTime_Tip", MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
-        Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, "Setting_AutoHint_Tip", MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
-        Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect, "Setting_QuickPlay_Tip", MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
+        Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, ("Setting_HandPreference_Tip", "Setting_HandPreference_Tip"), MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION);
+        Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, ("Setting_ShowTime_Tip1", "Setting_ShowTime_Tip2"), MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
+        Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, ("Setting_AutoHint_Tip1", "Setting_AutoHint_Tip2"), MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
+        Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect, ("Setting_QuickPlay_Tip1", "Setting_QuickPlay_Tip2"), MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
         Bind(btnShowHelp, data.OnClickShowHelp);
         Bind(btnLocalization, data.OnClickLocalization);
@@ -52,21 +52,20 @@ public sealed partial class SettingUI : UIWindowBase
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="tip">The text for both sides, or the start of two keys: 1 for on, 2 for off.</param>
     /// <param name="tells">Who plays a deal hears of the change.</param>
-    void Bind(Toggle toggle, Func<bool> state, Action flip, string tip = "", string tells = "")
+    void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string tells = "")
     {
         switches.Add((toggle, state));
         toggle.Bind(state(), value =>
         {
             if (value == state()) return;
-            if (tip.Length > 0) HideTips();
+            if (tip != null) HideTips();
             flip();
             foreach (var (other, isOn) in switches) other.SetQuietly(isOn());
             if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
             // After the change, so that it is silent when the sound has just gone.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-            if (tip.Length > 0) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, toggle == toggleBtnHandDirection ? tip : tip + (state() ? 1 : 2));
+            if (tip is { } keys) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, state() ? keys.On : keys.Off);
         });
     }
 
