@@ -14,7 +14,7 @@ sealed unsafe class GameWindow : IDisposable
     const ulong Echo = 25_000_000;
 
     /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
-    const long UnusedMilliseconds = 5000;
+    const long UnusedMilliseconds = 2000;
 
     readonly World world;
     readonly SDL_Window* window;
@@ -73,7 +73,7 @@ sealed unsafe class GameWindow : IDisposable
         if (presenter.Gpu is { } gpu)
         {
             if (Pictures.Upload(gpu)) world.MarkChanged();
-            if (++shown % 300 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
+            if (++shown % 60 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
         }
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
@@ -106,6 +106,8 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 IsAway = true;
+                // The system tells of the lost focus later, or never; the game expects it first.
+                world.Notices.SendFocus(false);
                 world.Notices.SendPause(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:

@@ -12,6 +12,7 @@ if (args is ["--help"] or ["-h"])
     Console.WriteLine(Options.Help);
     return 0;
 }
+NativeMemory.GiveBackLargeBlocks();
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail(problem!);
 

@@ -113,12 +113,13 @@ public sealed class Picture
         return best.Image;
     }
 
-    /// <summary>Whether another size is drawn in place of this one.</summary>
+    /// <summary>Whether another size was drawn in place of this one, for two seconds or lastly.</summary>
     internal bool HasOutgrown(Print print)
     {
+        var patience = Environment.TickCount64 - print.LastUse > 10_000 ? 0 : 2000;
         lock (prints)
             foreach (var other in prints)
-                if (other.Image != null && other.LastUse > print.LastUse + 2000) return true;
+                if (other.Image != null && other.LastUse > print.LastUse + patience) return true;
         return false;
     }
 

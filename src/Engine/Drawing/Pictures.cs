@@ -10,7 +10,7 @@ public static class Pictures
     static readonly List<Func<string, Painting?>> Sources = [];
 
     /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
-    public static long MemoryLimit { get; set; } = 512L << 20;
+    public static long MemoryLimit { get; set; } = 256L << 20;
 
     public static long MemoryInUse => PaintShop.Bytes;
 
