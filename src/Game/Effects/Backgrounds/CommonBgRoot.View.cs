@@ -16,9 +16,6 @@ partial class CommonBgRoot
     TouchArea area = null!;
     int number = 1;
 
-    /// <summary>What a window that is wider than the game shows at its sides.</summary>
-    Picture? sides;
-
     /// <summary>Goes below everything that is there.</summary>
     public static CommonBgRoot Build(Node parent)
     {
@@ -56,6 +53,6 @@ partial class CommonBgRoot
     {
         var height = Scene.Height + MathF.Ceiling((World.Screen.Size.Y - Scene.Height) / HeightStep) * HeightStep;
         sea.Picture = Pictures.Of(FormattableString.Invariant($"sea {number} {height}"), Scene.Background(number, Scene.Width, height));
-        if (!aquarium.Exists()) sides = sea.Picture;
+        if (!aquarium.Exists()) HidesBackground.SidesBehind = sea.Picture;
     }
 }

@@ -72,12 +72,9 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
 
     void ILateFrame.LateFrame()
     {
-        if (isHidden != HidesBackground.IsHidden)
-        {
-            isHidden = !isHidden;
-            ShowOrRest();
-        }
-        if (!isHidden) World.Renderer.Backdrop = sides;
+        if (isHidden == HidesBackground.IsHidden) return;
+        isHidden = !isHidden;
+        ShowOrRest();
     }
 
     IEnumerator<Wait> SwitchToWanted()
@@ -103,13 +100,13 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
             yield return Wait.Seconds(Settling);
             if (aquarium is { } old)
             {
-                old.FadeGroup.FadeTo(0, CrossFade);
+                // Over the old one, which stays whole below it: two half-faded tanks would let the ground shine through.
                 yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
                 AAStageObjectPool.RecycleStageObject(old.Node);
             }
             else next.FadeGroup.Alpha = 1;
             aquarium = next;
-            sides = Pictures.Get(tank.AquariumsBg);
+            HidesBackground.SidesBehind = Pictures.Get(tank.AquariumsBg);
             ShowOrRest();
         }
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);

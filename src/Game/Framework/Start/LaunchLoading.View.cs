@@ -20,8 +20,7 @@ partial class LaunchLoading
         var root = parent.Add("Launch").Fill();
         var water = root.Add("Water").Fill().Attach<Image>();
         water.PictureName = "scene_41001_Bg";
-        water.Node.Attach<HidesBackground>();
-        root.World.Renderer.Backdrop = water.Picture;
+        water.Node.Attach<HidesBackground>().Sides = water.Picture;
         Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
         Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);
         Swim(root, fish: 40003, x: 40, y: -130, size: 0.9f, seconds: 8);

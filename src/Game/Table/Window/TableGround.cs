@@ -12,7 +12,7 @@ public sealed class TableGround : Component
     const float Rest = 0.5f;
 
     Image image = null!;
-    Picture? sidesBefore;
+    HidesBackground cover = null!;
     Routine? waiting;
     int number = 1;
 
@@ -21,7 +21,7 @@ public sealed class TableGround : Component
         var root = parent.Add("Ground").Fill();
         var ground = root.Attach<TableGround>();
         ground.image = root.Attach<Image>();
-        root.Attach<HidesBackground>();
+        ground.cover = root.Attach<HidesBackground>();
         return ground;
     }
 
@@ -34,16 +34,11 @@ public sealed class TableGround : Component
 
     protected override void Enabled()
     {
-        sidesBefore = World.Renderer.Backdrop;
         World.Screen.Resized += Repaint;
         Paint();
     }
 
-    protected override void Disabled()
-    {
-        World.Screen.Resized -= Repaint;
-        World.Renderer.Backdrop = sidesBefore;
-    }
+    protected override void Disabled() => World.Screen.Resized -= Repaint;
 
     void Repaint()
     {
@@ -55,6 +50,6 @@ public sealed class TableGround : Component
     {
         var height = MathF.Ceiling(World.Screen.Size.Y);
         image.Picture = Pictures.Of(FormattableString.Invariant($"table ground {number} {height}"), Scene.Background(number, Screen.DesignWidth, height));
-        World.Renderer.Backdrop = Pictures.Get($"ui_background_0{number}");
+        cover.Sides = Pictures.Get($"ui_background_0{number}");
     }
 }
