@@ -1,0 +1,66 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Tests.Effects;
+
+public class ImageTests
+{
+    [Fact]
+    public void A_picture_follows_the_theme_and_fades_over()
+    {
+        using var play = EffectsWorld.Play();
+        var root = new GameCtrl();
+        root.Init();
+        root.InitNecessaryData();
+        var (node, property) = (play.World.Root.Add("Themed"), root.PlayerPropertyCtrl);
+        var (image, over) = (node.Attach<Image>(), node.Add("Fade").Attach<Image>());
+        node.Attach(new SpriteByTheme { normalImage = image, tempFadeImage = over, resName = "ui_background" });
+        play.Step();
+        Assert.Equal("ui_background_01", image.PictureName);
+
+        property.AddItem(10002, 1, ItemGotSourceType.init, isAddTemp: false);
+        Assert.True(property.UseBackground(10002));
+        GameMain.Event.Broadcast(MessageEventName.THEME_BG_CHANGE);
+        play.Step(0.1);
+        Assert.Equal(("ui_background_01", "ui_background_02"), (image.PictureName, over.PictureName));
+        Assert.InRange(over.Alpha, 0.3f, 0.95f);
+        play.Step(0.2);
+        Assert.Equal(("ui_background_02", 0), (image.PictureName, over.Alpha));
+    }
+
+    [Fact]
+    public void A_clue_stays_for_its_time_on_top()
+    {
+        using var play = EffectsWorld.Play();
+        var text = play.World.Root.Add("Clue").Attach<Text>();
+        var clue = text.Node.Attach(new TapToSkip { textContent = text });
+        clue.ShowOnLevelStart();
+        play.Step(1);
+        clue.NotTop();
+        play.Step(5);
+        clue.UIReActive();
+        play.Step(0.3);
+        Assert.Equal((true, 1), (text.IsEnabled, text.Alpha));
+        play.Step(0.4);
+        Assert.Equal((false, 1), (text.Node.Active, text.Alpha));
+    }
+
+    [Fact]
+    public void Cells_of_a_sheet_follow_each_other_in_reading_order()
+    {
+        using var play = EffectsWorld.Play();
+        var image = play.World.Root.Add("Film").Attach(new Image { Picture = Pictures.Of("four cells", new(40, 20, static _ => { })) });
+        image.Node.Attach(new UVMoveAnimation { TargetRenderer = image, delay = 0.1f });
+        var seen = new List<(float, float)>();
+        for (var i = 0; i < 60; i++)
+        {
+            play.Step();
+            var cell = (image.Part!.Value.Left, image.Part.Value.Top);
+            if (seen.Count == 0 || seen[^1] != cell) seen.Add(cell);
+        }
+        Assert.Equal([(0, 0), (20, 0), (0, 10), (20, 10), (0, 0)], seen.Take(5));
+    }
+}
