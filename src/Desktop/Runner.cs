@@ -49,7 +49,9 @@ sealed class Runner : IDisposable
 
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
         if (device != null) PrepareSounds();
-        Loop(world, window);
+        try { Loop(world, window); }
+        // Whatever ended it, nothing is lost.
+        finally { world.Quit(); }
         return world.WantsRestart;
     }
 
@@ -80,13 +82,14 @@ sealed class Runner : IDisposable
             if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep(world, seen);
             seen = (clock.Utc, clock.Milliseconds);
             var now = watch.Elapsed.TotalSeconds;
+            var frame = 1.0 / world.FrameRate;
             if (rests)
             {
-                last = next = now;
+                // The first frame afterwards is as long as any.
+                (last, next) = (now - frame, now);
                 continue;
             }
             if (now < next) continue;
-            var frame = 1.0 / world.FrameRate;
             next = Math.Max(next + frame, now);
             world.Step(Smooth(now - last, frame));
             last = now;

@@ -7,6 +7,7 @@ public sealed class Routine : IEnding, IOwned
     readonly IEnumerator<Wait> steps;
     readonly Owned? owner;
     readonly string name;
+    Routine? outer;
     Wait? wait;
     Wait.Start start;
     bool isInside;
@@ -43,7 +44,7 @@ public sealed class Routine : IEnding, IOwned
 
     internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
 
-    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name));
+    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name) { outer = this });
 
     internal void Continue()
     {
@@ -105,6 +106,8 @@ public sealed class Routine : IEnding, IOwned
         owner?.Remove(this);
         try { steps.Dispose(); }
         catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
+        // Who waits for it goes on in the same frame.
+        outer?.Continue();
     }
 
     string Name => name.Length > 0 ? name : steps.GetType().Name;

@@ -115,10 +115,12 @@ public abstract class Component
     {
         if (!isCreated || IsGone) return;
         var now = On && Node.ActiveInTree;
+        // Routines belong to the node: the component's own switch does not end them.
+        if (!Node.ActiveInTree) Owned.EndAll();
         if (now == isEnabled) return;
         isEnabled = now;
         if (now && !isStarted) World.AwaitStart(this);
-        if (!now) Owned.EndAll();
+        if (!now) Owned.EndAll<Hold>();
         try
         {
             if (now) Enabled();

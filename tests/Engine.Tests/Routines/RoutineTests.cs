@@ -58,6 +58,36 @@ public class RoutineTests
     }
 
     [Fact]
+    public void Steps_within_steps_lose_no_frame()
+    {
+        using var test = new TestWorld();
+        var log = new List<long>();
+        IEnumerator<Wait> Inner(int depth)
+        {
+            if (depth > 0) yield return Wait.For(Inner(depth - 1));
+            yield return Wait.Frame;
+            log.Add(test.World.FrameNumber);
+        }
+        test.World.Routines.Run(Inner(3));
+        test.Step(4);
+        Assert.Equal([1, 2, 3, 4], log);
+    }
+
+    [Fact]
+    public void A_component_that_is_switched_off_loses_its_locks_but_not_its_routines()
+    {
+        using var test = new TestWorld();
+        var host = test.World.Root.Add("Host").Attach<Host>();
+        var calls = 0;
+        host.After(0.1f, () => calls++);
+        test.World.Input.Lock(host);
+        host.On = false;
+        test.Step(10);
+        Assert.Equal(1, calls);
+        Assert.False(test.World.Input.IsLocked);
+    }
+
+    [Fact]
     public void Time_scale_0_holds_scaled_waits_only()
     {
         using var test = new TestWorld();
