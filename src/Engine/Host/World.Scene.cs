@@ -45,8 +45,13 @@ public sealed partial class World
 
     internal void Introduce(Component component)
     {
-        if (building > 0) unborn.Add(component);
-        else component.Create();
+        if (building > 0)
+        {
+            unborn.Add(component);
+            return;
+        }
+        component.Create();
+        component.Ready();
     }
 
     void BringToLife()
@@ -55,6 +60,7 @@ public sealed partial class World
         var ready = unborn.ToArray();
         unborn.Clear();
         foreach (var component in ready) component.Create();
+        foreach (var component in ready) component.Ready();
     }
 
     internal void Register(Component component)

@@ -21,7 +21,7 @@ public interface IFixedStep
 /// <summary>Makes a node do something. Its callbacks come in this order: Created, Enabled, Started, frames, Disabled, Destroyed.</summary>
 public abstract class Component
 {
-    bool isCreated, isEnabled, isStarted;
+    bool isCreated, isReady, isEnabled, isStarted;
 
     public Node Node { get; private set; } = null!;
 
@@ -66,7 +66,7 @@ public abstract class Component
     /// <summary>Back to new: called when an instance returns to its pool.</summary>
     public virtual void Reset() { }
 
-    /// <summary>The template is complete: what Reset goes back to.</summary>
+    /// <summary>All of the template is created: what Reset goes back to.</summary>
     private protected virtual void Remember() { }
 
     /// <summary>Runs a routine that ends with this component's node. Its first part runs inside the call.</summary>
@@ -105,15 +105,22 @@ public abstract class Component
         if (isCreated || IsGone) return;
         isCreated = true;
         World.Register(this);
-        Remember();
         try { Created(); }
         catch (Exception error) { World.Log.Error($"{this}.Created", error); }
+    }
+
+    /// <summary>Follows when all that came with it is created: one component may have set up another.</summary>
+    internal void Ready()
+    {
+        if (isReady || IsGone) return;
+        isReady = true;
+        Remember();
         RefreshEnabled();
     }
 
     internal void RefreshEnabled()
     {
-        if (!isCreated || IsGone) return;
+        if (!isReady || IsGone) return;
         var now = On && Node.ActiveInTree;
         // Routines belong to the node: the component's own switch does not end them.
         if (!Node.ActiveInTree) Owned.EndAll();

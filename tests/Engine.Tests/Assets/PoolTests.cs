@@ -32,6 +32,28 @@ public class PoolTests
         world.Pool.Take("Card", taken => Assert.NotSame(second, taken.Node));
     }
 
+    sealed class Hint : Component
+    {
+        public required Image Arrow { get; init; }
+        protected override void Created() => Arrow.Alpha = 0;
+    }
+
+    [Fact]
+    public void What_one_component_set_up_on_another_is_there_again_at_the_next_use()
+    {
+        using var test = new TestWorld();
+        var pool = test.World.Pool;
+        Image arrow = null!;
+        test.World.Assets.Add("Hint", parent =>
+        {
+            arrow = parent.Add("Arrow").Attach<Image>();
+            return arrow.Node.Attach(new Hint { Arrow = arrow });
+        });
+        pool.GiveBack(pool.Take("Hint"));
+        pool.Take("Hint");
+        Assert.Equal(0, arrow.Alpha);
+    }
+
     [Fact]
     public void Every_request_is_answered_once_also_when_it_fails_or_is_late()
     {
