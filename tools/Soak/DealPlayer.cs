@@ -99,6 +99,7 @@ public sealed class DealPlayer : IDisposable
     /// <summary>Fails when a card is not where, as and in the order in which the rules have it.</summary>
     public void Check()
     {
+        if (Table.Node.Below<Group>()!.Alpha < 1) throw new TestFailure("The cards are faded.");
         var desk = level.GetDeskData();
         foreach (var pos in SolitaireHelper.GetAllPosList())
             for (var i = 0; i < desk[pos].Count; i++)

@@ -31,8 +31,8 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public void Init(ILevelPlay playCtrl, BaseGameUI gameUI)
     {
         (GameUI, PlayCtrl) = (gameUI, playCtrl);
-        allContentCG.Node.Active = true;
-        allContentCG.Alpha = 1;
+        // The last deal may still be fading out.
+        ShowAllCards(true, false);
         finalAreaComboData.isInAutoComplete = false;
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
