@@ -24,6 +24,7 @@ partial class GameCtrl
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);
+        PlayerPropertyCtrl.UseWinAniIdForGame();
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
         return complete;

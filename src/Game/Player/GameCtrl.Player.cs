@@ -12,7 +12,6 @@ partial class GameCtrl
     MainLevelPlayCtrl? mainLevelPlayCtrl;
     PreloadCtrl? preloadCtrl;
     PreloadStep? preloadStep;
-    readonly ResumeCtrl resumeCtrl = new(static () => GameViewController.Instance.ShowLoadingWindowUI());
 
     public AppServiceController AppService { get; } = new();
     public PlayerInfoCtrl PlayerInfoCtrl { get; } = new();
@@ -61,6 +60,12 @@ partial class GameCtrl
 
     /// <summary>Has things made ahead of their use, from the second start-up stage on.</summary>
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
+
+    /// <summary>Whoever leaves while the game still loads comes back to see it load on.</summary>
+    void InitResume() => new ResumeCtrl(() =>
+    {
+        if (isInitData && KvUIMgr.Instance?.GetTopShowView() != null) GameViewController.Instance.ShowLoadingWindowUI();
+    }).Init();
 
     void StartPreload()
     {

@@ -1,11 +1,20 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
 // The order in which the logic comes to life. Each part finds those before it with their saved state.
-// A line without an action keeps the place of a part that is not in the game yet.
+//
+// Parts that are not in the game yet are named in this file and nowhere else. Here they are lines without an action.
+// Deals will tell of themselves, each time in this order:
+// - what lies on the cards: merge jars before the puzzle's pieces, mission items and bingo balls after them;
+// - begun: merge game, collect missions, multiplied rewards, puzzle, ocean pass, save the fish, piggy bank, and between
+//   the statistics and the inventory the star chest;
+// - won: after the results the star chest; after the progress collect missions, multiplied rewards and scores; before the
+//   rewards are granted the offer of a video, multiplied diamonds, puzzle pieces, scissors and bingo balls; after it star
+//   chest and tournament with the stars, and the daily missions.
 partial class GameCtrl
 {
     static readonly (string Name, Action<GameCtrl>? Run)[] firstStage =
@@ -45,26 +54,42 @@ partial class GameCtrl
         ("analytics", null),
     ];
 
-    /// <summary>With the percentage that is reached when the part is there, and what to wait for.</summary>
-    static readonly (int Done, string Name, Action<GameCtrl>? Run, Func<GameCtrl, bool>? IsReady)[] secondStage =
+    /// <summary>With the percentages of the loading bar that follow a part, one a frame, and what to wait for before.</summary>
+    static readonly (string Name, Action<GameCtrl>? Run, int[] Done, Func<bool>? IsReady)[] secondStage =
     [
-        (50, "preload", static root => root.StartPreload(), null),
-        (67, "developer tools, request of newer settings, combos", static root => root.FeatureConfigOtaMgr.RequestFromNet(), null),
-        (68, "videos, return to the game", static root => root.resumeCtrl.Init(), null),
-        (70, "application parameters", null, null),
-        (73, "analytics of the launch", null, null),
-        (74, "scores", null, null),
-        (79, "daily reward", null, null),
-        (80, "tutorial", null, null),
-        (83, "notifications", null, null),
-        (85, "pending rewards", null, null),
-        (86, "wheel, multiplied rewards, fish clash", null, null),
-        (87, "mini-games", null, null),
-        (90, "starting amounts, aquarium scene", static root => root.InitAfterAppLaunchEvent(), null),
-        (91, "tournament", null, null),
-        (99, "end of the preload", null, static root => root.preloadStep?.IsFinished != false),
-        (99, "session", static root => root.AppService.OnLoadingBarFinished(), null),
-        (99, "saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish(), null),
+        ("preload", static root => root.StartPreload(), [50, 55, 60, 62, 65], null),
+        ("developer tools, combos", null, [], null),
+        ("request of newer settings", static root => root.FeatureConfigOtaMgr.RequestFromNet(), [67], null),
+        ("videos and their revenue", null, [], null),
+        ("return to the game", static root => root.InitResume(), [68, 70, 72], null),
+        ("analytics of the launch", null, [73], null),
+        ("scores", null, [74], null),
+        ("support chat, recovery", null, [75, 76, 77], null),
+        ("daily reward", null, [79], null),
+        ("tutorial", null, [80, 81, 82], null),
+        ("notifications", null, [83, 84], null),
+        ("pending rewards", null, [85], null),
+        ("lucky wheel, multiplied rewards, fish clash", null, [86], null),
+        ("mini-games", null, [87], null),
+        ("support by mail, notes on new versions", null, [], null),
+        ("starting amounts", static root => root.InitAfterAppLaunchEvent(), [], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
+        ("animation speed", null, [90], null),
+        ("tournament", null, [], null),
+    ];
+
+    static readonly (string Name, Action<GameCtrl>? Run)[] endOfSecondStage =
+    [
+        ("session", static root => root.AppService.OnLoadingBarFinished()),
+        ("developer panel", null),
+        ("saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish()),
+    ];
+
+    /// <summary>In place of the second stage when the running game starts afresh.</summary>
+    static readonly (string Name, Action<GameCtrl>? Run)[] freshStart =
+    [
+        ("relaunch", static root => root.AppService.FakeReboot()),
+        ("analytics of the launch, multiplied rewards", null),
+        ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];
 
     static readonly (string Name, Action<GameCtrl>? Run)[] everyStart =

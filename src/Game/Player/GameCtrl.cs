@@ -9,8 +9,13 @@ namespace Coralby.Game.Player;
 /// </summary>
 public sealed partial class GameCtrl
 {
-    /// <summary>Seconds after which the start goes on without what did not get ready.</summary>
-    const double LongestWait = 8;
+    const int maxStep = 100;
+
+    /// <summary>Where the preload begins on the loading bar.</summary>
+    const int PreloadStart = 90;
+
+    /// <summary>Seconds without progress after which the start goes on. The loading picture would soon speak of trouble.</summary>
+    const float LongestWait = 8;
 
     bool isInitNecessaryData, isInitData;
 
@@ -32,31 +37,63 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// The second stage, one step a frame; it reports how far it is. Once it has run to its end, the same routine
-    /// starts the running game afresh.
+    /// The second stage, step by step with a picture between them; it reports how far it is. Once it has run to its end, the
+    /// same routine starts the running game afresh, within one frame.
     /// </summary>
-    public IEnumerator<Wait> InitData(Action<int, int>? progress = null)
+    public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
-        if (!isInitData)
+        if (isInitData) TryStart(freshStart);
+        else
         {
-            foreach (var (done, name, run, isReady) in secondStage)
+            foreach (var (name, run, done, isReady) in secondStage)
             {
-                Start(name, run);
-                yield return Wait.Frame;
-                for (var end = World.Current.RealTime + LongestWait; isReady?.Invoke(this) == false && World.Current.RealTime < end;) yield return Wait.Frame;
-                progress?.Invoke(done, 100);
+                TryStart(name, run);
+                if (isReady != null) yield return Wait.Until(isReady, LongestWait);
+                foreach (var part in done) yield return Wait.For(WaitTime(updateProgressCallback, part, maxStep));
             }
+            yield return Wait.For(WaitForPreload(updateProgressCallback));
+            updateProgressCallback?.Invoke(maxStep, maxStep);
+            TryStart(endOfSecondStage);
             isInitData = true;
         }
-        foreach (var (name, run) in everyStart) Start(name, run);
-        progress?.Invoke(100, 100);
+        TryStart(everyStart);
     }
 
     public T GetValueByKey<T>(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<T>(key);
+
+    static IEnumerator<Wait> WaitTime(Action<int, int>? callback, int cur, int max)
+    {
+        yield return Wait.Frame;
+        callback?.Invoke(cur, max);
+    }
+
+    /// <summary>The bar is full only when all is there: whoever sees it full enters the game.</summary>
+    IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
+    {
+        var (reached, since) = (0f, World.Current.RealTime);
+        while (preloadStep is { IsFinished: false } step && World.Current.RealTime - since < LongestWait)
+        {
+            if (step.GetProgress() > reached) (reached, since) = (step.GetProgress(), World.Current.RealTime);
+            callback?.Invoke(Math.Min(maxStep - 1, PreloadStart + (int)MathF.Ceiling(reached * (maxStep - PreloadStart))), maxStep);
+            yield return Wait.Frame;
+        }
+    }
 
     void Start(string name, Action<GameCtrl>? run)
     {
         try { run?.Invoke(this); }
         catch (Exception error) { throw new InvalidOperationException($"The game's logic stopped at its part \"{name}\".", error); }
+    }
+
+    /// <summary>For parts without which the game can still be played.</summary>
+    void TryStart(string name, Action<GameCtrl>? run)
+    {
+        try { run?.Invoke(this); }
+        catch (Exception error) { World.Current.Log.Error($"The game goes on without its part \"{name}\"", error); }
+    }
+
+    void TryStart((string Name, Action<GameCtrl>? Run)[] parts)
+    {
+        foreach (var (name, run) in parts) TryStart(name, run);
     }
 }

@@ -3,6 +3,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Player;
 
@@ -38,8 +39,25 @@ public class GameCtrlTests
             Assert.DoesNotContain(100, reports);
             play.Step();
         }
+        int[] steps = [50, 55, 60, 62, 65, 67, 68, 70, 72, 73, 74, 75, 76, 77, 79, 80, 81, 82, 83, 84, 85, 86, 87, 90];
+        Assert.Equal(steps, reports.Take(steps.Length));
         Assert.Equal(reports.Order(), reports);
         Assert.Equal(100, reports[^1]);
         Assert.True(play.World.Routines.Run(root.InitData()).HasEnded);
+    }
+
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(2)]
+    public void Whoever_leaves_for_a_day_while_the_game_loads_sees_it_load_on(double after)
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.Step(after);
+        play.Pause();
+        play.Clock.Advance(24 * 3600);
+        play.Pause(false);
+        play.Step(0.2);
+        Assert.Equal(("Launch", null), (play.World.SceneName, KvUIMgr.Instance!.GetTopShowView()));
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 10);
     }
 }

@@ -56,11 +56,11 @@ public class WholeGameTests
         var player = Deal(play);
         player.Tap(SolitairePos.Close, 1);
         Leave(hours: 1);
-        Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Root.AppService.LocalTodayOpenCount - 1));
+        Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Root.PlayerInfoCtrl.GetNewDealCountToday()));
 
         Leave(hours: 20);
         player = Deal(play);
-        Assert.Equal((0, 1), (player.Level.gameDataSnapshot.move, Root.AppService.LocalTodayOpenCount));
+        Assert.Equal((0, 1), (player.Level.gameDataSnapshot.move, Root.PlayerInfoCtrl.GetNewDealCountToday()));
 
         void Leave(int hours)
         {

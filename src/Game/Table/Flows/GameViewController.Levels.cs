@@ -43,12 +43,7 @@ partial class GameViewController
         data.cardBackConfig = property.GetCurUseBackSourceConfig();
         data.cardFrontConfig = property.GetCurrentDeckConfig();
         data.backgroundSourceConfig = property.GetCurBackgroundData().configData;
-        data.GetNextWinAniPathId = () =>
-        {
-            var winAni = property.GetWinAniIdForGame();
-            property.UseWinAniIdForGame();
-            return winAni;
-        };
+        data.GetNextWinAniPathId = property.GetWinAniIdForGame;
         data.OnClickPlayMenu = data.AndroidBackAction = ShowGamePauseUI;
         data.OnClickSetting = ShowSettingUI;
     }

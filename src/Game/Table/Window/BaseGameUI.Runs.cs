@@ -146,6 +146,8 @@ partial class BaseGameUI
         bottomBarItem.ShowBottomBar(false);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
+        // Before the win is counted, which moves the player's choice on to the next animation.
+        playground.WinAniLayer.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
         Run(StartWinAnimation(playCtrl.PassLevel(BaseUIData)));
     }
 
@@ -154,7 +156,6 @@ partial class BaseGameUI
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
         var ring = playground.WinAniLayer;
-        ring.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
