@@ -10,7 +10,7 @@ public static partial class SoundBook
             ReadOnlySpan<int> steps = [10, 8, 11, 10, 13, 11, 10, 13, 12, 15];
             for (var i = 0; i < 10; i++) Coin(s, i * .06 * s.Near(1, .03), s.Near(.6, .15), steps[i], s.Between(-.4, .4));
         });
-        Add("au_common_coinCollectOne", Role.Cue, .5, .1, takes: 3, play: s => Coin(s, 0, 1, 10 + (int)(s.Chance() * 3)));
+        Add("au_common_coinCollectOne", Role.Cue, .5, .1, takes: 3, play: s => Coin(s, 0, 1, 10 + s.Take));
         Add("au_common_tokenCollect", Role.Cue, .6, .1, s =>
         {
             s.Strike(Body.Wood, 0, Pitch(5), .6);

@@ -4,22 +4,22 @@ public static partial class SoundBook
 {
     static void Table()
     {
-        // Timed to the deal: 28 cards 0.03 s apart that fly 0.2 s, the stock, then seven turn-ups 0.06 s apart.
+        // Timed to the deal: 28 cards two frames apart that fly 0.2 s, the stock, then seven turn-ups four frames apart.
         Add("au_game_initDeal", Role.Event, 2.5, .08, s =>
         {
             for (int row = 0, card = 0; row < 7; row++)
                 for (var column = row; column < 7; column++, card++)
                 {
-                    var (at, pan) = (.2 + card * .03, (column - 3) * .16);
+                    var (at, pan) = (.2 + card / 30.0, (column - 3) * .16);
                     Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
                     Land(s, at, .4 * s.Near(1, .2), pan);
                 }
-            s.Noise(1.1, .12, .16, 1100, 1900, .35, .4);
-            Land(s, 1.33, .45, .5);
+            s.Noise(1.13, .12, .16, 1100, 1900, .35, .4);
+            Land(s, 1.4, .45, .5);
             ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
             for (var i = 0; i < 7; i++)
             {
-                var (at, pan) = (1.58 + i * .06, (i - 3) * .16);
+                var (at, pan) = (1.58 + i / 15.0, (i - 3) * .16);
                 Slide(s, at - .03, .06, 1900, 3000, .22, pan);
                 s.Strike(Body.Kalimba, at, Pitch(up[i]), .2 + .03 * i, pan, .8);
             }
@@ -40,21 +40,24 @@ public static partial class SoundBook
             Glitter(s, 0, .9, 14, .35, 5, 13);
             Glitter(s, .45, .6, 12, .5, 10, 17);
         });
-        Add("au_game_magicHit", Role.Event, 1.3, .16, s =>
+        // The wand draws back first and strikes at 0.58 s.
+        Add("au_game_magicHit", Role.Event, 1.8, .16, s =>
         {
-            s.Bubble(0, Pitch(3), .12, .7, 0, .9);
-            Chord(s, Body.Glass, .01, .5, 8, 10, 13);
-            Glitter(s, .08, .6, 12, .35, 16, 10);
+            s.Noise(.05, .45, .1, 500, 2400, .22);
+            Run(s, Body.Glass, .2, .12, .12, 3, 5, 6);
+            s.Bubble(.58, Pitch(3), .12, .7, 0, .9);
+            Chord(s, Body.Glass, .59, .5, 8, 10, 13);
+            Glitter(s, .66, .6, 12, .35, 16, 10);
         });
-        // Notes at the pace of the cards (0.08 s), even in level, without an end to wait for: it may fade anywhere.
-        Add("au_game_autoCollect", Role.Cue, 5.2, .1, s =>
+        // Notes at the pace of the cards (five frames), even in level, without an end to wait for: it may fade anywhere.
+        Add("au_game_autoCollect", Role.Cue, 5.4, .1, s =>
         {
             ReadOnlySpan<int> wave = [0, 3, 2, 5, 3, 7, 5, 8], tide = [2, 3, 4, 5, 3, 5, 4, 5];
             for (var i = 0; i < 60; i++)
             {
-                var step = wave[i % 8] + tide[i / 8];
-                s.Strike(Body.Marimba, i * .08, Pitch(step), s.Near(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
-                if (i % 8 == 0) s.Strike(Body.Glass, i * .08, Pitch(step + 5), .3);
+                var (at, step) = (i / 12.0, wave[i % 8] + tide[i / 8]);
+                s.Strike(Body.Marimba, at, Pitch(step), s.Near(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
+                if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
             }
         });
         // The ring of cards: three seconds of climbing, home as the last card leaves, spent when the ring closes at four.

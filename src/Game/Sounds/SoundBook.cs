@@ -25,7 +25,7 @@ public static partial class SoundBook
     public static SoundClip Render(string name, int take = 0)
     {
         var recipe = recipes[name];
-        var stage = new Stage(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops);
+        var stage = new Stage(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops) { Take = take };
         recipe.Play(stage);
         return stage.Finish(recipe.Role, recipe.Wet);
     }

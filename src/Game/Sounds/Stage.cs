@@ -16,6 +16,9 @@ sealed class Stage(double seconds, int seed, bool loops = false)
     readonly int length = (int)(seconds * Rate);
     readonly float[] left = new float[(int)(seconds * Rate)], right = new float[(int)(seconds * Rate)];
 
+    /// <summary>Which of the sound's variations this is, from 0.</summary>
+    public int Take { get; init; }
+
     public double Chance() => random.NextDouble();
     public double Between(double low, double high) => low + (high - low) * random.NextDouble();
 
