@@ -85,6 +85,9 @@ public sealed class Text : Visual
         }
     }
 
+    /// <summary>How wide the longest line stands, in that size.</summary>
+    public float FittedWidth => Ink().Width;
+
     /// <summary>The size that the text would like to have when it breaks only where it says so.</summary>
     public Vector2 Wish => SizeFor(float.PositiveInfinity);
 

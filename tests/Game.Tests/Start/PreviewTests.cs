@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Start;
 
@@ -31,6 +32,9 @@ public class PreviewTests
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_')) mistakes.Add($"{text.Value} is missing");
                 else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, readable)) mistakes.Add($"{language}: \"{text.Value}\" shrinks to {text.FittedSize}");
             }
+            foreach (var button in play.World.Root.AllBelow<ButtonLook>())
+                if (button is { Label: { Value.Length: > 0 } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
+                    mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
         }
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
     }

@@ -83,7 +83,7 @@ sealed class Caption : Arrangement
         var room = width - 2 * height * Margin - icon;
         Text.Fit(Largest, Largest * .4f);
         Text.Node.Size = new(room, height * .9f);
-        var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.SizeFor(room).X * Text.FittedSize / Largest + 2);
+        var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.FittedWidth + 2);
         Text.Node.Position = new((icon) / 2, height * .02f);
         if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
     }
