@@ -62,7 +62,7 @@ static class CardBacks
         foreach (var (x, y, isLight) in Staggered(4, 5, 30, 28, -4, 28))
         {
             using var place = c.Put(x, y, .34f, isLight ? 0 : 180);
-            Garden.FarBranch(c, 0, 28, 1, Ink.Tone(colour, isLight ? .36f : .22f), 0);
+            Ink.Flat(c, Garden.FarBranch.At(0, 28), Ink.Tone(colour, isLight ? .36f : .22f));
         }
     }
 

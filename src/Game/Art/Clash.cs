@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using SkiaSharp;
 using static Coralby.Game.Art.Palette;
 
@@ -7,62 +8,95 @@ namespace Coralby.Game.Art;
 /// <summary>The board on which a small fish eats its way up to the shark.</summary>
 static class Clash
 {
-    static readonly SKColor sharkSkin = new(0xFF5C86B8);
+    static readonly SKColor haze = new(0xFF3F9BDC);
 
-    /// <summary>Four pictures of the deep that join at their sides.</summary>
+    /// <summary>What each of the four grounds has between its sides: far away, and on the sand.</summary>
+    static readonly (string Far, string Near)[] sights =
+    [
+        ("""
+            arch 372 1176 .74 8FB8E0 .58 1
+            hill 380 1230 .9 3A7FC8 .25 4
+            """, """
+            fan 250 1206 .62 FF7FB0 .30 4
+            tubes 520 1214 .55 FFC04A .26 3
+            grass 330 1226 .5 4FC08A .2 5
+            star 470 1266 .5 FF9A5A .1 2
+            """),
+        ("""
+            fan 290 1180 1.15 6FA8E8 .52 3
+            branch 400 1190 .9 6FA8E8 .56 5
+            hill 420 1236 1.0 3A7FC8 .25 9
+            """, """
+            branch 540 1210 .66 FF7A6A .28 8
+            anemone 250 1226 .56 C07FE8 .24 3
+            brain 400 1240 .34 5FD08A .2 2
+            shell 330 1268 .45 FFC0D0 .1 1
+            """),
+        ("""
+            kelp 300 1190 .86 4FA8B8 .50 3
+            kelp 366 1190 .98 4FA8B8 .54 8
+            kelp 450 1190 .80 4FA8B8 .50 5
+            hill 360 1234 .9 3A7FC8 .25 7
+            """, """
+            tubes 240 1216 .52 8F7FF0 .26 5
+            fan 530 1214 .60 FFA04A .28 7
+            grass 430 1232 .5 8FCB4A .2 2
+            star 300 1266 .5 FF7FA0 .1 4
+            """),
+        ("""
+            column 290 1180 .80 9FC0E4 .52 1
+            column 470 1180 .74 9FC0E4 .54 2
+            hill 380 1236 1.0 3A7FC8 .25 5
+            """, """
+            anemone 520 1222 .60 FF8FB8 .26 6
+            branch 236 1214 .60 5FD0E0 .28 4
+            brain 400 1244 .32 FFB04A .2 7
+            shell 466 1270 .45 FFE0C0 .1 1
+            """),
+    ];
+
+    /// <summary>Four pictures of the deep that join at their sides in any order.</summary>
     public static Painting Ground(int number) => new(750, 1334, c =>
     {
-        using (var water = Ink.Down(0, 1334, new(0xFF58C7E8), new(0xFF2585C4), new(0xFF1B4F9A), new(0xFF163A7C))) c.DrawPaint(water);
+        using (var water = Ink.Down(0, 1240, new(0xFF8FEAF4), new(0xFF45BCE6), new(0xFF2C86D0), new(0xFF2A68B8))) c.DrawPaint(water);
         var chance = new Random(number);
         for (var i = 0; i < 3; i++)
         {
-            var (x, wide) = (chance.Next(80, 520), chance.Next(40, 90));
-            using var shaft = Ink.Down(0, 900, SKColors.White.A(.2f), SKColors.White.A(0));
+            var (x, wide) = (chance.Next(90, 200) + i * 150, chance.Next(26, 60));
+            using var shaft = Ink.Down(0, 900, SKColors.White.A(.26f), SKColors.White.A(0));
             using var soft = shaft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12);
             c.DrawPath(Ink.P($"M{x},-40 l{wide},0 l{wide},960 l{-wide * 3},0Z"), shaft);
         }
-        for (var row = 0; row < 3; row++)
-        {
-            var colour = Ink.Mix(new(0xFF2A6CB4), new(0xFF12306A), row / 2f);
-            var (foot, left, right) = (1060 + row * 90, chance.Next(60, 170), chance.Next(60, 170));
-            Ink.Flat(c, Ink.P($"M0,{foot} C90,{foot} 120,{foot - left} 220,{foot - left} S330,{foot + 20} 400,{foot + 10} S520,{foot - right} 600,{foot - right} S680,{foot} 750,{foot} V1340 H0Z"), colour, 2 - row);
-            Garden.FarBranch(c, chance.Next(120, 300), foot - left * .6f, 1.3f - row * .2f, colour, 1);
-            Garden.Kelp(c, chance.Next(460, 640), foot + 20, 250 - row * 50, colour, 1, 1);
-        }
-        for (var i = 0; i < 12; i++) Garden.Bubble(c, chance.Next(40, 710), chance.Next(80, 1000), 4 + chance.NextSingle() * 9);
-    })
-    { Detail = .6f };
+        Tank.Plant(c, "hill 0 1220 1.25 3A7FC8 .42 3\nhill 750 1220 1.25 3A7FC8 .42 3", haze);
+        Tank.Plant(c, sights[number - 1].Far, haze);
+        var sand = Ink.P($"M0,1206 C120,1190 260,{1208 + number * 4} 400,1206 S640,1190 750,1206 V1334 H0Z");
+        using (var fill = Ink.Down(1190, 1334, new(0xFF8FC8EC), new(0xFFC4DCF0), new(0xFFE8DCC4))) c.DrawPath(sand, fill);
+        Tank.Plant(c, sights[number - 1].Near, haze);
+        for (var i = 0; i < 14; i++) Garden.Bubble(c, chance.Next(40, 710), chance.Next(80, 1000), 4 + chance.NextSingle() * 9);
+    });
 
-    public static Painting SharkBody() => new(420, 260, c =>
+    // His near fin is a picture of its own, so that it can beat.
+    public static readonly FishRow Shark = new(0, "Shark", "shark", 1, 1, "moon:.95", "shark tiny 1.1 0", "belly gills", "3F5F9A 5F86C0 B8D4F0 F4FCFF 2E4678 4A6CA8 F0A81E", "grump jaws 1.1");
+
+    public static Painting SharkBody() => new(420, 300, c => Icons.Fish(c, Shark, 210, 150, 410, looksLeft: true, ink: .6f));
+
+    public static Painting SharkFin() => new(120, 110, c =>
     {
-        Ink.Body(c, Ink.P("M330,120 C360,96 384,40 412,34 C404,80 402,110 396,130 C404,150 410,186 414,216 C384,206 352,164 330,146Z"), Ink.Tone(sharkSkin, -.06f), 4, .5f);
-        Ink.Body(c, Ink.P("M176,60 C190,24 224,6 252,6 C246,34 250,58 262,80Z"), Ink.Tone(sharkSkin, -.06f), 4, .5f);
-        var body = Ink.P("M10,138 C30,74 110,48 190,54 C270,58 320,104 350,132 C316,172 250,206 170,208 C84,210 22,188 10,138Z");
-        Ink.Body(c, body, sharkSkin, 4.4f, .7f);
-        Ink.Flat(c, Ink.P("M0,158 C60,168 130,178 210,166 C270,156 320,142 360,130 L350,240 L0,240Z").Within(body), new(0xFFF2FAFF));
-        var mouth = Ink.P("M22,158 C56,170 104,170 138,154 C134,188 60,204 34,180Z");
-        Ink.Body(c, mouth, new(0xFF7A2036), 3, 0);
-        using (c.Inside(mouth))
-            for (var i = 0; i < 8; i++) Ink.Flat(c, Ink.P("M-8,-8 L8,-8 L0,13Z").Soft(2).At(32 + i * 14, 164 + MathF.Sin(i * .45f) * 4, 1), SKColors.White);
-        foreach (var x in new[] { 168f, 182, 196 }) Ink.Line(c, $"M{x},104 q-10,20 0,40", Ink.Tone(sharkSkin, -.35f), 5);
-        Ink.Flat(c, Ink.Oval(92, 106, 15), SKColors.White);
-        Ink.Flat(c, Ink.Oval(88, 109, 8.5f), Card);
-        Ink.Flat(c, Ink.Oval(85, 105, 3), SKColors.White);
-        Ink.Line(c, "M70,90 L112,100", Ink.Tone(sharkSkin, -.5f), 7);
-        Ink.Gleam(c, 150, 72, 34, 8, -4, .5f);
-    })
-    { Bleed = Ink.Around(6) };
-
-    public static Painting SharkFin() => new(120, 110, c => Ink.Body(c, Ink.P("M8,10 C40,4 84,12 96,24 C104,56 96,86 78,102 C56,84 24,56 8,10Z"), Ink.Tone(sharkSkin, -.1f), 4, .5f)) { Bleed = Ink.Around(6) };
+        var fin = Ink.P("M22,12 C52,4 88,14 96,30 C98,62 92,86 78,102 C58,84 26,52 22,12Z");
+        new Brush(c).Solid(fin, new(0xFF4A6CA8), 13, 4.4f);
+        foreach (var x in new[] { 48f, 62, 76 }) Ink.Line(c, $"M{x},34 q8,20 {(x - 30) * .3f + 4},42", new SKColor(0xFF2E4678).A(.45f), 3);
+    });
 
     public static Painting Fish(string name, float size = 180) => new(size, size * .8f, c => Icons.Fish(c, name, size / 2, size * .4f, size * .96f));
 
-    /// <summary>Where a fish of the board waits.</summary>
+    /// <summary>Where a fish of the board waits: a rock with sand on it.</summary>
     public static Painting Platform() => new(220, 80, c =>
     {
-        Ink.Body(c, Ink.P("M10,24 C10,4 210,4 210,24 C206,56 160,74 110,74 C60,74 14,56 10,24Z"), new(0xFF8DA9CF), 3, .5f);
-        Ink.Body(c, Ink.Oval(110, 22, 100, 15), Palette.Sand, 2.4f, .8f);
-        foreach (var (x, radius) in new[] { (44f, 5f), (66, 3.4f), (170, 6) }) Ink.Flat(c, Ink.Oval(x, 23, radius, radius * .5f), Ink.Tone(Palette.Sand, -.2f));
+        var brush = new Brush(c);
+        brush.Solid(Shapes.Blob(8, 26, 20, 44, 44, 50, 62, 68, 104, 76, 140, 66, 170, 56, 196, 46, 212, 26, 160, 18, 60, 18), new(0xFF7E8CC8), 12);
+        brush.Solid(Shapes.Blob(8, 24, 52, 12, 110, 8, 170, 12, 212, 24, 176, 34, 146, 40, 112, 35, 76, 41, 40, 34), Palette.Sand, 8);
+        foreach (var (x, y, radius) in new[] { (60f, 24f, 4f), (84, 20, 2.6f), (150, 26, 4.6f) }) Ink.Flat(c, Ink.Oval(x, y, radius, radius * .55f), Ink.Tone(Palette.Sand, -.22f));
+        Tank.Plant(c, "shell 178 28 .30 FFA0B8 0 1\nstar 36 28 .32 FF8A5A 0 2");
     })
     { Bleed = Ink.Around(5) };
 
@@ -76,8 +110,8 @@ static class Clash
 
     public static Painting Won() => Round(c =>
     {
-        Icons.Fish(c, "Finnegan", 176, 140, 250);
-        Icons.Fish(c, "Pip", 300, 230, 100);
+        Icons.Fish(c, Shark, 238, 138, 290, looksLeft: true, ink: .75f);
+        Icons.Fish(c, "Pip", 82, 214, 104, looksLeft: true);
     });
 
     public static Painting Lost() => Round(c =>
@@ -93,7 +127,7 @@ static class Clash
         using (c.Inside(frame))
         {
             using (var water = Ink.Down(0, 320, new(0xFF9BEAF2), new(0xFF2C8DCB))) c.DrawPath(frame, water);
-            Garden.FarBranch(c, 60, 320, 1.6f, new(0xFF2A84BE), 1);
+            Ink.Flat(c, Garden.FarBranch.At(60, 320, 1.6f), new(0xFF2A84BE), 1);
             Garden.Kelp(c, 356, 330, 200, new(0xFF2A84BE), 1, 1);
             Ink.Flat(c, Ink.P("M0,296 C100,276 200,308 400,286 V330 H0Z"), Palette.Sand);
             paint(c);

@@ -9,6 +9,11 @@ public static class Garden
         leaf = Ink.P("M0,0 C2,-14 14,-24 26,-24 C26,-10 16,2 0,0Z"),
         branch = Ink.Rod("M0,4 L0,-40 M0,-14 C-18,-18 -26,-30 -26,-48 M-24,-34 C-36,-38 -42,-46 -42,-58 M0,-40 C-2,-56 -10,-62 -12,-78 M0,-34 C4,-54 14,-58 18,-76 M0,-18 C20,-20 30,-32 32,-54 M29,-38 C42,-40 48,-48 50,-60 M-25,-44 L-22,-62", 12);
 
+    /// <summary>A coral and an old temple as they look from far away: an outline.</summary>
+    public static readonly SKPath
+        FarBranch = branch,
+        FarTemple = Ink.Join(Ink.Box(-46, -2, 92, 12, 2), Ink.Box(-42, -72, 84, 9, 1), Ink.P("M-48,-72 L-2,-98 L46,-72Z"), Ink.Box(-38, -70, 13, 72), Ink.Box(-6, -70, 13, 72), Ink.Box(25, -70, 13, 72));
+
     public static void Kelp(SKCanvas c, float x, float y, float height, SKColor colour, float lean = 1, float blur = 0)
     {
         var count = (int)(height / 26);
@@ -32,9 +37,6 @@ public static class Garden
         foreach (var (dx, dy) in new[] { (0f, -20f), (-22, -34), (27, -34), (-10, -64), (14, -62), (0, -40) })
             Ink.Flat(c, Ink.Oval(x + dx * scale, y + dy * scale, 2 * scale), SKColors.White.A(.55f));
     }
-
-    /// <summary>The same coral far away, without light on it.</summary>
-    public static void FarBranch(SKCanvas c, float x, float y, float scale, SKColor colour, float blur) => Ink.Flat(c, branch.At(x, y, scale), colour, blur);
 
     public static void Rock(SKCanvas c, float x, float y, float width, float height, SKColor colour)
     {

@@ -113,19 +113,16 @@ public static class IconArt
         all.Add("BigEatSmall_line", Clash.DragLine());
         all.Add("BigEatSmall_ClashEnablePic1", Clash.Won());
         all.Add("BigEatSmall_ClashFailPic", Clash.Lost());
-        all.Add("BigEatSmall_coral1", Standing(c => Garden.Branch(c, 0, 0, 1.65f, Coral)));
-        all.Add("BigEatSmall_coral2", Standing(c => Garden.Tubes(c, 0, 0, 1.8f, new(0xFFA77BE8))));
-        all.Add("BigEatSmall_coral3", Standing(c => Garden.Branch(c, 0, 0, 1.65f, new(0xFFFFB648))));
-        foreach (var (number, height, colour, lean) in new[] { (1, 180f, 0xFF2FAE7Cu, 1), (2, 130, 0xFF63C46Au, -1), (4, 180, 0xFF2B9FA8u, -1), (5, 150, 0xFF8CCB4Au, 1), (6, 110, 0xFF3DB58Au, 1) })
-            all.Add($"BigEatSmall_plant{number}", Standing(c => Garden.Kelp(c, 0, 0, height, new(colour), lean)));
+        foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Sea.Tank.Plant(c, row)));
     }
 
-    /// <summary>What stands on the sea floor, its foot in the middle of the lower edge.</summary>
-    static Painting Standing(Action<SKCanvas> paint) => new(200, 200, c =>
-    {
-        using var place = c.Put(100, 178);
-        paint(c);
-    });
+    /// <summary>What stands on the sea floor of the clash, its foot in the middle of the lower edge.</summary>
+    static readonly (string Name, string Row)[] growth =
+    [
+        ("coral1", "branch 100 180 .72 FF6F61 0 4"), ("coral2", "tubes 100 180 .82 A77BE8 0 2"), ("coral3", "fan 100 182 .86 FFB648 0 7"),
+        ("plant1", "grass 100 182 .84 2FAE7C 0 3"), ("plant2", "grass 100 182 .66 8FCB4A 0 6"), ("plant4", "table 98 180 .82 FFA23A 0 2"),
+        ("plant5", "anemone 100 180 .80 FF8FB8 0 4"), ("plant6", "grass 100 182 .56 3DB58A 0 9"),
+    ];
 
     /// <summary>One character of a score, for the texts that pop up on the table.</summary>
     static Painting Letter(char letter)

@@ -8,12 +8,15 @@ namespace Coralby.Game.Art;
 public static partial class Icons
 {
     /// <summary>One of the aquarium's fish, as large as the box allows.</summary>
-    public static void Fish(SKCanvas c, string name, float x, float y, float size, bool looksLeft = false)
+    public static void Fish(SKCanvas c, string name, float x, float y, float size, bool looksLeft = false) =>
+        Fish(c, FishTable.Named(name), x, y, size, looksLeft);
+
+    public static void Fish(SKCanvas c, FishRow fish, float x, float y, float size, bool looksLeft = false, float ink = 1)
     {
         using var place = new SKAutoCanvasRestore(c);
         c.Translate(x, y);
         if (looksLeft) c.Scale(-1, 1);
-        FishIcon.Fit(c, FishTable.Named(name), new(-size / 2, -size / 2, size / 2, size / 2), 4);
+        FishIcon.Fit(c, fish, new(-size / 2, -size / 2, size / 2, size / 2), 4, ink);
     }
 
     static void Net(SKCanvas c) => Net(c, null);
@@ -164,8 +167,8 @@ public static partial class Icons
 
     static void BigAndSmall(SKCanvas c)
     {
-        Fish(c, "Finnegan", -8, -6, 92);
-        Fish(c, "Pip", 30, 26, 36);
+        Fish(c, Clash.Shark, 6, -8, 88, looksLeft: true);
+        Fish(c, "Pip", -28, 30, 40, looksLeft: true);
     }
 
     static void Hourglass(SKCanvas c)

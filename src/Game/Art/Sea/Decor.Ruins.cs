@@ -10,7 +10,7 @@ partial class Decor
 {
     static readonly FishRow OldKing = new(0, "Old King", "round", .95f, .95f, "fan", "spiky soft 1", "scales", "D8C8A4 EADCBC FFF6DE C8B48A B8A47A D8C49A 6FB0A0", "sleepy smile 1", "crown");
 
-    static void Amphora(Brush b)
+    public static void Amphora(Brush b)
     {
         var clay = Hex("E8793E");
         b.Contact(80);

@@ -21,9 +21,12 @@ partial class Fish
         public On On { get; init; }
         public SKPaint? Fill { get; init; }
         public SKPaint? Line { get; init; }
+
+        /// <summary>A seam along the inside of the outline.</summary>
+        public SKPaint? Hem { get; init; }
         public float Flutter { get; init; }
 
-        /// <summary>Paired fins beat about a hinge, by so many radians.</summary>
+        /// <summary>What keeps its shape on the flank hangs at one point: mouths, and fins, which beat about it by so many radians.</summary>
         public SKPoint Hinge { get; init; }
         public float Flap { get; init; }
         public float Side { get; init; } = 1;
@@ -98,16 +101,36 @@ partial class Fish
     SKPath Path(Part part, float side = 1)
     {
         var bent = new SKPoint[part.Points.Length];
-        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(part.Points[i], part, part.Side * side);
+        var seen = part.On == On.Flank && part.Flap == 0 && IsTurned ? Horizon(side) : -9;
+        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(Before(part.Points[i], seen), part, part.Side * side);
         using var path = new SKPathBuilder();
         var from = 0;
         foreach (var count in part.Cuts ?? [bent.Length])
         {
-            Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
+            if (IsSeen(part.Points.AsSpan(from, count), seen)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
             from += count;
         }
         return path.Detach();
     }
+
+    // Of a turned body one sees only what lies before its horizon, which runs forwards on the far flank and backwards on the near one.
+    float Horizon(float side)
+    {
+        var slant = (nose - root) / 2 / width * cosYaw / sinYaw;
+        return -side * slant / MathF.Sqrt(1 + slant * slant);
+    }
+
+    bool IsSeen(ReadOnlySpan<SKPoint> outline, float horizon)
+    {
+        foreach (var point in outline)
+            if (Ahead(point.X) > horizon) return true;
+        return false;
+    }
+
+    SKPoint Before(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(root, nose, (horizon + 1) / 2)), point.Y);
+
+    // From -1 at the tail's root to 1 at the nose.
+    float Ahead(float x) => Math.Clamp((x - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
 
     SKPoint Bend(SKPoint point, Part part, float side)
     {
@@ -133,7 +156,7 @@ partial class Fish
         if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
         if (part.On == On.Plate || sinYaw < .02f) return new(x, y + tilt * z);
 
-        var ahead = Math.Clamp((point.X - (nose + root) / 2) / ((nose - root) / 2), -1, 1);
+        var ahead = Ahead(point.X);
         var sink = tilt * z * cosYaw * cosYaw;
         if (part.On == On.Skin)
         {
@@ -141,7 +164,10 @@ partial class Fish
             var round = Math.Sign(y) * half * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
             return new(MathF.Sqrt(x * x + thick * thick) * Math.Sign(ahead), Lerp(y, round, MathF.Pow(sinYaw, 4)) + sink);
         }
-        var deep = width * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f - y * y / (half * half) * .8f));
+        // Both flanks meet at the ridge of the back and under the belly.
+        var (level, at) = part.Hinge == default ? (y, point.X) : (part.Hinge.Y, part.Hinge.X);
+        var up = level / HeightAt(level < 0 ? top : bottom, at);
+        var deep = width * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f) * Math.Max(0, 1 - up * up));
         return new(x - side * deep * sin[i], y + sink);
     }
 

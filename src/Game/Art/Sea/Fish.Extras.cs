@@ -33,8 +33,12 @@ partial class Fish
             case "sword": Add(Sharp(At(.06f, -.7f), new(nose + 74, 2), At(.05f, .5f)), Down(-10, 12, backColour.Light(.35f), sideColour), edge, 3); break;
             case "horn": AddHorn(); break;
             case "bow": AddBow(); break;
-            case "hat": AddHat(); break;
+            case "hat": AddTopHat(); break;
+            case "cap": AddCap(); break;
+            case "bicorne": AddBicorne(); break;
+            case "straw": AddStrawHat(); break;
             case "party": AddPartyHat(); break;
+            case "scarf": AddScarf(); break;
             case "spout": AddSpout(); break;
             case "gills": AddGills(); break;
             case "crown": AddCrown(); break;
@@ -79,17 +83,17 @@ partial class Fish
         Add(From(lamp, 0, -12, 12, 0, 0, 12, -12, 0), Glow(lamp.X - 3, lamp.Y - 4, 16, 16, [SKColors.White, Hex("FFEF8A"), Hex("FFB52E")]), Brass, 2.4f, .5f);
     }
 
+    // One reaches forwards, one hangs down.
     void AddWhiskers()
     {
-        AddThread(From(At(.07f, .62f), 0, 0, 6, 16, -4, 34, -16, 42), edge, 4.2f, 1);
-        AddThread(From(At(.07f, .85f), 0, 0, 6, 16, -4, 26, -16, 34), edge, 4.2f, 1);
-    }
-
-    void AddHorn()
-    {
-        var foot = At(.13f, -.9f);
-        var tip = new SKPoint(foot.X + 30, foot.Y - 52);
-        Add(Sharp(foot, tip, At(.25f, -.9f)), Across(At(.25f, -.9f).X, tip.X, Hex("FFE9A8"), Hex("FFB83A")), Brass, 3);
+        SKPoint[][] hairs = [From(At(.07f, .60f), 0, 0, -5, 18, -10, 36, -7, 56), From(At(.03f, .40f), 0, 0, 15, 8, 23, 26, 20, 50)];
+        foreach (var hair in hairs)
+        {
+            // Thick at the lip, thin at the end.
+            SKPoint Beside(int i, int side) => new(hair[i].X + side * (4.6f - i * 1.1f), hair[i].Y - side * (4.6f - i * 1.1f) * .4f);
+            SKPoint[] outline = [Beside(0, -1), Beside(1, -1), Beside(2, -1), hair[3], hair[3], Beside(2, 1), Beside(1, 1), Beside(0, 1)];
+            front.Add(new() { Points = outline, Fill = Fill(finColour), Line = Pen(edge, 2.6f), Flutter = 1 });
+        }
     }
 
     void AddBow()
@@ -98,23 +102,6 @@ partial class Fish
         foreach (var side in (int[])[-1, 1])
             Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2), Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
         Add(From(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
-    }
-
-    void AddHat()
-    {
-        var brim = At(.27f, -.93f);
-        var felt = Hex("161B3E");
-        Add(Sharp(From(brim, -20, 2, -23, -42, 23, -42, 20, 2)), Across(brim.X - 24, brim.X + 24, Hex("4A5690"), Hex("2A3160")), felt, 3);
-        Add(Sharp(From(brim, -21, -4, -22, -15, 22, -15, 21, -4)), Hex("FF5F6A"));
-        Add(From(brim, -38, 2, 0, -6, 38, 2, 0, 9), Hex("3A4580"), felt);
-    }
-
-    void AddPartyHat()
-    {
-        var foot = At(.27f, -.93f);
-        Add(Sharp(From(foot, -21, 4, 4, -56, 21, 2)), Across(foot.X - 20, foot.X + 20, Hex("FF8FB4"), Hex("E83F78")), Hex("8A1E4A"), 3);
-        Add(Sharp(From(foot, -16, -8, -11, -20, 15, -18, 18, -8)), Hex("FFE04A"));
-        Add(From(foot, 4, -66, 13, -57, 4, -48, -5, -57), Hex("FFE04A"), Brass, 2.6f);
     }
 
     void AddSpout()
@@ -140,12 +127,6 @@ partial class Fish
         }
     }
 
-    void AddCrown()
-    {
-        var foot = At(isHorse ? .125f : .22f, -.98f);
-        Add(Sharp(From(foot, -20, 8, -23, -20, -11, -8, 0, -28, 11, -8, 23, -20, 20, 8)), Down(foot.Y - 28, foot.Y + 6, Hex("FFF0A0"), Hex("FFC12E"), Hex("F08F14")), Hex("9A5A08"), 2.8f);
-    }
-
     void AddFlower()
     {
         var middle = From(At(.25f, -.96f), 0, -6)[0];
@@ -156,15 +137,5 @@ partial class Fish
             Add(Round(petal, 10), secondColour.Light(.25f), finColour.Dark(.45f), 2.6f);
         }
         Add(Round(middle, 8), Hex("FFD84A"), Brass, 2.4f);
-    }
-
-    // A string around the neck, nearer than the fins.
-    void AddPearls()
-    {
-        for (var i = 0; i < 7; i++)
-        {
-            var at = At(.40f + .05f * MathF.Sin(i / 6f * MathF.PI), -.55f + i * .235f);
-            front.Add(new() { Points = Round(at, 6), On = On.Flank, Fill = Glow(at.X - 2, at.Y - 2, 9, 9, [SKColors.White, Hex("FFF0F6"), Hex("D8B8DC")]), Line = Pen(Hex("A880B8"), 1.8f) });
-        }
     }
 }

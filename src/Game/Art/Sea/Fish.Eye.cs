@@ -11,7 +11,7 @@ partial class Fish
     sealed class Eye
     {
         readonly Fish fish;
-        readonly float radius, lidShut, lidSlant;
+        readonly float radius, edge, lidShut, lidSlant;
         readonly bool hasLashes;
         readonly SKPoint place, cheek;
         readonly Part near = new() { Points = [], On = On.Flank };
@@ -22,9 +22,10 @@ partial class Fish
         /// <param name="Front">How far the head reaches.</param>
         public readonly record struct Glance(float Blink, bool IsMirrored, float Front);
 
-        public Eye(Fish fish)
+        public Eye(Fish fish, float ink)
         {
             this.fish = fish;
+            edge = 2.8f * ink;
             var face = fish.row.Face.Split(' ');
             var size = fish.isHorse ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
             radius = size * (face.Length > 2 ? Number(face[2]) : 1);
@@ -56,7 +57,7 @@ partial class Fish
             pupil = Fill(Hex("10142B"));
             light = Fill(SKColors.White);
             lid = Down(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Light(.18f), Mix(fish.backColour, fish.sideColour, .5f));
-            lidLine = Pen(fish.edge.Dark(.25f), 2.6f);
+            lidLine = Pen(fish.edge.Dark(.25f), 2.6f * ink);
             var rose = Hex("FF5F7E");
             blush = Glow(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
@@ -84,8 +85,12 @@ partial class Fish
             // Seen from the front, both eyes must find room on the head.
             var room = 1 - .24f * MathF.Pow(fish.sinYaw, 6);
             canvas.Scale(Step(0, .5f, facing) * room, room);
-            DrawBall(canvas, glance);
-            DrawLid(canvas, glance.Blink);
+            if (glance.Blink > .9f) DrawShut(canvas);
+            else
+            {
+                DrawBall(canvas, glance);
+                DrawLid(canvas, glance.Blink);
+            }
             canvas.Restore();
         }
 
@@ -100,7 +105,7 @@ partial class Fish
         void DrawBall(SKCanvas canvas, Glance glance)
         {
             var r = radius;
-            canvas.DrawCircle(0, 0, r + 2.8f, rim);
+            canvas.DrawCircle(0, 0, r + edge, rim);
             canvas.DrawCircle(0, 0, r, white);
             var (x, y) = (r * .13f, r * .02f);
             canvas.Save();
@@ -111,6 +116,15 @@ partial class Fish
             var left = glance.IsMirrored ? -1 : 1;
             canvas.DrawOval(x - left * r * .24f, y - r * .34f, r * .27f, r * .24f, light);
             canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, light);
+        }
+
+        // A soft lid with one happy line.
+        void DrawShut(SKCanvas canvas)
+        {
+            var r = radius;
+            canvas.DrawCircle(0, 0, r + 1, lid);
+            using (var line = Quad(new(-r * .86f, r * .02f), new(0, r * .86f), new(r * .86f, r * .02f))) canvas.DrawPath(line, lidLine);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 0, 1]) canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
         }
 
         void DrawLid(SKCanvas canvas, float blink)

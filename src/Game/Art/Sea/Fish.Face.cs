@@ -49,12 +49,22 @@ partial class Fish
                     AddShape(Sharp(Mouth(x + 3.4f, y, x - 3.4f, y + .4f, x, y + 6.4f)), SKColors.White);
                 }
                 break;
+            case "jaws":
+                AddShape(Mouth(6, -6, 6, -6, -16, 3, -46, 2, -66, -12, -66, -12, -56, 14, -32, 25, -10, 20), Throat, ink);
+                AddShape(Mouth(-18, 20, -32, 12, -48, 13, -34, 22), Tongue);
+                for (var i = 0; i < 7; i++)
+                {
+                    var (x, y) = (-1 - i * 8.6f, 2.5f - .42f * (i - 3) * (i - 3));
+                    AddShape(Sharp(Mouth(x + 4.2f, y - 3, x - 4.2f, y - 3, x - .6f, y + 8)), SKColors.White);
+                    if (i is > 0 and < 6) AddShape(Sharp(Mouth(x + 3, y + 19, x - 4.4f, y + 18, x - 1, y + 10)), SKColors.White);
+                }
+                break;
             case "lips":
                 foreach (var side in (int[])[-1, 1])
                 {
                     var lip = new SKPoint(nose - 3, corner.Y - 4 + side * 6.2f * size);
                     var shape = From(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);
-                    front.Add(new() { Points = shape, On = On.Flank, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")), Line = Pen(Hex("A81E4B"), 2.4f) });
+                    front.Add(new() { Points = shape, On = On.Flank, Hinge = corner, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")), Line = Pen(Hex("A81E4B"), 2.4f) });
                 }
                 break;
             case "o":
@@ -77,6 +87,7 @@ partial class Fish
         {
             Points = [At(.13f, -.45f), new(nose + 4, y - 16 * size), tip, tip, new(nose + 4, y + 9 * size), At(.13f, .75f), At(.15f, .1f)],
             On = On.Flank,
+            Hinge = At(.13f, .1f),
             Fill = Down(y - 20, y + 14, Hex("FFF3C4"), Hex("FFC24A")),
             Line = Pen(Hex("B06A12"), 2.6f),
         });
@@ -89,12 +100,12 @@ partial class Fish
         var (from, to) = isEel ? (.22f, .5f) : (.33f, .66f);
         var light = Down(-half * .95f, -half * .2f, SKColors.White.A(.85f), SKColors.White.A(.12f));
         var middle = (from + to) / 2;
-        front.Insert(0, new() { Points = Spots(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f, from + .03f, -.52f), On = On.Flank, Fill = light });
-        front.Insert(1, new() { Points = Spots(to + .07f, -.72f, to + .10f, -.72f, to + .12f, -.62f, to + .08f, -.58f), On = On.Flank, Fill = light });
+        shine.Add(new() { Points = Spots(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f, from + .03f, -.52f), On = On.Flank, Fill = light });
+        shine.Add(new() { Points = Spots(to + .07f, -.72f, to + .10f, -.72f, to + .12f, -.62f, to + .08f, -.58f), On = On.Flank, Fill = light });
     }
 
-    void AddStroke(float width, SKColor colour, SKPoint[] points) => front.Add(new() { Points = points, IsOpen = true, On = On.Flank, Line = Pen(colour, width) });
+    void AddStroke(float width, SKColor colour, SKPoint[] points) => front.Add(new() { Points = points, IsOpen = true, On = On.Flank, Hinge = points[0], Line = Pen(colour, width) });
 
     void AddShape(SKPoint[] points, SKColor fill, SKColor? line = null) =>
-        front.Add(new() { Points = points, On = On.Flank, Fill = Fill(fill), Line = line is { } ink ? Pen(ink, 2.6f) : null });
+        front.Add(new() { Points = points, On = On.Flank, Hinge = points[0], Fill = Fill(fill), Line = line is { } ink ? Pen(ink, 2.6f) : null });
 }

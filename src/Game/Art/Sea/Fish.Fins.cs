@@ -36,12 +36,16 @@ partial class Fish
         ["tiny"] = new(.52f, .80f, 26, .8f, t => MathF.Sin(MathF.PI * (t * .8f + .12f))),
     };
 
+    // Precious fish have a seam of another colour on their fins.
+    SKPaint? hem;
+
     // Far to near.
     void AddFins()
     {
         var fins = row.Fins.Split(' ');
         var size = fins.Length > 2 ? Number(fins[2]) : 1;
-        if (!isRay && !isHorse) AddPairedFin(back, .44f, .42f, .85f * size, -1);
+        if (row.Extras.Split(' ').FirstOrDefault(extra => extra.StartsWith("hem:")) is { } colour) hem = Pen(Hex(colour[4..]), 17);
+        if (!isRay && !isHorse) AddPairedFin(back, .44f, .42f, .85f * PairedSize(fins), -1);
         AddTail(row.Tail.Split(':'));
         AddFin(fins[0], -1, size);
         AddFin(fins[1], 1, size * .85f);
@@ -57,9 +61,11 @@ partial class Fish
         else if (!isRay)
         {
             var fins = row.Fins.Split(' ');
-            AddPairedFin(front, .46f, .40f, fins.Length > 2 ? Number(fins[2]) : 1, 1);
+            AddPairedFin(front, .46f, .40f, PairedSize(fins), 1);
         }
     }
+
+    static float PairedSize(string[] fins) => fins.Length > 2 ? Number(fins[^1]) : 1;
 
     void AddTail(string[] spec)
     {
@@ -71,7 +77,7 @@ partial class Fish
         for (var i = 0; i < shape.Length; i += 2) points.Add(new(x + shape[i] * size, shape[i + 1] * size));
         for (var i = shape.Length - 4; i >= 0; i -= 2) points.Add(new(x + shape[i] * size * .97f, -shape[i + 1] * size * .94f));
         points.Add(new(x + 8, stem));
-        back.Add(new() { Points = [.. points], Fill = Across(x - 74 * size, x + 10, finColour.Light(.42f), finColour, finColour.Dark(.28f)), Line = FinEdge(3.2f), Flutter = .6f });
+        back.Add(new() { Points = [.. points], Fill = Across(x - 74 * size, x + 10, finColour.Light(.42f), finColour, finColour.Dark(.28f)), Line = FinEdge(3.2f), Hem = hem, Flutter = .6f });
         if (spec[0] == "whip") return;
 
         var rays = new List<SKPoint>();
@@ -114,7 +120,7 @@ partial class Fish
         var fill = side < 0
             ? Down(y0, y1, finColour.Light(.34f), finColour, Mix(finColour, finColour.Dark(.4f), .6f))
             : Down(y0, y1, finColour.Dark(.3f), finColour, finColour.Light(.3f));
-        back.Add(new() { Points = [.. points], Fill = fill, Line = FinEdge(3.2f), Flutter = .8f });
+        back.Add(new() { Points = [.. points], Fill = fill, Line = FinEdge(3.2f), Hem = hem, Flutter = .8f });
         AddRays(rays, .8f);
     }
 
@@ -124,6 +130,7 @@ partial class Fish
     // Side 1 is the one that the viewer sees.
     void AddPairedFin(List<Part> to, float along, float down, float size, int side)
     {
+        if (size == 0) return;
         var hinge = At(along, down);
         if (side < 0) hinge.X += 16;
         size *= Math.Clamp(half / 58, .72f, 1.15f);

@@ -33,6 +33,7 @@ partial class Fish
             case "scales": AddLines(Scales(), Pen(colour.A(.55f), 2.2f)); break;
             case "maze": AddLines(Each(7, row => Each(15, i => At(.30f + i * .05f, -.92f + row * .30f + .13f * MathF.Sin(i * 1.9f + row * 2.4f)))), Pen(colour, half * .085f)); break;
             case "ribs": AddLines(Each(19, i => Spots(.27f + i * .038f, -1, .278f + i * .038f, 0, .27f + i * .038f, 1)), Pen(colour.A(.6f), 3.2f)); break;
+            case "gills": AddLines(Each(3, i => Spots(.44f + i * .035f, -.34f, .455f + i * .035f, -.05f, .44f + i * .035f, .22f)), Pen(colour.Dark(.1f), 4)); break;
             case "heart": AddMarks([Heart(At(.60f, -.06f), half * .30f)], paint); break;
             case "star":
                 var middle = At(.60f, -.05f);

@@ -12,7 +12,7 @@ namespace Coralby.Game.Art.Sea;
 sealed partial class Fish
 {
     readonly FishRow row;
-    readonly List<Part> back = [], marks = [], front = [];
+    readonly List<Part> back = [], marks = [], shine = [], worn = [], front = [];
     readonly Part body;
     readonly SKPoint[] top, bottom;
     readonly float nose, root, half, low;
@@ -21,7 +21,8 @@ sealed partial class Fish
     readonly bool isHorse, isRay, isEel;
     readonly Random chance;
 
-    public Fish(FishRow row)
+    /// <param name="ink">How thick its lines are; one that is shown much larger than others needs finer ones.</param>
+    public Fish(FishRow row, float ink = 1)
     {
         this.row = row;
         isHorse = row.Body == "horse";
@@ -57,10 +58,14 @@ sealed partial class Fish
         bounce = isHorse ? clear : Stroked(Down(0, low, Hex("9FF3FF").A(0), Hex("9FF3FF").A(.55f)), 3);
         outline = Pen(edge, 3.4f);
 
-        eye = new(this);
+        eye = new(this, ink);
         AddMouth(row.Face.Split(' ')[1]);
         AddGloss();
         AddNearFin();
+        if (ink == 1) return;
+        outline.StrokeWidth *= ink;
+        foreach (var part in back.Concat(worn).Concat(front))
+            if (part.Line is { } line) line.StrokeWidth *= ink;
     }
 
     /// <summary>What the fish covers in a pose, to within a few units.</summary>
@@ -68,7 +73,7 @@ sealed partial class Fish
     {
         var facing = Face(pose, out _);
         var box = SKRect.Empty;
-        foreach (var part in back.Append(body).Concat(front))
+        foreach (var part in back.Append(body).Concat(worn).Concat(front))
         {
             var line = part.Line?.StrokeWidth / 2 + 1 ?? 0;
             foreach (var point in part.Points)
@@ -97,6 +102,7 @@ sealed partial class Fish
         using (var skin = Path(body))
         {
             PaintSkin(canvas, skin);
+            PaintFlanks(canvas, worn);
             var glance = new Eye.Glance(pose.Blink, isMirrored, skin.TightBounds.Right);
             if (IsTurned) eye.Draw(canvas, glance, -1);
             eye.Draw(canvas, glance, 1);
@@ -140,23 +146,37 @@ sealed partial class Fish
         canvas.Save();
         // The outline hides the hard edge, and a hard clip is far cheaper.
         canvas.ClipPath(skin);
-        foreach (var part in marks)
-        {
-            Paint(canvas, part);
-            if (IsTurned) Paint(canvas, part, -1);
-        }
+        PaintFlanks(canvas, marks);
         canvas.DrawPaint(shade);
         canvas.DrawPath(skin, rim);
         canvas.Translate(0, -5);
         canvas.DrawPath(skin, bounce);
+        canvas.Translate(0, 5);
+        foreach (var part in shine) Paint(canvas, part);
         canvas.Restore();
         canvas.DrawPath(skin, outline);
+    }
+
+    void PaintFlanks(SKCanvas canvas, List<Part> parts)
+    {
+        foreach (var part in parts)
+        {
+            Paint(canvas, part);
+            if (IsTurned) Paint(canvas, part, -1);
+        }
     }
 
     void Paint(SKCanvas canvas, Part part, float side = 1)
     {
         using var path = Path(part, side);
         if (part.Fill != null) canvas.DrawPath(path, part.Fill);
+        if (part.Hem != null)
+        {
+            canvas.Save();
+            canvas.ClipPath(path);
+            canvas.DrawPath(path, part.Hem);
+            canvas.Restore();
+        }
         if (part.Line != null) canvas.DrawPath(path, part.Line);
     }
 

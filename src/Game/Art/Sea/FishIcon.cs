@@ -20,9 +20,9 @@ static class FishIcon
         canvas.Restore();
     });
 
-    public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f)
+    public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f, float ink = 1)
     {
-        var fish = new Fish(row);
+        var fish = new Fish(row, ink);
         var box = fish.Bounds(new(.1f));
         box.Inflate(3, 3);
         var scale = Math.Min(largest, Math.Min(into.Width / box.Width, into.Height / box.Height));

@@ -14,6 +14,7 @@ static partial class Reef
         ["grass"] = Grass, ["kelp"] = Kelp,
         ["rock"] = Rock, ["hill"] = Hill, ["column"] = Column, ["arch"] = Arch,
         ["star"] = Starfish, ["shell"] = Shell, ["jelly"] = Jelly, ["glow"] = Glimmer,
+        ["amphora"] = (brush, _, _) => Decor.Amphora(brush),
     };
 
     /// <summary>A piece of a coral: a curved rod with round ends, and perhaps a light tip.</summary>

@@ -79,11 +79,12 @@ sealed partial record Tank(int Id, string Name)
 
     static bool IsTuft(Thing thing) => thing is { Kind: "grass", Y: > Height - 30 };
 
-    /// <summary>All four decorations in their places, between reef and fish.</summary>
-    public void PaintDecorations(SKCanvas canvas)
+    /// <summary>The decorations in their places, between reef and fish: all four, or those that a view shows whole.</summary>
+    public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
         var brush = new Brush(canvas, Hex(Haze));
-        foreach (var (decoration, (x, y, size)) in Decor.Of(this).Zip(Places)) brush.At(x, y, size, () => decoration.Paint(brush));
+        foreach (var (decoration, (x, y, size)) in Decor.Of(this).Zip(Places))
+            if (view is not { } part || x - 80 * size > part.Left && x + 80 * size < part.Right) brush.At(x, y, size, () => decoration.Paint(brush));
     }
 
     readonly record struct Thing(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
@@ -97,6 +98,13 @@ sealed partial record Tank(int Id, string Name)
 
             float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
         }
+    }
+
+    /// <summary>Things from rows on any other ground.</summary>
+    public static void Plant(SKCanvas canvas, string rows, SKColor haze = default)
+    {
+        var brush = new Brush(canvas, haze);
+        foreach (var thing in Read(rows)) Put(brush, thing);
     }
 
     static void Put(Brush brush, Thing thing) => brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);

@@ -14,7 +14,7 @@ static class TankIcon
     // What the small pictures show of a tank, with its decorations and a few fish.
     static readonly SKRect View = new(40, 470, 710, 1060);
 
-    public static Painting Aquarium(Tank tank) => new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262))));
+    public static Painting Aquarium(Tank tank) => new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
 
     /// <summary>A tank that nobody knows yet.</summary>
     public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>
@@ -32,7 +32,7 @@ static class TankIcon
     {
         using var round = Oval(110, 110, 100);
         Shadow(canvas, round, 4, 3);
-        new Brush(canvas).Inside(round, () => PaintView(canvas, tank, new(10, 10, 210, 210)));
+        new Brush(canvas).Inside(round, () => PaintView(canvas, tank, new(10, 10, 210, 210), margin: .10f));
         var brush = new Brush(canvas);
         brush.Fill(round, Glow(110, 110, 100, 100, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.7f)], [0, .78f, 1]));
         brush.Line(Curve(34, 92, 48, 58, 82, 34), SKColors.White.A(.9f), 11);
@@ -45,7 +45,7 @@ static class TankIcon
     {
         using var bowl = Blob(72, 40, 72, 40, 26, 96, 18, 168, 70, 256, 70, 256, 230, 256, 230, 256, 282, 168, 274, 96, 228, 40, 228, 40);
         Shadow(canvas, bowl, 5, 4);
-        new Brush(canvas).Inside(bowl, () => PaintView(canvas, tank, new(8, 70, 292, 258)));
+        new Brush(canvas).Inside(bowl, () => PaintView(canvas, tank, new(8, 30, 292, 258), margin: .11f));
         PaintGlass(canvas, bowl);
         var brush = new Brush(canvas);
         brush.Solid(Box(58, 26, 184, 20, 10), Hex("8FE0F4"), 6);
@@ -81,7 +81,7 @@ static class TankIcon
     })
     { Detail = .2f };
 
-    static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null)
+    static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0)
     {
         var view = part ?? View;
         var scale = Math.Max(into.Width / view.Width, into.Height / view.Height);
@@ -89,16 +89,21 @@ static class TankIcon
         canvas.Translate(into.MidX, into.MidY);
         canvas.Scale(scale);
         canvas.Translate(-view.MidX, -view.MidY);
+        var seen = SKRect.Create(view.MidX - into.Width / scale / 2, view.MidY - into.Height / scale / 2, into.Width / scale, into.Height / scale);
+        seen.Inflate(-margin * seen.Width, -margin * seen.Height);
         tank.PaintBehind(canvas);
-        tank.PaintDecorations(canvas);
-        PaintFish(canvas, tank.Id, 250, 640, 1.1f);
-        PaintFish(canvas, tank.Id + 13, 500, 580, .9f, isLeft: true);
-        PaintFish(canvas, tank.Id + 37, 440, 740, .7f);
+        tank.PaintDecorations(canvas, seen);
+        // Three of the fish that one meets first.
+        PaintFish(canvas, tank.Id, .29f, .29f, .33f);
+        PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, isLeft: true);
+        PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);
         canvas.Restore();
-    }
 
-    static void PaintFish(SKCanvas canvas, int pick, float x, float y, float scale, bool isLeft = false) =>
-        new Brush(canvas).At(x, y, scale, () => new Fish(FishTable.All[pick % 23]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+        // Places and length as parts of what is seen.
+        void PaintFish(SKCanvas canvas, int pick, float right, float down, float length, bool isLeft = false) =>
+            new Brush(canvas).At(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
+                () => new Fish(FishTable.All[pick % 23]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+    }
 
     // A glass box with a lid and a foot.
     static void PaintAquarium(SKCanvas canvas, Action inside)
