@@ -85,11 +85,15 @@ partial class GameCtrl
         FeatureConfigOtaMgr.Init();
     }
 
+    /// <summary>Drops what a level of the last run paid and nobody fetched.</summary>
+    public void CleanLevelRewardMark() => MainProgressCtrl.MardReward(hasAdd: true);
+
     /// <summary>The starting gifts, once in a player's life.</summary>
     void InitAfterAppLaunchEvent()
     {
         if (IsFirst(OneOffEventType.SendInitCoin)) PlayerPropertyCtrl.InitPlayerData();
         if (IsFirst(OneOffEventType.SendInitDiamond)) PlayerPropertyCtrl.InitDiamondPropertyData();
+        CleanLevelRewardMark();
 
         bool IsFirst(OneOffEventType gift)
         {

@@ -26,10 +26,10 @@ public interface IKlondikeSolitaire
     bool LoadFromRecord();
 
     /// <summary>
-    /// Whether a card that dealing brings up fits somewhere. <see cref="IsGameOverForGameStuck"/> overlooks an ace for an
-    /// empty foundation, so ask this too before telling the player that there are no more moves.
+    /// What a player may be told. <see cref="IsGameOverForGameStuck"/> overlooks an ace that dealing brings up for an empty
+    /// foundation; this does not.
     /// </summary>
-    bool CheckIsAnyCardAvailableInDealArea();
+    bool IsOutOfMoves();
 }
 
 /// <summary>A deal as the tools analyse it.</summary>

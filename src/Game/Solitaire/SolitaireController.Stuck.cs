@@ -56,6 +56,8 @@ partial class SolitaireController
         return true;
     }
 
+    public bool IsOutOfMoves() => IsGameOverForGameStuck() && (initParam.debugRapidStuck || !CheckIsAnyCardAvailableInDealArea());
+
     // Dealing brings up every card, or in draw three every third one and the last.
     bool IsReachedInStock(int index, int count) => !initParam.isDraw3 || index == 0 || (count - index) % 3 == 0;
 

@@ -68,7 +68,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public bool IsLevelFinished() => rules.IsLevelFinished();
 
-    public bool IsGameOverForGameStuck() => rules.IsGameOverForGameStuck() && !rules.CheckIsAnyCardAvailableInDealArea();
+    public bool IsGameOverForGameStuck() => rules.IsOutOfMoves();
 
     public void AddLevelDuration(float deltaTime, GameLevelLifeState state) => levelDuration += deltaTime;
 

@@ -62,7 +62,7 @@ public class PlayerTests
     {
         using var play = Start();
         var profile = Root.PlayerInfoCtrl;
-        var fish = new List<int>();
+        var fish = new HashSet<int>();
         profile.UnlockAFish = fish.Add;
         var cost = profile.GetExpCost(2) + profile.GetExpCost(3);
         profile.AddExpOnLevelPass(cost + 7);
@@ -73,6 +73,28 @@ public class PlayerTests
         Assert.Equal([40001, 40002], fish);
         Assert.False(profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
         Assert.Equal(2, fish.Count);
+
+        // Fish that came before there was an aquarium are waiting.
+        fish.Remove(40001);
+        Assert.Equal((40001, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
+    }
+
+    [Fact]
+    public void Levels_open_one_after_another_and_the_last_of_each_chapter_pays()
+    {
+        using var play = Start();
+        var progress = Root.MainProgressCtrl;
+        foreach (var level in Enumerable.Range(1, 10).Append(4))
+        {
+            progress.PlayGame(level);
+            progress.FinishLevel(level);
+        }
+        Assert.Equal((5, 11, 10), (progress.CurLevelId, progress.MaxLevelId, progress.MaxFinishLevelId));
+        var chapters = progress.GetMainChapterDataForUI();
+        Assert.Equal([true, false], chapters.Take(2).Select(chapter => chapter.FinishAllLevel));
+        Assert.Equal([11], chapters.SelectMany(chapter => chapter.MainLevelDataForUI).Where(level => level.CurChooseLevel).Select(level => level.LevelId));
+        Assert.Equal([10, 20, 30, 40, 50, 60, 70, 80, 90, 100], chapters.SelectMany(chapter => chapter.MainLevelDatas)
+            .Where(level => level.MainLevelRewardData.RewardDic.GetValueOrDefault(ItemConst.GoldID) == 25).Select(level => level.LevelId));
     }
 
     [Fact]

@@ -54,6 +54,9 @@ public class HintTests
         { "Open>Close-2", ["Desk0 KS", "Open 4D 2S"] },
     };
 
+    [Fact]
+    public void Another_known_deal_begins_as_expected() => Assert.Equal("Desk0>Desk6-1", PlayHint(Tables.Deal(7)).ToString());
+
     [Theory]
     [MemberData(nameof(Suggestions))]
     public void The_hint_item_suggests_the_best_move(string step, string[] piles) =>
@@ -90,7 +93,10 @@ public class HintTests
         var game = Tables.Deal(5, draw3: true);
         while (!game.IsGameOverForGameStuck() || game.GetGameData().deskData.GetCloseList().Count > 0)
             game.ExecuteMoveCardsByStep(game.GetHintStepsOnUseHint(1)[0], SolitaireMoveType.Tap);
-        Assert.True(game.CheckIsAnyCardAvailableInDealArea());
+        Assert.False(game.IsOutOfMoves());
+        // Developers see the end of a deal when they want to.
+        game.initParam.debugRapidStuck = true;
+        Assert.True(game.IsOutOfMoves());
     }
 
     [Theory]

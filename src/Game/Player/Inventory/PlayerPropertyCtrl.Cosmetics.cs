@@ -34,6 +34,9 @@ partial class PlayerPropertyCtrl
 
     public CardBackSourceConfig? GetCurUseBackSourceConfig() => allCardBackConfigs.Find(row => row.Id == GetCurrentUseCardBackId());
 
+    /// <summary>The name of its picture; empty when there is no such card back.</summary>
+    public string GetCardBackResByID(int cardBackId) => allCardBackConfigs.Find(row => row.Id == cardBackId)?.CardBackName ?? "";
+
     public CardBackData GetCardBackDataById(int cardBackId) => new(
         cardBackId, saveData.ownCardBacks.Contains(cardBackId), cardBackId == GetCurrentUseCardBackId(), allCardBackConfigs.Find(row => row.Id == cardBackId));
 
@@ -62,6 +65,9 @@ partial class PlayerPropertyCtrl
     public int GetCurrentUseCardDeckId() => saveData.curChooseCardDeck;
 
     public CardDeckConfig? GetCurrentDeckConfig() => allCardDeckConfigs.Find(row => row.Id == GetCurrentUseCardDeckId());
+
+    /// <summary>The deck in use with the names of its pictures.</summary>
+    public CardDeckConfigEasy? GetCurUseDeckConfigEasyByPokerId() => CardDeckConfigMgr.Instance.GetCardDeckConfigData(GetCurrentUseCardDeckId());
 
     public OwnCardDeckData GetOwnCardDeckDataById(int deckId) => new(
         deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck, allCardDeckConfigs.Find(row => row.Id == deckId));
@@ -128,6 +134,9 @@ partial class PlayerPropertyCtrl
     {
         if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
     }
+
+    /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
+    public string GetFishResByID(int fishId) => ConfigManager.GetFishConfig().Find(row => row.ID == fishId)?.FishImg ?? "";
 
     void AddBackground(int id, bool isAddTemp)
     {

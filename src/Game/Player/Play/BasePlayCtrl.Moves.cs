@@ -39,6 +39,9 @@ partial class BasePlayCtrl
 
     public SolitaireStep Undo() => Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
 
+    /// <summary>Exchanges hidden cards until the deal can be won again.</summary>
+    public bool ReShuffleLogic() => Rules.ReShuffleLogic();
+
     public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
     /// <summary>Books a magic stick after its move. Whoever offers it takes the payment.</summary>
@@ -48,11 +51,17 @@ partial class BasePlayCtrl
         gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
     }
 
+    /// <summary>How many of a booster the player has.</summary>
+    public int GetItemCount(int itemId) => gameCtrl.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true);
+
+    /// <summary>Coins for one booster.</summary>
+    public int GetItemCost(int itemId) => gameCtrl.PlayerPropertyCtrl.GetItemCost(itemId);
+
     public bool CanAutoComplete() => sdkPlayCtrl?.CanAutoComplete() == true;
 
     public bool IsLevelFinished() => sdkPlayCtrl?.IsLevelFinished() == true;
 
-    public bool IsGameOverForGameStuck() => sdkPlayCtrl?.IsGameOverForGameStuck() == true && !sdkPlayCtrl.CheckIsAnyCardAvailableInDealArea();
+    public bool IsGameOverForGameStuck() => sdkPlayCtrl?.IsOutOfMoves() == true;
 
     /// <summary>The first suit that has no foundation yet.</summary>
     public PokerSuit GetSuitOfFinalNeed()

@@ -108,6 +108,16 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         }
     }
 
+    /// <summary>How often the player used something in this deal.</summary>
+    public int GetItemCountForGTA(GameLogPropDataEnum itemType) => itemType switch
+    {
+        GameLogPropDataEnum.Hint => levelDealLogDataInBase.hintCount,
+        GameLogPropDataEnum.Shuffle => levelDealLogDataInBase.shuffleCount,
+        GameLogPropDataEnum.MagicStick => levelDealLogDataInBase.magicStickCount,
+        GameLogPropDataEnum.Undo => levelDealLogDataInBase.undoCount,
+        _ => 0,
+    };
+
     /// <summary>Keeps the table on which no move is left. Answers whether it differs from the last such table of the deal.</summary>
     public bool OnLevelStuck()
     {

@@ -26,7 +26,8 @@ partial class MainLevelPlayCtrl
             if (last.hareLevel != SolitaireHardLevel.None) param.hareLevel = last.hareLevel;
         }
         if (param.debugForceSeed > 0) param.curSeed = param.debugForceSeed;
-        saveData.topLevelData.OnStart(param.curSeed);
+        if (!HasCurrentSeed) saveData.topLevelData.CleanOnFirstEnterLevel(param.curSeed);
+        saveData.topLevelData.CleanOnEnterLevel(param.curSeed);
         return param;
     }
 
@@ -60,7 +61,7 @@ partial class MainLevelPlayCtrl
             // The very first deals are chosen for draw one.
             param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
         }
-        if (!param.isDraw3) param.cardArray = FixedLayout(wins + skips);
+        if (!param.isDraw3) param.cardArray = FixedLayout(wins, skips);
 
         if (wins + skips >= levelsInTable)
         {
@@ -80,13 +81,13 @@ partial class MainLevelPlayCtrl
     static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
 
     /// <summary>Cards laid out by hand, for the players of one test group.</summary>
-    List<string>? FixedLayout(int index)
+    List<string>? FixedLayout(int wins, int skips)
     {
         var layouts = ConfigManager.GetCardArrayConfig();
-        if (index >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
-        var cards = layouts[index].CardData;
+        if (wins + skips >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
+        var cards = layouts[wins + skips].CardData;
         if (cards.Count == CardCount) return [.. cards];
-        Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {CardCount} level: {index + 1}");
+        Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {CardCount} level: {wins} ");
         return null;
     }
 
@@ -108,7 +109,12 @@ partial class MainLevelPlayCtrl
     int NextForcedSeed()
     {
         var one = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeed);
-        if (one != "") return int.TryParse(one, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seed) ? seed : 0;
+        if (one != "")
+        {
+            if (!int.TryParse(one, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seed) || seed < 1) return 0;
+            Debugger.LogDWarning("use force seed in artconfig");
+            return seed;
+        }
         if (SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeedList) == "") return 0;
         var seeds = SolitaireArtConfigMgr.GetValueListByKey<int>(SolitaireArtConfigEnum.Design_DebugForceSeedList);
         if (seeds.Count < 2) return 0;

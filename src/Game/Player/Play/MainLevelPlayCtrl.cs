@@ -35,7 +35,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
     protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var completeData = gameCtrl.MainLevelPassLevel(solitaireParam, uiData, summaryData);
-        saveData.topLevelData.curSeed = 0;
+        saveData.topLevelData.CleanOnPassLevel();
         IsNeedSave = true;
         return completeData;
     }

@@ -41,17 +41,23 @@ public sealed class LevelSaveData
     public List<LevelSeedStuckData> seedStuckDatas = [];
     public LevelDealGameLogData dealGameLogData = new();
 
-    public void OnStart(int seed)
+    /// <summary>The first deal of a level.</summary>
+    public void CleanOnFirstEnterLevel(int seed)
     {
-        if (curSeed <= 0)
-        {
-            levelDealStartTimes = 0;
-            seedStuckDatas.Clear();
-        }
+        curSeed = seed;
+        levelDealStartTimes = 0;
+        seedStuckDatas.Clear();
+    }
+
+    /// <summary>Every deal of a level.</summary>
+    public void CleanOnEnterLevel(int seed)
+    {
         curSeed = seed;
         levelDealStartTimes++;
         seedStuckDatas.Add(new() { seed = seed });
     }
+
+    public void CleanOnPassLevel() => curSeed = 0;
 
     public void OnLevelStuck()
     {

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Player;
 
 /// <summary>How far the player has come in the main levels.</summary>
-public sealed class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
+public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
 {
     /// <summary>There is always a next level, up to this one.</summary>
     const int configMaxLevel = 1_000_000_000;
@@ -59,14 +59,31 @@ public sealed class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
         LastFinishAllLevelState = MaxFinishLevelId == configMaxLevel;
     }
 
-    /// <summary>An older level that is won again only moves the player on to the one after it.</summary>
-    public void FinishLevel(int levelID)
+    /// <summary>An older level that is won again only moves the player on to the one after it. Answers what the level pays.</summary>
+    public Dictionary<int, int> FinishLevel(int levelID)
     {
+        saveData.TempRewardDic = MaxLevelId <= levelID && MaxFinishLevelId < configMaxLevel ? GetReward(levelID) : [];
         saveData.MaxFinishLevelId = Math.Clamp(levelID, MaxFinishLevelId, configMaxLevel);
         saveData.MaxLevel = Math.Max(MaxLevelId, MaxFinishLevelId + 1);
         saveData.CurLevel = Math.Min(levelID + 1, configMaxLevel);
         IsNeedSave = true;
+        return saveData.TempRewardDic;
     }
+
+    /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
+    public void MardReward(bool hasAdd)
+    {
+        if (!hasAdd)
+            foreach (var (itemId, count) in saveData.TempRewardDic)
+                gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        saveData.TempRewardDic = [];
+        IsNeedSave = true;
+    }
+
+    /// <summary>What the first win of a level pays by the table, by item.</summary>
+    public static Dictionary<int, int> GetReward(int levelId) =>
+        ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
+            .ToDictionary(static reward => reward.ID, static reward => reward.Count);
 }
 
 public sealed class MainProgressSaveData

@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
@@ -11,8 +12,8 @@ partial class PlayerInfoCtrl
     /// <summary>Above this level there are coins in place of fish.</summary>
     public int MaxPlayerLevelWithFishReward => allPlayerLevelRewardConfig[^1].LevelCost;
 
-    /// <summary>Brings a fish into the aquarium. Without one, fish wait there: their levels are reached.</summary>
-    public Action<int> UnlockAFish { get; set; } = static _ => { };
+    /// <summary>Brings a fish into the aquarium and answers whether it is new there. Without an aquarium fish wait: their levels are reached.</summary>
+    public Func<int, bool> UnlockAFish { get; set; } = static _ => false;
 
     public int GetPlayerLevel() => saveData.PlayerCurLevel;
 
@@ -75,6 +76,10 @@ partial class PlayerInfoCtrl
         else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.player_levelup, isAddTemp: true);
     }
 
+    /// <summary>Brings all fish up to a level into the aquarium. Answers the last one that was missing there; 0 = none.</summary>
+    public int UnlockCoinFishByPlayerLevel(int level) =>
+        allPlayerLevelRewardConfig.Where(row => row.LevelCost <= level && UnlockAFish(row.FishReward)).Select(static row => row.FishReward).LastOrDefault();
+
     /// <summary>The reward that a level leads to, counted from 1; 0 when no more fish come.</summary>
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
@@ -99,7 +104,12 @@ partial class PlayerInfoCtrl
     }
 
     /// <summary>The level that brings a fish; 0 when none does.</summary>
-    public int GetPlayerLevelForUnlockCoinFish(int fishId) => allPlayerLevelRewardConfig.Find(row => row.FishReward == fishId)?.LevelCost ?? 0;
+    public int GetPlayerLevelForUnlockCoinFish(int fishId)
+    {
+        if (allPlayerLevelRewardConfig.Find(row => row.FishReward == fishId) is { } row) return row.LevelCost;
+        Debugger.LogDError($"Error in GetPlayerLevelForUnlockCoinFish. fishId: {fishId}");
+        return 0;
+    }
 
     bool IsReward(int rewardId) => rewardId >= 1 && rewardId <= allPlayerLevelRewardConfig.Count;
 

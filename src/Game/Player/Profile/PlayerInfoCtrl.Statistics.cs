@@ -90,8 +90,14 @@ partial class PlayerInfoCtrl
     {
         saveData.bestSummaryTodayDraw1 = LevelSummaryBaseData.DefaultSummaryData();
         saveData.bestSummaryTodayDraw3 = LevelSummaryBaseData.DefaultSummaryData();
-        saveData.newDealCountToday = saveData.winCountToday = saveData.winCountTodayMainLevel = saveData.winCountTodayDailyChallenge = 0;
+        saveData.newDealCountToday = 0;
         saveData.isStuckJustNow = false;
+        ClearWinCountToday();
+    }
+
+    public void ClearWinCountToday()
+    {
+        saveData.winCountToday = saveData.winCountTodayMainLevel = saveData.winCountTodayDailyChallenge = 0;
         IsNeedSave = true;
     }
 
@@ -105,10 +111,15 @@ partial class PlayerInfoCtrl
     public int GetWinCountTodayByGameMode(SolitaireMode mode) =>
         mode == SolitaireMode.DailyChallenge ? saveData.winCountTodayDailyChallenge : saveData.winCountTodayMainLevel;
 
-    public int GetWinTotalCount(SolitaireMode mode, bool isDraw3) => GetLevelPassDataForGta(mode, isDraw3)?.winTimes ?? 0;
+    public int GetWinTotalCount(SolitaireMode mode, bool isDraw3)
+    {
+        if (GetLevelPassDataForGta(mode, isDraw3) is { } data) return data.winTimes;
+        Debugger.LogDError("error in GetWinTotalCount");
+        return 0;
+    }
 
-    public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes);
-    public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes);
+    public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes, nameof(GetGamePlayedTimesByMode));
+    public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
 
     public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
     public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
@@ -159,8 +170,13 @@ partial class PlayerInfoCtrl
         IsNeedSave = true;
     }
 
-    int Sum(SolitaireMode mode, Func<LevelPassDataForGta, int> value) =>
-        GetLevelPassDataForGta(mode, isDraw3: false) is { } draw1 && GetLevelPassDataForGta(mode, isDraw3: true) is { } draw3 ? value(draw1) + value(draw3) : 0;
+    int Sum(SolitaireMode mode, Func<LevelPassDataForGta, int> value, string operation)
+    {
+        if (mode is SolitaireMode.Main or SolitaireMode.DailyChallenge or SolitaireMode.Bet)
+            return value(GetLevelPassDataForGta(mode, isDraw3: false)!) + value(GetLevelPassDataForGta(mode, isDraw3: true)!);
+        Debugger.LogDError($"error in PlayInfoCtrl {operation}");
+        return 0;
+    }
 
     int Sum(bool draw1, Func<LevelPassDataForGta, int> value) => draw1
         ? value(saveData.mainLevelDraw1) + value(saveData.dailyChallengeDraw1) + value(saveData.betLevelDraw1)

@@ -34,10 +34,18 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     public void OnLoadingBarFinished()
     {
         ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        UnlockCoinFishByPlayerLevel(GetPlayerLevel());
         if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
     }
 
     public void OnEnterHome() => IsLevelFinishedJustNow = false;
+
+    /// <summary>The home screen has shown what the last deal paid.</summary>
+    public void JustPassLevelViewRefreshed()
+    {
+        saveData.JustPassLevelViewNotRefresh = false;
+        IsNeedSave = true;
+    }
 
     public void SetNickNameAndIcon(string nickName, int headId)
     {

@@ -1,0 +1,39 @@
+namespace Coralby.Game.Player;
+
+/// <summary>A chapter of the main levels. Its last level has a reward.</summary>
+public class MainChapterData
+{
+    public int ChapterId;
+    public List<MainLevelData> MainLevelDatas = [];
+}
+
+public class MainLevelData
+{
+    public int ChapterId, LevelId;
+    public MainLevelRewardData MainLevelRewardData = new();
+}
+
+public sealed class MainLevelRewardData
+{
+    /// <summary>Counts by item; empty for most levels.</summary>
+    public Dictionary<int, int> RewardDic = [];
+}
+
+/// <summary>A chapter as the player sees it.</summary>
+public sealed class MainChapterDataForUI : MainChapterData
+{
+    public bool FinishAllLevel;
+
+    /// <summary>Stands for chapters that will come one day.</summary>
+    public bool IsComeSoon;
+
+    public List<MainLevelDataForUI> MainLevelDataForUI = [];
+}
+
+public sealed class MainLevelDataForUI : MainLevelData
+{
+    public int index;
+    public bool isLast;
+    public string LevelName = "";
+    public bool CanPlayLevel, CurChooseLevel, IsFinishLevel;
+}

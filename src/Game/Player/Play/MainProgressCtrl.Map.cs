@@ -1,0 +1,39 @@
+namespace Coralby.Game.Player;
+
+// The first levels as a map of chapters.
+partial class MainProgressCtrl
+{
+    const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;
+
+    List<MainChapterData>? mainChapterDatas;
+
+    public List<MainChapterData> GetMainChapterDatas() =>
+        mainChapterDatas ??= [.. Enumerable.Range(1, ConfigCountLevels / ChapterStageLevelNumber).Select(static id => new MainChapterData
+        {
+            ChapterId = id,
+            MainLevelDatas = [.. Enumerable.Range((id - 1) * ChapterStageLevelNumber + 1, ChapterStageLevelNumber).Select(level => new MainLevelData
+            {
+                ChapterId = id,
+                LevelId = level,
+                MainLevelRewardData = { RewardDic = level % ChapterStageLevelNumber == 0 ? new() { [ItemConst.GoldID] = ChapterCoins } : [] },
+            })],
+        })];
+
+    public List<MainChapterDataForUI> GetMainChapterDataForUI() => GetMainChapterDatas().ConvertAll(chapter => new MainChapterDataForUI
+    {
+        ChapterId = chapter.ChapterId,
+        MainLevelDatas = chapter.MainLevelDatas,
+        FinishAllLevel = chapter.MainLevelDatas.TrueForAll(level => IsFinished(level.LevelId)),
+        MainLevelDataForUI = chapter.MainLevelDatas.ConvertAll(level => new MainLevelDataForUI
+        {
+            ChapterId = level.ChapterId,
+            LevelId = level.LevelId,
+            MainLevelRewardData = level.MainLevelRewardData,
+            CanPlayLevel = level.LevelId <= MaxLevelId,
+            IsFinishLevel = IsFinished(level.LevelId),
+            CurChooseLevel = level.LevelId == (MaxFinishLevelId >= configMaxLevel ? CurLevelId : MaxLevelId),
+        }),
+    });
+
+    bool IsFinished(int levelId) => levelId <= MaxFinishLevelId;
+}
