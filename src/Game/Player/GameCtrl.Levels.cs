@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -20,7 +21,7 @@ partial class GameCtrl
     public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;
-        var complete = new MainCompleteUIData { playMode = SolitaireMode.Main, IsMaxLevel = true, CurLevelId = MainProgressCtrl.CurLevelId };
+        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.Main, new MainCompleteUIData { IsMaxLevel = true, CurLevelId = MainProgressCtrl.CurLevelId });
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);

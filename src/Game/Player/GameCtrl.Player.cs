@@ -91,15 +91,8 @@ partial class GameCtrl
     /// <summary>The starting gifts, once in a player's life.</summary>
     void InitAfterAppLaunchEvent()
     {
-        if (IsFirst(OneOffEventType.SendInitCoin)) PlayerPropertyCtrl.InitPlayerData();
-        if (IsFirst(OneOffEventType.SendInitDiamond)) PlayerPropertyCtrl.InitDiamondPropertyData();
+        if (OneOffEventCtrl.TriggerOnce(OneOffEventType.SendInitCoin)) PlayerPropertyCtrl.InitPlayerData();
+        if (OneOffEventCtrl.TriggerOnce(OneOffEventType.SendInitDiamond)) PlayerPropertyCtrl.InitDiamondPropertyData();
         CleanLevelRewardMark();
-
-        bool IsFirst(OneOffEventType gift)
-        {
-            if (OneOffEventCtrl.CheckEventTriggered(gift)) return false;
-            OneOffEventCtrl.TriggerEvent(gift, true);
-            return true;
-        }
     }
 }

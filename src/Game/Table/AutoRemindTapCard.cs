@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
@@ -15,6 +16,7 @@ public sealed class AutoRemindTapCard : Component, IFrame
     public void Init(PlaygroundLayer playgroundLayer)
     {
         playground = playgroundLayer;
+        On = true;
         StopAutoRemindCircle();
     }
 
@@ -32,34 +34,45 @@ public sealed class AutoRemindTapCard : Component, IFrame
         idle = 0;
     }
 
+    /// <summary>Takes the reminder off the table.</summary>
+    public void StopAutoTip()
+    {
+        showing?.Stop();
+        playground.CardHintLayer.StopAutoRemindTapCard(endResetAnim: true);
+    }
+
     void IFrame.Frame()
     {
-        if (World.Input.AnyDown) StopAutoTip();
-        if (!isCounting || showing is { HasEnded: false }) return;
+        if (World.Input.AnyDown)
+        {
+            StopAutoTip();
+            StartAutoRemindCircle(false);
+        }
+        if (!isCounting) return;
         idle += World.FrameTime;
         if (idle < FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)) return;
         idle = 0;
-        var window = playground.GameUI;
-        if (window.IsTop && window.GameLifeState == GameLevelLifeState.InGame && !playground.IsNormalHinting && !playground.TapDragEventHandler.IsDrag) showing = Run(Show());
+        var (window, hints) = (playground.GameUI, playground.CardHintLayer);
+        if (window.IsTop && window.GameLifeState == GameLevelLifeState.InGame && !hints.IsHinting && !hints.IsDoingNormalResetingHint && !playground.TapDragEventHandler.IsDrag)
+            showing = Run(Show());
     }
 
     IEnumerator<Wait> Show()
     {
-        if (playground.PlayCtrl.GetHintStepsWithHint() is not [var step, ..]) yield break;
-        var round = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration)
-            + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration) + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
-        for (var times = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_ShowTimes); times > 0; times--)
+        StopAutoRemindCircle();
+        if (playground.PlayCtrl.GetHintStepsWithHint() is [var step, ..])
         {
-            playground.ShowAutoRemindTapCard(step);
-            yield return Wait.Seconds(round);
+            var hints = playground.CardHintLayer;
+            var round = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration)
+                + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration) + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
+            hints.DoFadeInArrow();
+            for (var times = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_ShowTimes); times > 0; times--)
+            {
+                hints.ShowAutoRemindTapCard(step);
+                yield return Wait.Seconds(round);
+            }
+            hints.DoFadeOutArrow();
         }
-    }
-
-    void StopAutoTip()
-    {
-        if (showing == null) return;
-        showing.Stop();
-        showing = null;
-        playground.StopAutoRemindTapCard();
+        StartAutoRemindCircle(true);
     }
 }

@@ -49,6 +49,8 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
         return true;
     }
 
+    public CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept) => null;
+
     public bool CanUndo() => rules.CanUndo();
 
     public SolitaireStep Undo() => rules.Undo()!;

@@ -29,6 +29,9 @@ public interface ILevelPlay
 
     bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
 
+    /// <summary>What lies on a card: a given item, or anything for 0.</summary>
+    CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept);
+
     bool CanUndo();
 
     SolitaireStep Undo();

@@ -9,21 +9,26 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// Shows moves. Asked for by the player, ghosts of the cards glide to their target; as a reminder the cards only glow, under a
+/// Shows moves. Asked for by the player, ghosts of the cards glide to their target; as a reminder the cards only glow, above a
 /// bobbing arrow. A draw or a turn of the waste lights up the stock.
 /// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {
-    const float ArrowSize = 64, ArrowBob = 20;
+    const float ArrowSize = 64, ArrowBob = 20, ArrowFade = 0.2f;
 
     readonly List<CommonPokerCardItemForMoveHint> hintCards = [], autoRemindhintCards = [];
     PlaygroundLayer playgroundLayer = null!;
+    PlaygroundCardPosLayer posLayer = null!;
     ArrowAnim autoHintArrowPosForReset = null!;
     Image autoHintArrow = null!;
     Routine? hintRoutine;
+    Tween? bobbing;
 
     /// <summary>Whether a move that the player asked for is being shown.</summary>
-    public bool IsHinting => hintRoutine is { HasEnded: false } || autoHintArrowPosForReset.doingResetingHintState == 1;
+    public bool IsHinting => hintRoutine is { HasEnded: false };
+
+    /// <summary>The stock flashes because the player asked for a hint, until he does something.</summary>
+    public bool IsDoingNormalResetingHint => autoHintArrowPosForReset.doingResetingHintState == 1;
 
     public static PlaygroundCardHintLayer Build(Node parent)
     {
@@ -32,19 +37,19 @@ public sealed class PlaygroundCardHintLayer : Component
         var stock = root.Add("StockHint").Place(0, 0, Cards.Width, Cards.Height);
         var frame = stock.Add("Frame").Fill().Attach<Image>();
         frame.Picture = Pictures.Of("card halo", Cards.Halo(Palette.Gold));
-        var above = new Vector2(0, -Cards.Height / 2 - 10);
-        var arrow = AddArrow(stock, above);
-        layer.autoHintArrowPosForReset = stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = above, endAnchor = above - new Vector2(0, ArrowBob) });
+        var below = new Vector2(0, -Cards.Height / 2 - 10);
+        var arrow = AddArrow(stock, below);
+        layer.autoHintArrowPosForReset = stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below, endAnchor = below - new Vector2(0, ArrowBob) });
         layer.autoHintArrow = AddArrow(root, default);
         frame.Touch = layer.autoHintArrow.Node.Active = false;
         return layer;
     }
 
-    public void Init(PlaygroundLayer playground)
+    public void Init(PlaygroundLayer playground, PlaygroundCardPosLayer places)
     {
-        playgroundLayer = playground;
+        (playgroundLayer, posLayer) = (playground, places);
         StopHint();
-        StopAutoRemindTapCard();
+        StopAutoRemindTapCard(endResetAnim: true);
     }
 
     /// <summary>Shows moves one after another.</summary>
@@ -57,40 +62,46 @@ public sealed class PlaygroundCardHintLayer : Component
     public void StopHint()
     {
         hintRoutine?.Stop();
-        autoHintArrowPosForReset.EndAllAnim();
+        StopDealCloseHint(isAuto: false);
         RemoveAll(hintCards);
+    }
+
+    /// <summary>Lights up the stock. One that is lit already goes on as it is.</summary>
+    public void StartDealCloseHint(bool isAuto)
+    {
+        autoHintArrowPosForReset.Node.Position = posLayer.GetCardPos(SolitairePos.Close, 0, 0);
+        autoHintArrowPosForReset.StartAnim(isAuto);
+    }
+
+    /// <summary>A reminder does not end what the player asked for.</summary>
+    public void StopDealCloseHint(bool isAuto)
+    {
+        if (!isAuto || autoHintArrowPosForReset.doingResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
     }
 
     /// <summary>One showing of a reminder.</summary>
     public void ShowAutoRemindTapCard(SolitaireStep step)
     {
-        if (SolitaireHelper.IsInDeal(step.end))
-        {
-            LightStock(isAuto: true);
-            return;
-        }
-        RemoveAll(autoRemindhintCards);
-        ShowGhosts(step, autoRemindhintCards, (ghost, _) =>
-        {
-            ghost.HintFadeEffect(true, isAutoHint: true, callbackOnFinish: () => ghost.HintFadeEffect(false, isAutoHint: true));
-        });
-        var top = playgroundLayer.PlayCtrl.GetDeskData()[step.start].Count - 1;
-        var arrow = autoHintArrow.Node;
-        World.Motion.Stop(arrow);
-        arrow.Active = true;
-        arrow.Position = PlaceOf(step.start, top) - new Vector2(0, Cards.Height / 2 + ArrowBob);
-        autoHintArrow.Alpha = 0;
-        autoHintArrow.FadeTo(1, 0.2f);
-        arrow.MoveBy(new(0, ArrowBob), Seconds(Common_AutoHintFadeInDuration)).Repeat(2, backAndForth: true).Then(() => autoHintArrow.FadeTo(0, 0.2f));
+        var isOnStock = SolitaireHelper.IsInDeal(step.start) && SolitaireHelper.IsInDeal(step.end);
+        StopAutoRemindTapCard(endResetAnim: !isOnStock);
+        if (isOnStock) StartDealCloseHint(isAuto: true);
+        else ShowGhosts(step, autoRemindhintCards, Glow);
     }
 
-    public void StopAutoRemindTapCard()
+    public void StopAutoRemindTapCard(bool endResetAnim)
     {
-        if (autoHintArrowPosForReset.doingResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
-        World.Motion.Stop(autoHintArrow.Node);
         autoHintArrow.Node.Active = false;
+        if (endResetAnim) StopDealCloseHint(isAuto: true);
         RemoveAll(autoRemindhintCards);
     }
+
+    public void DoFadeInArrow()
+    {
+        autoHintArrow.Alpha = 0;
+        autoHintArrow.FadeTo(1, ArrowFade);
+    }
+
+    public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFade);
 
     IEnumerator<Wait> Show(List<SolitaireStep> steps)
     {
@@ -98,7 +109,7 @@ public sealed class PlaygroundCardHintLayer : Component
         foreach (var step in steps)
         {
             // It flashes until the player does something.
-            if (step.IsOpenToCloseStep()) LightStock(isAuto: false);
+            if (step.IsOpenToCloseStep()) StartDealCloseHint(isAuto: false);
             else
             {
                 ShowGhosts(step, hintCards, Glide);
@@ -112,47 +123,50 @@ public sealed class PlaygroundCardHintLayer : Component
     void Glide(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         ghost.HintFadeEffect(true);
-        ghost.Node.MoveTo(to, Seconds(Common_HintMoveDuration)).Delay(Seconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint).Then(() => ghost.HintFadeEffect(false, callbackOnFinish: () =>
-        {
-            if (hintCards.Remove(ghost)) World.Pool.GiveBack(ghost.Node);
-        }));
+        ghost.Node.MoveTo(to, Seconds(Common_HintMoveDuration)).Delay(Seconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint)
+            .Then(() => ghost.HintFadeEffect(false, () => Remove(ghost, hintCards)));
     }
 
-    void LightStock(bool isAuto)
+    void Glow(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
-        autoHintArrowPosForReset.Node.Position = playgroundLayer.CardPosLayer.GetCardPos(SolitairePos.Close, 0, 0);
-        autoHintArrowPosForReset.StartAnim(isAuto);
+        // Of several cards the last one, which lies lowest, keeps the arrow.
+        var arrow = autoHintArrow.Node;
+        bobbing?.Stop();
+        arrow.Active = true;
+        arrow.Position = Node.FromNode(ghost.arrowPoint, new(0, -ArrowBob));
+        bobbing = arrow.MoveBy(new(0, ArrowBob), Seconds(Common_AutoHintFadeInDuration))
+            .Then(() => bobbing = arrow.MoveBy(new(0, -ArrowBob), Seconds(Common_AutoHintFadeOutDuration)));
+        ghost.HintFadeEffect(true, () => ghost.HintFadeEffect(false, () => Remove(ghost, autoRemindhintCards), isAutoHint: true), isAutoHint: true);
     }
 
     /// <summary>Lays a ghost over each card of a move, and tells what to do with it and where its card would go.</summary>
     void ShowGhosts(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
     {
-        var places = playgroundLayer.CardPosLayer;
-        var (start, end) = (playgroundLayer.PlayCtrl.GetDeskData()[step.start], playgroundLayer.PlayCtrl.GetDeskData()[step.end].Count);
+        var desk = playgroundLayer.PlayCtrl.GetDeskData();
+        var (start, end) = (desk[step.start], desk[step.end].Count);
         for (var i = start.Count - step.count; i < start.Count; i++, end++)
         {
-            var (card, from) = (start[i], PlaceOf(step.start, i));
-            var to = places.GetCardPos(step.end, end, step.end == SolitairePos.Open ? end : places.GetSpread(step.end));
-            World.Pool.Take<CommonPokerCardItemForMoveHint>("GameCardItemForMovingHint", ghost =>
+            var from = posLayer.GetCardPos(new(step.start, i));
+            var to = posLayer.GetCardPos(step.end, end, step.end == SolitairePos.Open ? end : posLayer.GetSpread(step.end));
+            playgroundLayer.CreateOneMoveHintCard(start[i], ghost =>
             {
-                if (ghost == null) return;
                 list.Add(ghost);
-                ghost.Node.MoveTo(places.GetCardTopParentLayer(), Keep.Nothing);
                 ghost.Node.Position = from;
-                var data = playgroundLayer.GameUI.BaseUIData;
-                ghost.Init(card, data.cardFrontConfig, data.cardBackConfig, data.isCardFontBoldFaced);
                 then(ghost, to);
             });
         }
     }
 
-    void RemoveAll(List<CommonPokerCardItemForMoveHint> ghosts)
+    static void Remove(CommonPokerCardItemForMoveHint ghost, List<CommonPokerCardItemForMoveHint> list)
     {
-        foreach (var ghost in ghosts) World.Pool.GiveBack(ghost.Node);
-        ghosts.Clear();
+        if (list.Remove(ghost)) ghost.RemoveSelfFromPlayGround();
     }
 
-    Vector2 PlaceOf(SolitairePos pos, int index) => playgroundLayer.CardPosLayer.GetCardPos(new(pos, index));
+    static void RemoveAll(List<CommonPokerCardItemForMoveHint> ghosts)
+    {
+        foreach (var ghost in ghosts) ghost.RemoveSelfFromPlayGround();
+        ghosts.Clear();
+    }
 
     static Image AddArrow(Node parent, Vector2 place)
     {

@@ -25,7 +25,7 @@ partial class PlaygroundLayer
         foreach (var pile in cardsData.GetDeskData())
             foreach (var card in pile)
                 if (!CreateOneCard(card)) yield break;
-        var names = cards.ConvertAll(card => GameCardItem.FaceName(card.CardDataInView, GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
+        var names = cards.ConvertAll(card => CardLook.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
         yield return Wait.For(World.Routines.Run(Pictures.Preload(names), "pictures of the cards"), LongestPainting);
         while (!GameUI.IsTop) yield return Wait.Frame;
@@ -44,7 +44,7 @@ partial class PlaygroundLayer
         made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), Keep.Nothing);
         made.ResetState();
         (made.PlaygroundLayer, made.TapDragEventHandler) = (this, TapDragEventHandler);
-        made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig);
+        made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig, PlayCtrl.GetBonusCardData(cardData.GetId(), 0, true));
         made.InitBeforeDeal(CardPosLayer.GetDealPos(true));
         cards.Add(made);
         return true;

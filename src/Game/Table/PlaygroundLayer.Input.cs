@@ -39,7 +39,7 @@ partial class PlaygroundLayer
     {
         if (!IsInGame) return;
         StopHint();
-        AutoRemindTapCard.StartAutoRemindCircle(true);
+        GameUI.StartReminders();
         if (GetCloseTopCardItem() is { } top)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);

@@ -9,12 +9,13 @@ partial class PlaygroundLayer
     const float MiddleFromTop = Screen.DesignHeight / 2;
 
     Group allContentCG = null!;
-    PlaygroundCardHintLayer cardHintLayer = null!;
     Node cardEffectLayer = null!;
     Node[] shownParents = null!;
     readonly List<(Vector2 Place, bool IsTurning)> shownPlaces = [];
 
     public AutoRemindTapCard AutoRemindTapCard { get; private set; } = null!;
+
+    public PlaygroundCardHintLayer CardHintLayer { get; private set; } = null!;
 
     public PlaygroundWinAniLayer WinAniLayer { get; private set; } = null!;
 
@@ -25,8 +26,8 @@ partial class PlaygroundLayer
         var content = root.Add("Content").Fill();
         table.allContentCG = content.Attach<Group>();
         table.CardPosLayer = PlaygroundCardPosLayer.Build(content);
-        table.cardHintLayer = PlaygroundCardHintLayer.Build(content);
-        table.AutoRemindTapCard = content.Attach<AutoRemindTapCard>();
+        table.CardHintLayer = PlaygroundCardHintLayer.Build(content);
+        table.AutoRemindTapCard = content.Attach(new AutoRemindTapCard { On = false });
         table.WinAniLayer = content.Attach<PlaygroundWinAniLayer>();
         table.cardEffectLayer = content.Add("Effects").Fill();
         table.shownParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];

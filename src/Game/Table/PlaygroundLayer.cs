@@ -36,7 +36,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         finalAreaComboData.isInAutoComplete = false;
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
-        cardHintLayer.Init(this);
+        CardHintLayer.Init(this, CardPosLayer);
         AutoRemindTapCard.Init(this);
         WinAniLayer.Init(this);
         TapDragEventHandler = new(gameUI, this);
@@ -138,15 +138,20 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 if (GetCardItemByID(card.GetId()) is { } view && view.Node.Parent == layer) view.Node.Index = index++;
     }
 
-    public void ShowHintSteps(List<SolitaireStep> steps) => cardHintLayer.ShowHintSteps(steps);
+    public void ShowHintSteps(List<SolitaireStep> steps) => CardHintLayer.ShowHintSteps(steps);
 
-    public void StopHint() => cardHintLayer.StopHint();
+    public void StopHint() => CardHintLayer.StopHint();
 
-    public bool IsNormalHinting => cardHintLayer.IsHinting;
-
-    public void ShowAutoRemindTapCard(SolitaireStep step) => cardHintLayer.ShowAutoRemindTapCard(step);
-
-    public void StopAutoRemindTapCard() => cardHintLayer.StopAutoRemindTapCard();
+    /// <summary>A ghost of a card above all others, for hints.</summary>
+    public void CreateOneMoveHintCard(SolitaireCardData cardData, Action<CommonPokerCardItemForMoveHint> then) =>
+        World.Pool.Take<CommonPokerCardItemForMoveHint>("GameCardItemForMovingHint", ghost =>
+        {
+            if (ghost == null) return;
+            var (data, id) = (GameUI.BaseUIData, cardData.GetId());
+            ghost.Node.MoveTo(CardPosLayer.GetCardTopParentLayer(), Keep.Nothing);
+            ghost.Init(data.GetCardDeckByCardIDAction?.Invoke(id), data.cardBackConfig, (PokerCardId)id, data.isCardFontBoldFaced, cardData.visible, PlayCtrl.GetBonusCardData(id, 0, true));
+            then(ghost);
+        });
 
     void ILateFrame.LateFrame()
     {

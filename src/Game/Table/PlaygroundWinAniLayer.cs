@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
@@ -12,65 +11,78 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    /// <summary>Units of the table for one of a way, and the size of the cards on it.</summary>
-    const float PathScale = 80, CardScale = 0.4f;
-
-    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT;
-
-    /// <summary>Item ids of win animations begin after this one; the rest is the number of the way.</summary>
-    const int FirstId = 50000;
+    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
-    float headTravelTime;
-    int way;
+    Func<float, Vector2>? winAniPath;
+    float headTravelTime, winPathScale = 1, winPathCardScale = 1;
 
-    /// <summary>Set by the player's tap.</summary>
-    public bool IsSkip { get; set; }
+    /// <summary>The player has seen enough.</summary>
+    public bool IsSkip => playgroundLayer.GameUI.TapToSkipItem.SkipWinAni;
 
     public void Init(PlaygroundLayer playground)
     {
         playgroundLayer = playground;
+        InitWinLayerBeforeWinAni();
+    }
+
+    public void InitWinLayerBeforeWinAni()
+    {
+        headTravelTime = 0;
         inCircleCards.Clear();
-        IsSkip = false;
     }
 
     /// <summary>Takes the player's choice; 0 = none.</summary>
-    public void SetWinAniIdBeforePlayWinAni(int winAniId) => way = winAniId > FirstId && winAniId - FirstId <= WinPaths.Count ? winAniId - FirstId : 0;
+    public void SetWinAniIdBeforePlayWinAni(int winAniId)
+    {
+        var curves = WinAniPathCurve.Instance;
+        winAniPath = winAniId > 0 ? curves.GetWinAniPath(winAniId) : null;
+        (winPathScale, winPathCardScale) = (curves.pathScale * UnitsOfWorld, curves.cardScale);
+    }
 
-    public bool IsNeedWinAni() => way > 0;
+    public bool IsNeedWinAni() => winAniPath != null;
 
     public IEnumerator<Wait> StartWinAnimation()
     {
         var flying = RefreshSortOrderBeforeAni();
-        headTravelTime = 0;
-        inCircleCards.Clear();
+        InitWinLayerBeforeWinAni();
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_GameEndAnimation);
-        var start = World.Time;
-        for (var i = 0; i < flying.Count && !IsSkip; i++)
+        try
         {
-            var card = flying[i];
-            card.Node.ScaleTo(CardScale, TIME_OF_FLY_TO_CIRCLE);
-            card.Node.MoveTo(PlaceOnRing(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() =>
+            var start = World.Time;
+            for (var i = 0; i < flying.Count && !IsSkip; i++)
             {
-                if (!IsSkip) inCircleCards.Add(card);
-            });
-            var next = start + (i + 0.5f) * Between;
-            while (World.Time <= next && !IsSkip) yield return Wait.Frame;
+                SendToRing(flying[i]);
+                var next = start + (i + 0.5f) * Between;
+                while (World.Time <= next && !IsSkip) yield return Wait.Frame;
+            }
+            yield return Wait.Until(() => IsSkip, TIME_OF_STAY);
         }
-        yield return Wait.Until(() => IsSkip, TIME_OF_STAY);
-        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
-        inCircleCards.Clear();
+        finally
+        {
+            SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
+            inCircleCards.Clear();
+        }
     }
 
     void IFrame.Frame()
     {
         if (inCircleCards.Count == 0) return;
         headTravelTime += World.FrameTime;
-        for (var i = 0; i < inCircleCards.Count; i++) inCircleCards[i].Node.Position = PlaceOnRing(headTravelTime - i * Between);
+        for (var i = 0; i < inCircleCards.Count; i++) inCircleCards[i].Node.Position = GetLocalPosInPathByTime(headTravelTime - i * Between);
     }
 
-    Vector2 PlaceOnRing(float travelTime) => WinPaths.At(way, travelTime / TIME_OF_CIRCLE) * PathScale;
+    void SendToRing(GameCardItem card)
+    {
+        card.Node.ScaleTo(winPathCardScale, TIME_OF_FLY_TO_CIRCLE);
+        card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() =>
+        {
+            if (!IsSkip) inCircleCards.Add(card);
+        });
+    }
+
+    Vector2 GetLocalPosInPathByTime(float travelTime) => winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
 
     /// <summary>The cards in the order in which they leave, each foundation from its king down. The first lies above all others.</summary>
     List<GameCardItem> RefreshSortOrderBeforeAni()

@@ -99,6 +99,20 @@ public class TableTests
     }
 
     [Fact]
+    public void A_card_of_the_waste_goes_back_from_the_hand_when_the_rest_collects_itself()
+    {
+        using var player = Lay($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk3 KS", "Open QS");
+        var places = player.Table.CardPosLayer;
+        player.Play.Down(places.Node.PointToWorld(places.GetCardPos(new(Open, 0))));
+        player.Play.MoveTo(default);
+        Assert.True(player.Table.TapDragEventHandler.IsDrag);
+        player.Window.OnClickAutoCollect();
+        Assert.False(player.Table.TapDragEventHandler.IsDrag);
+        player.Play.Up();
+        player.Begin();
+    }
+
+    [Fact]
     public void The_clock_runs_only_while_the_player_is_at_work()
     {
         using var player = Lay("Desk0 KS", "Desk1 KH", "Close 2H 3H 4H");

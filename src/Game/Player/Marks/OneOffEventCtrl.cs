@@ -13,6 +13,14 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
 
     public void TriggerEvent(OneOffEventType eventType, bool isTriggered) => SetEventState(eventType, isTriggered ? 1 : 0);
 
+    /// <summary>True only the first time.</summary>
+    public bool TriggerOnce(OneOffEventType eventType)
+    {
+        if (CheckEventTriggered(eventType)) return false;
+        TriggerEvent(eventType, true);
+        return true;
+    }
+
     public void SetEventState(OneOffEventType eventType, int state)
     {
         saveData.eventDictionary[eventType.ToString()] = state;

@@ -7,7 +7,20 @@ public sealed class RectUITriggerArea : Component
 {
     public TouchArea areaImage => field ??= Node.GetOrAttach<TouchArea>();
 
-    public bool isTriggerEnable { get; set; } = true;
+    /// <summary>Off, it hears nothing more. A drag ends by it, and is still told so.</summary>
+    public bool isTriggerEnable
+    {
+        get;
+        set
+        {
+            if (field && !value && World.Input.Dragging == areaImage)
+            {
+                areaImage.Touch = false;
+                areaImage.Touch = true;
+            }
+            field = value;
+        }
+    } = true;
 
     public Action<Pointer>? PointDownEventHandler { get; set; }
     public Action<Pointer>? PointUpEventHandler { get; set; }

@@ -1,39 +1,37 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
-using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
 /// <summary>A ghost of a card with a glow around it, which shows where the card could go.</summary>
-public sealed class CommonPokerCardItemForMoveHint : Component
+public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 {
     static readonly Picture halo = Pictures.Of("card halo", Art.Cards.Halo(Palette.Gold));
 
-    Group contentCG = null!;
-    Image hintEffect = null!, cardImage = null!;
+    Image hintEffect = null!, cardBackImage = null!;
 
-    public static CommonPokerCardItemForMoveHint Build(Node parent)
+    /// <summary>Where a reminder's arrow points at the card.</summary>
+    public Node arrowPoint { get; private set; } = null!;
+
+    public static new CommonPokerCardItemForMoveHint Build(Node parent)
     {
-        var root = parent.Add("GameCardItemForMovingHint").Place(0, 0, Art.Cards.Width, Art.Cards.Height);
-        var ghost = root.Attach<CommonPokerCardItemForMoveHint>();
-        ghost.contentCG = root.Attach<Group>();
-        ghost.hintEffect = root.Add("Glow").Fill().Attach<Image>();
+        var ghost = Build<CommonPokerCardItemForMoveHint>(parent, "GameCardItemForMovingHint");
+        ghost.cardBackImage = ghost.Node.Add("Back").Fill().Attach<Image>();
+        ghost.hintEffect = ghost.Node.Add("Glow").Fill().Attach<Image>();
         ghost.hintEffect.Picture = halo;
-        ghost.cardImage = root.Add("Card").Fill().Attach<Image>();
-        ghost.hintEffect.Touch = ghost.cardImage.Touch = false;
+        ghost.hintEffect.Node.Index = 0;
+        ghost.hintEffect.Touch = ghost.cardBackImage.Touch = false;
+        ghost.arrowPoint = ghost.Node.Add("ArrowPoint").Place((0.5f, 0), default, default);
         return ghost;
     }
 
-    public void Init(SolitaireCardData card, CardDeckConfig? face, CardBackSourceConfig? back, bool isBold) =>
-        cardImage.PictureName = card.visible || back == null ? GameCardItem.FaceName(card, face, isBold) : back.CardBackName;
-
     /// <summary>Brings the glow, or takes the whole ghost away; of a reminder only the glow goes.</summary>
-    public void HintFadeEffect(bool isFadeIn, bool isAutoHint = false, Action? callbackOnFinish = null)
+    public void HintFadeEffect(bool isFadeIn, Action? callbackOnFinish = null, bool isAutoHint = false)
     {
         World.Motion.Stop(hintEffect.Node);
-        contentCG.Alpha = 1;
+        SetFace(1);
         hintEffect.Alpha = isFadeIn ? 0 : 1;
         var seconds = SolitaireArtConfigMgr.GetValueByKey<float>((isFadeIn, isAutoHint) switch
         {
@@ -42,7 +40,15 @@ public sealed class CommonPokerCardItemForMoveHint : Component
             (false, false) => Common_HintFadeOutDuration,
             (false, true) => Common_AutoHintFadeOutDuration,
         });
-        var fade = isFadeIn ? hintEffect.FadeTo(1, seconds) : isAutoHint ? hintEffect.FadeTo(0, seconds) : contentCG.FadeTo(0, seconds);
+        var fade = isFadeIn ? hintEffect.FadeTo(1, seconds) : isAutoHint ? hintEffect.FadeTo(0, seconds) : FadeFace(0, seconds);
         fade.Then(callbackOnFinish);
+    }
+
+    public void RemoveSelfFromPlayGround() => World.Pool.GiveBack(Node);
+
+    protected override void FillCardBack(bool isVisible)
+    {
+        (cardFaceLayer.Active, cardBackImage.Node.Active) = (isVisible, !isVisible);
+        if (!isVisible && cardBackSourceConfig != null) cardBackImage.PictureName = cardBackSourceConfig.CardBackName;
     }
 }

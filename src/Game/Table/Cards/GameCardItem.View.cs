@@ -17,7 +17,7 @@ partial class GameCardItem
     ];
 
     Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!;
-    Image cardFace = null!, cardBack = null!, liftShadow = null!;
+    Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
 
     /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
@@ -32,6 +32,7 @@ partial class GameCardItem
         card.cardBack = AddPicture(card.cardBackLayer);
         card.cardFaceLayer = card.displayLayer.Add("Face").Fill();
         card.cardFace = AddPicture(card.cardFaceLayer);
+        card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
         card.displayLayer.Clips.Add(clips);
         var area = root.Add("TriggerArea").Place(0, 0, Cards.Width, Cards.Height);
         area.Active = false;

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
@@ -21,6 +21,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
     CardDeckConfig? cardFaceConfig;
+    CardBonusData? cardBonusDataInView;
     SolitaireCardLocation? lastLogicLocation;
     int turns;
 
@@ -57,9 +58,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>It lies flat and still, so it hides what is beneath it.</summary>
     public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
-    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face)
+    /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
+    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus = null)
     {
-        cardFaceConfig = face;
+        (cardFaceConfig, cardBonusDataInView) = (face, bonus);
         CardDataInView = card;
         isBoldFaced = isBold;
         cardBackConfig = back;
@@ -72,7 +74,18 @@ public sealed partial class GameCardItem : Component, IEventObserver
     {
         UpdateCardBack();
         UpdateCardNum();
+        SetBonusIconState(0);
     }
+
+    /// <summary>Shows what lies on the card until it is collected, from so many seconds later on.</summary>
+    public void SetBonusIconState(float delay)
+    {
+        if (delay > 0) After(delay, () => SetBonusIconState(0));
+        else bonusIcon.ShowBonus(cardBonusDataInView, cardFaceConfig);
+    }
+
+    /// <summary>From where the thing on the card flies off.</summary>
+    public Node GetBonusIconTransform() => bonusIcon.Node;
 
     public void UpdateCardBack()
     {
@@ -80,11 +93,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         cardBack.Alpha = SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough) ? 0.7f : 1;
     }
 
-    public void UpdateCardNum() => cardFace.PictureName = FaceName(CardDataInView, cardFaceConfig, isBoldFaced);
-
-    /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
-    public static string FaceName(SolitaireCardData card, CardDeckConfig? face, bool isBold) =>
-        CardArt.Face((PokerCardId)card.GetId(), (face?.Id ?? 1) % 100, isBold);
+    public void UpdateCardNum() => cardFace.PictureName = CardLook.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
 
     /// <summary>Face down and ready to be dealt.</summary>
     public void InitBeforeDeal(Vector2 place)

@@ -19,6 +19,7 @@ partial class GameViewController
         {
             MainLevelPlayCtrl = root.GetMainLevelPlayCtrl(),
             levelID = root.MainMaxLevel,
+            gameStartType = startType,
             isReplaySameLevel = isReplaySameLevel,
             isTutorialLevel = root.MainMaxLevel == 1,
             ShowMainCompleteUI = ShowMainCompleteUI,
@@ -44,12 +45,36 @@ partial class GameViewController
         data.cardFrontConfig = property.GetCurrentDeckConfig();
         data.backgroundSourceConfig = property.GetCurBackgroundData().configData;
         data.GetNextWinAniPathId = property.GetWinAniIdForGame;
+        data.GetCardDeckByCardIDAction = _ => CardDeckConfigMgr.Instance.GetCardDeckConfigData(property.GetCurrentUseCardDeckId());
+        data.CheckRedPointInCollectionBtn = property.CheckUnCompleteAniFaceOrFace;
         data.OnClickPlayMenu = data.AndroidBackAction = ShowGamePauseUI;
         data.OnClickSetting = ShowSettingUI;
     }
 
-    /// <summary>A won deal goes on to the next one.</summary>
-    void ShowMainCompleteUI(MainCompleteUIData completeData) => StartMainGame(GameStartType.LevelSummary, isReplaySameLevel: false);
+    /// <summary>Gives a won deal its mode and the way home from its summary.</summary>
+    public T FillBaseCompleteData<T>(SolitaireMode mode, T record) where T : BaseCompleteData
+    {
+        record.playMode = mode;
+        record.OnClickBackHome = BackHomeFromLevelSummary;
+        return record;
+    }
+
+    /// <summary>There is no summary yet, so the player is led home at once.</summary>
+    void ShowMainCompleteUI(MainCompleteUIData completeData)
+    {
+        completeData.AndroidBackAction = BackHomeFromLevelSummary;
+        BackHomeFromLevelSummary(completeData);
+    }
+
+    void BackHomeFromLevelSummary(BaseCompleteData record) => ShowHomeUI(new()
+    {
+        gold = record.addGoldCount,
+        diamond = record.addDiamondCount,
+        star = record.addStarCount,
+        exp = record.addExpCount,
+        crown = record.addCrownCount,
+        goldMulTimes = record.watchRv ? record.rewardTimesByRv : 0,
+    });
 
     /// <summary>Where every deal leads in the end. There is no home screen yet, so the next deal follows at once.</summary>
     /// <param name="rewards">What the last deal paid. Until it has flown in, it waits in the inventory.</param>

@@ -2,6 +2,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -79,6 +80,7 @@ partial class BaseGameUI
             OnBeforeExecuteMoveStep(SolitaireMoveType.Undo, step);
             playground.UpdateCardsState(SolitaireMoveType.Undo, step);
             CheckAutoComplete();
+            GameCtrl.Instance?.OneOffEventCtrl.TriggerOnce(OneOffEventType.FirstUndo);
         }
         else Debugger.LogDWarning("error in OnClickUndo can't undo");
         OnStartOperateCards(SolitaireMoveType.Undo);
@@ -87,7 +89,7 @@ partial class BaseGameUI
     public void OnClickHintItem()
     {
         if (playCtrl.IsLevelFinished()) return;
-        playground.AutoRemindTapCard.StopAutoRemindCircle();
+        StopReminders();
         if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
@@ -127,5 +129,6 @@ partial class BaseGameUI
         UpdateTopInfo();
         if (moveType is SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.Magic or SolitaireMoveType.AutoComplete
             or SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle or SolitaireMoveType.UseHint) isQuickPlayInterrupted = true;
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
     }
 }

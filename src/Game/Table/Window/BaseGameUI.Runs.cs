@@ -36,6 +36,7 @@ partial class BaseGameUI
     {
         GameLifeState = GameLevelLifeState.AutoComplete;
         GameMain.Event.Broadcast(MessageEventName.GAME_PLAY_ENTER_STATE_AUTOCOMPLETE);
+        StopReminders();
         playground.StopHint();
         SetBarsEnable(false);
         bottomBarItem.ShowBottomBar(false);
@@ -81,7 +82,7 @@ partial class BaseGameUI
         using (Input.Lock(this))
         {
             playground.StopHint();
-            playground.AutoRemindTapCard.StopAutoRemindCircle();
+            StopReminders();
             yield return Wait.For(playground.StartUseMagicStick(step, () =>
             {
                 playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Magic);
@@ -91,7 +92,7 @@ partial class BaseGameUI
         }
         if (CheckGameFinish()) yield break;
         CheckAutoComplete();
-        playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+        StartReminders();
     }
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
@@ -141,6 +142,7 @@ partial class BaseGameUI
         isPassed = true;
         quickplayRoutine?.Stop();
         playground.OnLevelPass();
+        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
         topInfoItem.OnLevelPass();
         SetBarsEnable(false);
         bottomBarItem.ShowBottomBar(false);
@@ -159,7 +161,7 @@ partial class BaseGameUI
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
-            tapToSkipItem.ShowTipItem(true, true);
+            TapToSkipItem.ShowTipItem(true, true);
             yield return Wait.For(ring.StartWinAnimation());
         }
         GameLifeState = GameLevelLifeState.LevelSummary;

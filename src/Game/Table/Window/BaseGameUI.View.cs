@@ -12,8 +12,9 @@ partial class BaseGameUI
     PlaygroundLayer playground = null!;
     GameUITopInfo topInfoItem = null!;
     GameUIBottomBar bottomBarItem = null!;
-    GameUITapToSkipItem tapToSkipItem = null!;
     NormalButtonController btnAutoCollect = null!;
+
+    public GameUITapToSkipItem TapToSkipItem { get; private set; } = null!;
 
     protected static T Build<T>(Node parent) where T : BaseGameUI, new()
     {
@@ -27,7 +28,7 @@ partial class BaseGameUI
         window.topInfoItem = GameUITopInfo.Build(root);
         window.bottomBarItem = GameUIBottomBar.Build(root);
         window.btnAutoCollect = BuildAutoCollect(root);
-        window.tapToSkipItem = GameUITapToSkipItem.Build(root);
+        window.TapToSkipItem = GameUITapToSkipItem.Build(root);
         return window;
     }
 

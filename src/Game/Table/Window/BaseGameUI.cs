@@ -17,6 +17,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     const float LongestFrame = 1;
 
     ILevelPlay playCtrl = null!;
+    float timeForPerSecond;
 
     /// <summary>The player has done something since the deal began or since he came back to it. The clock runs only then.</summary>
     bool isOperationStart;
@@ -45,10 +46,10 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         ground.Show(BaseUIData.backgroundSourceConfig);
         playCtrl.StartLevel(levelID, BaseUIData);
         playground.Init(playCtrl, this);
-        bottomBarItem.Init(this, OnClickHintItem, OnClickUndo);
+        bottomBarItem.Init(this, playground, OnClickHintItem, OnClickUndo);
         bottomBarItem.ShowBottomBar(false);
         topInfoItem.Init(playCtrl, this);
-        tapToSkipItem.InitOnLevelStart(() => playground.WinAniLayer.IsSkip = true);
+        TapToSkipItem.InitOnLevelStart(this);
         btnAutoCollect.Init(OnClickAutoCollect);
         SetBarsEnable(false);
         CheckAutoComplete();
@@ -71,12 +72,18 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.InGame;
         SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
-        playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+        StartReminders();
         GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
 
     void IFrame.Frame()
     {
+        timeForPerSecond += World.FrameTime;
+        if (timeForPerSecond >= 1)
+        {
+            timeForPerSecond = 0;
+            topInfoItem.UpdatePerSecond();
+        }
         if (!IsTop || !isOperationStart || World.RealFrameTime >= LongestFrame) return;
         if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
         {
@@ -92,7 +99,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = false;
         isQuickPlayInterrupted = true;
         playground.StopHint();
-        playground.AutoRemindTapCard.StopAutoRemindCircle();
+        StopReminders();
     }
 
     public override void OnReveal()
@@ -101,7 +108,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (GameLifeState == GameLevelLifeState.InGame)
         {
             CheckAutoComplete();
-            playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+            StartReminders();
         }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
@@ -169,9 +176,23 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         StopRoutines();
         playground.StopHint();
         playground.OnLevelPass();
+        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
         playground.SetAllCardsTriggerAreaEnable(false, true);
         playCtrl.ExitFromLevel();
         HideTable();
+    }
+
+    /// <summary>Whoever pauses from now on gets help.</summary>
+    public void StartReminders()
+    {
+        playground.AutoRemindTapCard.StartAutoRemindCircle(true);
+        bottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
+    }
+
+    void StopReminders()
+    {
+        playground.AutoRemindTapCard.StopAutoRemindCircle();
+        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
     }
 
     void SetBarsEnable(bool isEnable)
@@ -185,7 +206,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         SetBarsEnable(false);
         bottomBarItem.ShowBottomBar(false);
         topInfoItem.ShowTopBar(false, true);
-        tapToSkipItem.ShowTipItem(false, true);
+        TapToSkipItem.ShowTipItem(false, true);
         CheckAutoComplete();
         playground.ShowAllCards(false, true);
     }

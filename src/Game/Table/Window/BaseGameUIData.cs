@@ -9,6 +9,9 @@ public class BaseGameUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
 
+    /// <summary>From where the player came.</summary>
+    public GameStartType gameStartType;
+
     /// <summary>The same cards once more.</summary>
     public bool isReplaySameLevel;
 
@@ -25,6 +28,9 @@ public class BaseGameUIData
     /// <summary>Cards go to the foundations by themselves after the player sent one there.</summary>
     public bool isQuickPlayForCollect;
 
+    /// <summary>The deck in use for a card. The player may change it during the deal.</summary>
+    public Func<int, CardDeckConfigEasy?>? GetCardDeckByCardIDAction;
+
     public CardBackSourceConfig? cardBackConfig;
     public CardDeckConfig? cardFrontConfig;
     public BackgroundSourceConfig? backgroundSourceConfig;
@@ -34,6 +40,9 @@ public class BaseGameUIData
 
     public Action? OnClickSetting;
     public Action? OnClickCollection;
+
+    /// <summary>Whether something new waits in the collection.</summary>
+    public Func<bool>? CheckRedPointInCollectionBtn;
 
     /// <summary>Opens the pause window.</summary>
     public Action<BaseGameUIData, bool>? OnClickPlayMenu;

@@ -2,20 +2,22 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
+using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
 /// <summary>Menu, hint and undo, in the order that suits the player's hand.</summary>
 public sealed partial class GameUIBottomBar : Component, IEventObserver
 {
-    const float UndoInterval = 0.3f;
+    const float UndoInterval = 0.3f, TapHereTime = 4;
 
     BaseGameUI baseGameUI = null!;
     bool isWholeBarEnabled = true, isUndoBtnEnabled;
+    Routine? tapHere;
 
     public bool IsBarShowInView { get; private set; }
 
-    public void Init(BaseGameUI tempGameUI, Action OnClickHintAction, Action OnClickUndoAction)
+    public void Init(BaseGameUI tempGameUI, PlaygroundLayer playground, Action OnClickHintAction, Action OnClickUndoAction)
     {
         baseGameUI = tempGameUI;
         var data = baseGameUI.BaseUIData;
@@ -23,7 +25,8 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         hintBtn.Init(OnClickHintAction, withSound: false);
         undoBtn.Init(OnClickUndoAction);
         undoBtn.triggerInterval = UndoInterval;
-        remindUseItem.Init(baseGameUI);
+        RemindUseItem.Init(playground);
+        ShowTutorialClickEffect(false);
         UpdateHandDirection(data.isRightHanded);
     }
 
@@ -55,20 +58,40 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         Node.Clips.Play(isShow ? "Appear" : "Disappear");
     }
 
-    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION];
+    /// <summary>Shows for some seconds where a hint can be had.</summary>
+    public void AutoRemindUseHintItem()
+    {
+        ShowTutorialClickEffect(true);
+        tapHere = After(TapHereTime, () => ShowTutorialClickEffect(false));
+    }
+
+    public void ShowTutorialClickEffect(bool isShow)
+    {
+        tapHere?.Stop();
+        tutorialClickItem.Active = isShow;
+    }
+
+    public IReadOnlyList<string> ListEventInterests() => [UI_GAME_PLAY_REFRESH_HAND_DIRECTION, UI_USE_HINT_ITEM_AUTO_TIP_SHOW, UI_USE_HINT_ITEM_AUTO_TIP_HIDE];
 
     public void HandleEvent(EventData e)
     {
-        if (e.Body is bool isRightHanded) UpdateHandDirection(baseGameUI.BaseUIData.isRightHanded = isRightHanded);
+        switch (e.Name)
+        {
+            case UI_GAME_PLAY_REFRESH_HAND_DIRECTION when e.Body is bool isRightHanded:
+                UpdateHandDirection(baseGameUI.BaseUIData.isRightHanded = isRightHanded);
+                break;
+            case UI_USE_HINT_ITEM_AUTO_TIP_SHOW:
+                AutoRemindUseHintItem();
+                break;
+            case UI_USE_HINT_ITEM_AUTO_TIP_HIDE:
+                ShowTutorialClickEffect(false);
+                break;
+        }
     }
 
     protected override void Started() => GameMain.Event.RegisterObserver(this);
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
-    void RefreshUndo()
-    {
-        var isOn = isWholeBarEnabled && isUndoBtnEnabled;
-        undoBtn.SetButtonState(isOn);
-    }
+    void RefreshUndo() => undoBtn.SetButtonState(isWholeBarEnabled && isUndoBtnEnabled);
 }

@@ -11,7 +11,10 @@ public sealed class GameUITapToSkipItem : Component
 
     Group contentCG = null!;
     TouchArea clickBtn = null!;
-    Action? skip;
+    BaseGameUI gameUI = null!;
+
+    /// <summary>The player has seen enough of the win animation.</summary>
+    public bool SkipWinAni { get; private set; }
 
     public static GameUITapToSkipItem Build(Node parent)
     {
@@ -24,10 +27,10 @@ public sealed class GameUITapToSkipItem : Component
         return item;
     }
 
-    /// <summary>Hidden until it is shown; then a tap does this.</summary>
-    public void InitOnLevelStart(Action skipAction)
+    public void InitOnLevelStart(BaseGameUI tempGameUI)
     {
-        skip = skipAction;
+        gameUI = tempGameUI;
+        SkipWinAni = false;
         ShowTipItem(false, false);
     }
 
@@ -41,7 +44,7 @@ public sealed class GameUITapToSkipItem : Component
 
     void OnClickSkip()
     {
-        skip?.Invoke();
+        if (gameUI.GameLifeState == GameLevelLifeState.WinAnimation) SkipWinAni = true;
         ShowTipItem(false, false);
     }
 }

@@ -8,7 +8,8 @@ partial class GameUITopInfo
 {
     const float CornerSize = 66, ChipWidth = 184, ChipHeight = 66, Middle = 59;
 
-    EventButtonController btnSetting = null!, btnCollect = null!;
+    EventButtonController btnSetting = null!;
+    EventButtonWithRedPointController btnCollect = null!;
     Text scoreValueText = null!, timeValueText = null!, moveValueText = null!, timeLabel = null!;
     BaseProgressBarUIController progress = null!;
 
@@ -23,7 +24,8 @@ partial class GameUITopInfo
         (bar.timeLabel, bar.timeValueText) = (time.Caption, time.Text);
         bar.moveValueText = row.Chip("cards", ChipWidth, ChipHeight, caption: "Game_Moves").Text;
         bar.btnSetting = root.Round("gear", Role.Second, CornerSize, -330, 2);
-        bar.btnCollect = root.Round("brush", Role.Theme, CornerSize, 330, 2);
+        bar.btnCollect = root.Round<EventButtonWithRedPointController>("brush", Role.Theme, CornerSize, 330, 2);
+        bar.btnCollect.redPointItem = bar.btnCollect.Node.Badge(size: 30);
         (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
         bar.progress = root.Progress(560, 14, 0, -50, Role.Price);
         return bar;

@@ -12,7 +12,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     const int MostStars = 3;
 
     ILevelPlay playCtrl = null!;
-    BaseGameUIData data = null!;
+    BaseGameUIData data = new();
     float levelDurationInView;
     int scoreInView;
     bool isLevelPassInView;
@@ -27,11 +27,14 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         SetTimeOnUpdate(0);
         ShowTimer(data.isShowTimer);
         btnSetting.Init(data.OnClickSetting);
-        btnCollect.Init(data.OnClickCollection);
+        btnCollect.Init(data.OnClickCollection, withSound: false);
         btnSetting.Node.Active = !data.isTutorialLevel && data.OnClickSetting != null;
         btnCollect.Node.Active = !data.isTutorialLevel && data.OnClickCollection != null;
+        UpdatePerSecond();
         ShowTopBar(false, false);
     }
+
+    public void UpdatePerSecond() => btnCollect.ShowRedPoint(data.CheckRedPointInCollectionBtn?.Invoke() == true, null);
 
     public void SetScore(int score)
     {

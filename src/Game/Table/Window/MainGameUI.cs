@@ -16,6 +16,7 @@ public sealed class MainGameUI : BaseGameUI
 
     public override void InitExternalData(object? data)
     {
+        AABGMusicMgr.Instance.SetTempSoundCoefficient();
         base.InitExternalData(data);
         mainGameUIData = data as MainGameUIData;
         if (mainGameUIData is { MainLevelPlayCtrl: { } playCtrl }) Init(playCtrl, mainGameUIData.levelID);

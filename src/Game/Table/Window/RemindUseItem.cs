@@ -1,22 +1,31 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>In his first deals, a player who is at a loss sees the hint button nod.</summary>
+/// <summary>In his first deals, a player who is at a loss is shown the hint button.</summary>
 public sealed class RemindUseItem : Component, IFrame
 {
-    const float NodTime = 0.5f, NodSize = 1.14f;
-    const int Nods = 8;
-
-    BaseGameUI? gameUI;
-    Tween? nodding;
+    PlaygroundLayer playground = null!;
     float idle;
+    bool isCounting;
 
-    public void Init(BaseGameUI tempGameUI)
+    public void Init(PlaygroundLayer playgroundLayer) => playground = playgroundLayer;
+
+    /// <summary>Waits for a pause, from now on or going on from where it stood.</summary>
+    public void StartAutoRemindCircle(bool resetCD)
     {
-        gameUI = tempGameUI;
+        isCounting = true;
+        if (resetCD) idle = 0;
+    }
+
+    public void StopAutoRemindCircle()
+    {
+        StopAutoTipByUseHint();
+        isCounting = false;
         idle = 0;
     }
 
@@ -27,19 +36,19 @@ public sealed class RemindUseItem : Component, IFrame
 
     void IFrame.Frame()
     {
-        if (World.Input.AnyDown) Stop();
-        if (gameUI is not { IsTop: true, GameLifeState: GameLevelLifeState.InGame }) return;
+        if (!isCounting) return;
+        if (World.Input.AnyDown)
+        {
+            StopAutoTipByUseHint();
+            idle = 0;
+        }
         idle += World.FrameTime;
         if (idle < FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)) return;
         idle = 0;
-        if (CheckAutoTipEnable()) nodding = Node.ScaleTo(NodSize, NodTime).Ease(Ease.InOutSine).Repeat(Nods, backAndForth: true);
+        var (window, hints) = (playground.GameUI, playground.CardHintLayer);
+        if (window is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && CheckAutoTipEnable() && !hints.IsHinting && !hints.IsDoingNormalResetingHint
+            && !playground.TapDragEventHandler.IsDrag && playground.PlayCtrl.GetHintStepsWithHint().Count > 0) GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_SHOW);
     }
 
-    void Stop()
-    {
-        idle = 0;
-        if (nodding is not { HasEnded: false }) return;
-        nodding.Stop();
-        Node.Scale = System.Numerics.Vector2.One;
-    }
+    static void StopAutoTipByUseHint() => GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_HIDE);
 }

@@ -1,0 +1,29 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>What all views of a card have in common.</summary>
+static class CardLook
+{
+    /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
+    public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.Face(card, (deck?.Id ?? 1) % 100, isBold);
+
+    /// <summary>Adds the place for the mark of a thing that lies on the card.</summary>
+    public static Image AddBonusIcon(this Node face)
+    {
+        var place = Art.Cards.BonusPlace;
+        var icon = face.Add("Bonus").Place((0, 1), (place.MidX, -place.MidY), (place.Width, place.Height)).Attach<Image>();
+        icon.Touch = icon.Node.Active = false;
+        return icon;
+    }
+
+    public static void ShowBonus(this Image icon, CardBonusData? bonus, CardDeckConfig? deck)
+    {
+        icon.Node.Active = bonus is { isCollected: false };
+        if (icon.Node.Active) icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, bonus!.bonusItemId);
+    }
+}

@@ -1,0 +1,93 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The face of a card from any deck, only to be looked at. It fades in when it has been painted.</summary>
+public class CommonPokerCardItem : Component
+{
+    const float FadeTime = 0.2f, LongestPainting = 2;
+
+    Image cardFace = null!, bonusIcon = null!;
+    Group contentCG = null!;
+    CardDeckConfigEasy? cardConfig;
+    PokerCardId cardId;
+    Routine? waiting;
+    Tween? fading;
+
+    protected CardBackSourceConfig? cardBackSourceConfig { get; private set; }
+
+    protected Node cardFaceLayer { get; private set; } = null!;
+
+    public static CommonPokerCardItem Build(Node parent) => Build<CommonPokerCardItem>(parent, nameof(CommonPokerCardItem));
+
+    protected static T Build<T>(Node parent, string name) where T : CommonPokerCardItem, new()
+    {
+        var root = parent.Add(name).Place(0, 0, Art.Cards.Width, Art.Cards.Height);
+        var card = root.Attach<T>();
+        card.contentCG = root.Attach<Group>();
+        card.cardFaceLayer = root.Add("Face").Fill();
+        card.cardFace = card.cardFaceLayer.Attach<Image>();
+        card.cardFace.Touch = false;
+        card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
+        return card;
+    }
+
+    public void Init(CardDeckConfigEasy? config, PokerCardId id) => Init(config, null, id, isBold: false, isVisible: true, null);
+
+    /// <summary>Shows the face of a card and what lies on it. Its other side is for those who have one.</summary>
+    public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool isBold, bool isVisible, CardBonusData? bonus)
+    {
+        (cardConfig, cardBackSourceConfig, cardId) = (config, back, id);
+        if (isVisible) FillCardFace(isBold, bonus);
+        FillCardBack(isVisible);
+    }
+
+    public PokerCardId GetPokerCardId() => cardId;
+
+    /// <summary>Holds from the next <see cref="Init(CardDeckConfigEasy?, PokerCardId)"/> on.</summary>
+    public void UpdateCardBackConfig(CardBackSourceConfig? back) => cardBackSourceConfig = back;
+
+    public void SetShowState(bool isShow, bool withAni, float duration)
+    {
+        if (withAni) FadeFace(isShow ? 1 : 0, duration);
+        else SetFace(isShow ? 1 : 0);
+    }
+
+    public void FadeOutOnWinAni(float delay, float duration, Action? then) => FadeFace(0, duration).Delay(delay).Then(then);
+
+    protected virtual void FillCardBack(bool isVisible) { }
+
+    protected void SetFace(float alpha)
+    {
+        waiting?.Stop();
+        fading?.Stop();
+        contentCG.Alpha = alpha;
+    }
+
+    protected Tween FadeFace(float alpha, float duration)
+    {
+        SetFace(contentCG.Alpha);
+        return fading = contentCG.FadeTo(alpha, duration);
+    }
+
+    void FillCardFace(bool isBold, CardBonusData? bonus)
+    {
+        cardFace.PictureName = CardLook.FaceName(cardId, cardConfig?.config, isBold);
+        bonusIcon.ShowBonus(bonus, cardConfig?.config);
+        SetFace(1);
+        if (cardFace.Picture is { IsReady: false }) waiting = Run(FadeInWhenPainted());
+    }
+
+    IEnumerator<Wait> FadeInWhenPainted()
+    {
+        var painting = World.Routines.Run(Pictures.Preload([cardFace.PictureName]), "picture of a card");
+        // A world that paints at first use has nothing to wait for.
+        if (painting.HasEnded) yield break;
+        contentCG.Alpha = 0;
+        yield return Wait.For(painting, LongestPainting);
+        fading = contentCG.FadeTo(1, FadeTime);
+    }
+}
