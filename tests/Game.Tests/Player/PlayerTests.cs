@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -159,6 +160,67 @@ public class PlayerTests
             level.StartLevel(1, new() { isReplaySameLevel = isReplay });
             return level.solitaireParam.curSeed;
         }
+    }
+
+    [Theory]
+    [InlineData(10, 4, 0, true, 5)]
+    [InlineData(10, 4, 0, false, 15)]
+    [InlineData(10, 4, 2, false, 17)]
+    public void The_table_of_levels_is_followed_by_wins_and_skipped_deals(int draw1Wins, int draw3Wins, int skips, bool isDraw3, int row)
+    {
+        using var play = Start();
+        var profile = Root.PlayerInfoCtrl;
+        profile.BD_GotoLevel_MainLevel(draw1Wins);
+        profile.BD_AddMainGameLevelDraw3Count(draw3Wins);
+        for (var i = 0; i < skips; i++) profile.SkipMainLevel();
+        Root.PlayerSettingCtrl.IsDraw3 = isDraw3;
+        var deal = Deal();
+        var expected = MainLevelConfigMgr.Instance.GetMainLevelConfigData(row)!;
+        Assert.Equal(((SolitaireHardLevel)expected.Difficulty, !isDraw3, 15), (deal.hareLevel, deal.isLevelConfigSeed, Root.MainMaxLevel));
+        Assert.Equal(!isDraw3, deal.curSeed == expected.Draw1);
+    }
+
+    [Fact]
+    public void After_all_levels_of_the_table_the_day_begins_kindly_and_so_does_the_deal_after_a_lost_one()
+    {
+        using var play = Start();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(MainLevelConfigMgr.Instance.GetMainLevelCountInConfig() + 1000);
+        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (Deal().hareLevel, Deal().hareLevel));
+        Root.PlayerInfoCtrl.OnLevelStuck(SolitaireMode.Main, isDraw3: false, isFirstStuck: true);
+        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (Deal().hareLevel, Deal().hareLevel));
+    }
+
+    static SolitaireParam Deal()
+    {
+        var level = Root.GetMainLevelPlayCtrl();
+        level.StartLevel(Root.MainMaxLevel, new());
+        return level.solitaireParam;
+    }
+
+    [Fact]
+    public void A_puzzle_piece_lies_where_the_player_sees_it_and_is_picked_up_once()
+    {
+        using var play = Start();
+        var level = Root.GetMainLevelPlayCtrl();
+        level.StartLevel(1, new() { withPuzzleFramentReward = true });
+        var tops = Enumerable.Range((int)SolitairePos.Desk0, 7).Select(pos => level.GetDeskData()[(SolitairePos)pos][^1].GetId());
+        var card = Assert.Single(Enumerable.Range(1, 52), id => level.GetBonusCardData(id, 0, onlyUncollectAccept: true) != null);
+        Assert.Contains(card, tops);
+        Assert.Null(level.GetBonusCardData(card, ItemConst.MiniGameBingoBall, onlyUncollectAccept: false));
+        Assert.Equal(1, level.CollectCardBonus(card, ItemConst.MiniGamePuzzleFragment).Count);
+        Assert.Null(level.GetBonusCardData(card, 0, onlyUncollectAccept: true));
+    }
+
+    [Fact]
+    public void A_chosen_language_stays_and_speaks_of_a_player_without_a_name()
+    {
+        using var play = Start();
+        Root.PlayerInfoCtrl.OnLoadingBarFinished();
+        Root.PlayerSettingCtrl.LocalizationType = LocalizationType.fr;
+        play.Restart();
+        play.Restart();
+        Assert.Equal(LocalizationType.fr, Root.PlayerSettingCtrl.LocalizationType);
+        Assert.Matches("^Joueur .*[0-9]{6}$", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
     }
 
     [Fact]

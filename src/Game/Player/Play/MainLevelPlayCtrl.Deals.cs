@@ -21,9 +21,10 @@ partial class MainLevelPlayCtrl
         if (uiData.isReplaySameLevel && last.curSeed > 0)
         {
             param.isReplaySameLevel = true;
-            (param.curSeed, param.isLevelConfigSeed, param.cardArray) = (last.curSeed, last.isLevelConfigSeed, last.cardArray);
+            param.curSeed = last.curSeed;
             // Of a deal from the last run only the seed is known.
-            if (last.hareLevel != SolitaireHardLevel.None) param.hareLevel = last.hareLevel;
+            if (last.hareLevel != SolitaireHardLevel.None)
+                (param.hareLevel, param.isLevelConfigSeed, param.cardArray) = (last.hareLevel, last.isLevelConfigSeed, last.cardArray);
         }
         if (param.debugForceSeed > 0) param.curSeed = param.debugForceSeed;
         if (!HasCurrentSeed) saveData.topLevelData.CleanOnFirstEnterLevel(param.curSeed);

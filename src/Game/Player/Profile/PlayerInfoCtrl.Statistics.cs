@@ -16,7 +16,7 @@ partial class PlayerInfoCtrl
         Count(mode, isDraw3, static data => data.levelDealStartTotalTimes++);
     }
 
-    /// <summary>Another deal lies on the table, not the same once more.</summary>
+    /// <summary>Another deal lies on the table, or the same once more.</summary>
     public void OnNewDealWithSeed()
     {
         saveData.isStuckJustNow = false;
