@@ -3,6 +3,9 @@ namespace Coralby.Desktop;
 /// <summary>The folder of the saved files. Only one running game may use it.</summary>
 sealed class DataFolder : IDisposable
 {
+    /// <summary>Milliseconds that a game which was just closed may take to end.</summary>
+    const int LastOnesEnd = 2000;
+
     readonly FileStream hold;
     readonly bool isTemporary;
 
@@ -28,18 +31,22 @@ sealed class DataFolder : IDisposable
         {
             return (null, $"The folder {path} for saved games cannot be made: {error.Message} Choose another one with --data.");
         }
-        try
+        for (var end = Environment.TickCount64 + LastOnesEnd; ; Thread.Sleep(50))
         {
-            var hold = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
-            return (new(path, hold, options.UsesOwnFolder), null);
-        }
-        catch (IOException error) when (IsHeld(error))
-        {
-            return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
+            try
+            {
+                // The file stays. Were it deleted at the end, a game that starts at that moment would hold one that is gone, and keep nobody out.
+                var hold = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return (new(path, hold, options.UsesOwnFolder), null);
+            }
+            catch (IOException error) when (IsHeld(error))
+            {
+                if (Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
+            }
         }
     }
 

@@ -35,14 +35,21 @@ using (folder)
     {
         return Fail(error.Message);
     }
+    catch (Exception error)
+    {
+        Console.Error.WriteLine(error);
+        return Fail($"Solitaire Coralby had to stop: {error.GetBaseException().Message.Split('\n')[0]}");
+    }
     finally
     {
         SDL_Quit();
     }
 }
 
-static int Fail(string text)
+unsafe int Fail(string text)
 {
     Console.Error.WriteLine(text);
+    // Whoever starts the game by its icon sees no terminal.
+    if (args.Length == 0) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Solitaire Coralby", text, null);
     return 2;
 }

@@ -6,22 +6,24 @@ namespace Coralby.Engine;
 /// <summary>
 /// One text for each key, in a file of that name. Whatever happens during a write, the last or the one before last version
 /// can be read: beside the file lies its forerunner as .bak, and what turned out to be damaged is kept as .bad.
+/// Texts that belong together are written to a journal first. It stays until all of them are in their files.
 /// </summary>
 public sealed class Store
 {
-    const string Journal = "journal";
-
     readonly World world;
-    readonly string folder;
+    readonly string folder, journal;
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
+    /// <summary>What stands in the journal and not yet in its files.</summary>
+    Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
 
     internal Store(World world)
     {
         this.world = world;
         folder = world.Setup.DataFolder;
+        journal = Path.Combine(folder, "journal");
         FinishLastRun();
     }
 
@@ -29,21 +31,13 @@ public sealed class Store
     public bool Write(string key, string text)
     {
         Finish();
-        var path = PathOf(key);
-        return Tell(key, TryWrite(path, text));
+        PathOf(key);
+        return Tell(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
     }
 
     /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
-    public void WriteSoon(string key, string text, Action<bool> answer)
-    {
-        var path = PathOf(key);
-        writing = writing.ContinueWith(_ =>
-        {
-            var problem = TryWrite(path, text);
-            answers.Enqueue(() => answer(Tell(key, problem)));
-            world.Post(Answer);
-        }, TaskScheduler.Default);
-    }
+    public void WriteSoon(string key, string text, Action<bool> answer) =>
+        WriteSoon(new Dictionary<string, string> { [key] = text }, static text => text, (_, written) => answer(written));
 
     /// <summary>
     /// Writes texts that belong together: a later start finds all of them or none. Each key is answered for itself.
@@ -54,7 +48,9 @@ public sealed class Store
         foreach (var key in texts.Keys) PathOf(key);
         writing = writing.ContinueWith(_ =>
         {
-            var problems = TryWriteAll(texts.ToDictionary(pair => pair.Key, pair => encode(pair.Value)));
+            Dictionary<string, string> problems;
+            try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
+            catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
             answers.Enqueue(() =>
             {
                 foreach (var key in texts.Keys) answer(key, Tell(key, problems.GetValueOrDefault(key)));
@@ -76,14 +72,14 @@ public sealed class Store
         Finish();
         var path = PathOf(key);
         var isDamaged = false;
-        foreach (var version in (ReadOnlySpan<string>)[path, path + ".bak"])
+        foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
-            if (!File.Exists(version)) continue;
+            if (version == journal ? !unfinished.ContainsKey(key) : !File.Exists(version)) continue;
             try
             {
-                var text = File.ReadAllText(version);
+                var text = version == journal ? unfinished[key] : File.ReadAllText(version);
                 // Beside a text that was emptied on purpose lies no forerunner.
-                if (text == "" && !File.Exists(path + ".bak")) break;
+                if (text == "" && (version == journal || !File.Exists(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded) return new(decoded);
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
@@ -92,6 +88,7 @@ public sealed class Store
                 world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
             }
             isDamaged = true;
+            unfinished.Remove(key);
             Keep(version);
         }
         var older = world.Preferences.Get(key, "");
@@ -148,36 +145,51 @@ public sealed class Store
         }
     }
 
-    /// <summary>Answers with the problem of each key that has one. The journal is there for a run that is killed meanwhile.</summary>
-    Dictionary<string, string> TryWriteAll(IReadOnlyDictionary<string, string> texts)
+    /// <summary>Answers with the problem of each key that has one.</summary>
+    Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
-        var journal = Path.Combine(folder, Journal);
-        if (texts.Count > 1 && TryWrite(journal, Json.Write(texts), keepLast: false) is { } trouble)
-            return texts.Keys.ToDictionary(key => key, _ => trouble);
+        // A journal that is still there would undo what is written beside it.
+        if (texts.Count == 1 && unfinished.Count == 0 && !File.Exists(journal))
+        {
+            var (key, text) = texts.First();
+            return TryWrite(PathOf(key), text) is { } problem ? new() { [key] = problem } : [];
+        }
+        var all = new Dictionary<string, string>(unfinished);
+        foreach (var (key, text) in texts) all[key] = text;
+        if (TryWrite(journal, Json.Write(all), keepLast: false) is { } trouble) return texts.ToDictionary(pair => pair.Key, _ => trouble);
+        unfinished = all;
+        return FinishJournal();
+    }
+
+    Dictionary<string, string> FinishJournal()
+    {
         var problems = new Dictionary<string, string>();
-        foreach (var (key, text) in texts)
+        foreach (var (key, text) in unfinished.ToArray())
+        {
             if (TryWrite(PathOf(key), text) is { } problem) problems[key] = problem;
-        if (texts.Count > 1) File.Delete(journal);
+            else unfinished.Remove(key);
+        }
+        if (unfinished.Count == 0) TryDelete(journal);
         return problems;
     }
 
     /// <summary>Writes again what a run that was killed had begun to write.</summary>
     void FinishLastRun()
     {
-        var journal = Path.Combine(folder, Journal);
         if (!File.Exists(journal)) return;
         try
         {
-            foreach (var (key, text) in Json.Read<Dictionary<string, string>>(File.ReadAllText(journal)) ?? [])
-                if (!File.Exists(PathOf(key)) || File.ReadAllText(PathOf(key)) != text)
-                    if (TryWrite(PathOf(key), text) is { } problem) throw new IOException(problem);
-            File.Delete(journal);
+            var texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(journal)) ?? [];
+            // What has reached its file already keeps its forerunner.
+            unfinished = new(texts.Where(pair => !File.Exists(PathOf(pair.Key)) || File.ReadAllText(PathOf(pair.Key)) != pair.Value));
         }
         catch (Exception error)
         {
-            world.Log.Error("What the last run was saving at its end could not be finished. It stays as it was before.", error);
-            TryPutAside(journal);
+            world.Log.Error("What the last run was saving at its end cannot be read. All stays as it was before.", error);
+            Keep(journal);
+            return;
         }
+        foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
     }
 
     string PathOf(string key) => SafeName.IsKey(key)
@@ -208,7 +220,15 @@ public sealed class Store
         }
         catch (Exception error)
         {
+            // On a full disk half a file is in everyone's way.
+            TryDelete(next);
             return error.Message;
         }
+    }
+
+    static void TryDelete(string path)
+    {
+        try { File.Delete(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 }

@@ -86,6 +86,25 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void What_the_next_start_cannot_finish_either_is_read_from_the_journal_and_finished_later()
+    {
+        world.Store.Write("Coins", "1.");
+        world.Dispose();
+        File.WriteAllText(FileOf("journal"), """{"Coins":"2.","Fish":"2."}""");
+        // Nothing can be written where a folder stands in the way, as on a full disk.
+        Directory.CreateDirectory(FileOf("Coins.tmp"));
+        world = Start();
+        Assert.Equal(("2.", "2."), (world.Store.Read("Coins", Decode).Text, world.Store.Read("Fish", Decode).Text));
+        world.Store.Write("Fish", "3.");
+        world.Dispose();
+        Directory.Delete(FileOf("Coins.tmp"));
+        world = Start();
+        Assert.Equal(("2.", "3."), (world.Store.Read("Coins", Decode).Text, world.Store.Read("Fish", Decode).Text));
+        Assert.Equal("1.", File.ReadAllText(FileOf("Coins.bak")));
+        Assert.False(File.Exists(FileOf("journal")));
+    }
+
+    [Fact]
     public void Preferences_are_kept_and_stand_in_for_a_missing_file()
     {
         world.Preferences.Set("Save", "old.");

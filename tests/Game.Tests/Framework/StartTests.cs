@@ -10,9 +10,11 @@ public class StartTests
     sealed class Presenter : IStartPresenter
     {
         public readonly List<string> Calls = [];
-        public bool IsBroken;
+        public bool IsBroken, HasNoHome;
         public Action? Accept;
         bool hasController;
+
+        public bool HasScreen { get; private set; }
 
         public bool IsControllerNull() => !hasController;
 
@@ -30,11 +32,16 @@ public class StartTests
         public void FinishEnterScene(KvSceneType sceneType)
         {
             Calls.Add($"{sceneType} in {World.Current.SceneName}");
+            if (sceneType == KvSceneType.MAIN) HasScreen = !HasNoHome;
             if (sceneType != KvSceneType.LOADING) return;
             GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData
             {
                 AfterInitNecessary = () => Calls.Add("after logic"),
-                ShowTermsNotices = goOn => Accept = goOn,
+                ShowTermsNotices = goOn =>
+                {
+                    HasScreen = true;
+                    Accept = goOn;
+                },
                 ReadyStartGame = report => RoutineStarter.StartRoutine(SecondStage(report)),
             });
         }
@@ -42,6 +49,7 @@ public class StartTests
         IEnumerator<Wait> SecondStage(Action<int, int> report)
         {
             Calls.Add("second stage");
+            HasScreen = false;
             for (var done = 50; done <= 100; done += 10)
             {
                 report(done, 100);
@@ -78,6 +86,7 @@ public class StartTests
         Assert.Equal(["second stage", "MAIN in Main"], presenter.Calls[3..]);
         play.Step();
         Assert.False(bar.Exists());
+        Assert.Null(play.World.First<StartWatch>());
     }
 
     [Fact]
@@ -91,6 +100,21 @@ public class StartTests
         play.Expect("The game does not start");
         play.Step(11);
         Assert.Contains("fish", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+        play.Tap("Quit");
+        Assert.True(play.World.HasQuit);
+    }
+
+    [Fact]
+    public void A_first_screen_that_does_not_open_is_told_too_and_nothing_blocks_the_way_out()
+    {
+        var presenter = new Presenter { HasNoHome = true };
+        using var play = Start(presenter);
+        play.StepUntil(() => presenter.Accept != null);
+        presenter.Accept!();
+        play.StepUntil(() => play.World.SceneName == "Main");
+        play.World.Input.Lock(play.World.Root);
+        play.Expect("The game does not start");
+        play.Step(11);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
     }

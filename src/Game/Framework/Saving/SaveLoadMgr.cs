@@ -155,6 +155,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     /// <summary>The player leaves: when this returns, everything is on the disk.</summary>
     void SaveNow()
     {
+        // What has just failed is tried once more.
+        World.Store.Finish();
         SaveAll();
         World.Store.Finish();
     }
@@ -164,7 +166,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var own = World.Device.AppVersion;
         var last = World.Preferences.Get(LastProgram, own);
-        if (ToolApplication.CompareVersion(last, own) > 0)
+        if (Version.TryParse(last, out var version) && version > Version.Parse(own))
         {
             World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
             foreach (var key in keys) World.Store.Copy(key, key + NewerCopy);

@@ -11,10 +11,9 @@ namespace Coralby.Game.Framework;
 partial class LaunchLoading
 {
     LoadingProcessItem loadingProcessItem = null!;
-    Node trouble = null!;
-    Text troubleText = null!;
+    StartWatch watch = null!;
 
-    /// <summary>The sea with a few fish, the game's name, the bar, and a panel that hopefully nobody sees.</summary>
+    /// <summary>The sea with a few fish, the game's name and the bar.</summary>
     public static LaunchLoading Build(Node parent)
     {
         var root = parent.Add("Launch").Fill();
@@ -30,25 +29,11 @@ partial class LaunchLoading
         var loading = root.Attach<LaunchLoading>();
         loading.loadingProcessItem = LoadingProcessItem.Build(root);
         loading.loadingProcessItem.Node.Place((0.5f, 0), (0, 170), (560, 40));
-        loading.BuildTrouble(root);
+        loading.watch = StartWatch.Build(parent);
         return loading;
     }
 
-    void BuildTrouble(Node root)
-    {
-        trouble = root.Add("Trouble").Place(0, -100, 640, 560);
-        trouble.Attach<Image>().Picture = Pictures.Of("window 640 560", Ui.Window(640, 560));
-        Write(trouble.Add("Title").Place((0.5f, 1), (0, -46), (560, 70)), "The game cannot start", 38);
-        troubleText = trouble.Add("Text").Fill(50, 150, 50, 110).Attach<Text>().Fit(30, 18);
-        troubleText.Tint = Palette.Text;
-        var quit = trouble.Add("Quit").Place((0.5f, 0), (0, 90), (260, 84));
-        quit.Attach<Image>().Picture = Pictures.Of("button 260 84 sky", Ui.Button(260, 84, Palette.Sky));
-        quit.Attach<Button>().OnClick(World.Quit);
-        Write(quit.Add("Text").Fill(), "Quit", 40);
-        trouble.Active = false;
-    }
-
-    static void Write(Node node, string text, float size)
+    internal static void Write(Node node, string text, float size)
     {
         var label = node.Attach<Text>();
         label.PlainText = text;

@@ -3,19 +3,13 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>
-/// The first picture: it starts the framework, fills the loading bar and enters the game. When nothing moves on any more,
-/// it says what is missing.
-/// </summary>
-public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
+/// <summary>The first picture: it starts the framework, fills the loading bar and enters the game.</summary>
+public sealed partial class LaunchLoading : Component, IEventObserver
 {
     const int max = 100;
-    const double LongestWait = 10;
 
     LoadingUIData? loadingUIData;
-    bool loadingBegin, waitsForPlayer;
-    double lastProgress;
-    string lastError = "";
+    bool loadingBegin;
 
     public IReadOnlyList<string> ListEventInterests() =>
         [MessageEventName.PROGRESS_CHANGED, MessageEventName.PROGRESS_LOADING, MessageEventName.PRELOAD_FINISHED_IN_LOADING];
@@ -36,26 +30,18 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
     public void UpdateLoadingProgress(int cur, int max)
     {
         loadingProcessItem.SetTarget(cur, max);
-        lastProgress = World.RealTime;
+        watch.Reach(loadingProcessItem.target);
     }
 
     /// <summary>The bar is full.</summary>
     public void FinishLoading()
     {
-        waitsForPlayer = true;
         World.Input.ReleaseAll();
         TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.Service<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
     }
 
-    public void Frame()
-    {
-        var isStuck = !waitsForPlayer && World.RealTime - lastProgress > LongestWait;
-        if (isStuck != trouble.Active) ShowTrouble(isStuck);
-    }
-
     protected override void Started()
     {
-        World.Log.Written += Hear;
         loadingProcessItem.Init(FinishLoading);
         UpdateLoadingProgress(5, max);
         GameMain.Create().Init();
@@ -64,11 +50,7 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
         AfterFrames(1, BeginLoading);
     }
 
-    protected override void Destroyed()
-    {
-        World.Log.Written -= Hear;
-        GameMain.Event.RemoveObserver(this);
-    }
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
     void BeginLoading()
     {
@@ -85,7 +67,6 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
         yield return Wait.Frames(2);
         loadingUIData?.AfterInitNecessary?.Invoke();
         yield return Wait.Frame;
-        waitsForPlayer = true;
         if (loadingUIData?.ShowTermsNotices is { } showTerms) showTerms(StartLoading);
         else StartLoading();
     }
@@ -94,23 +75,6 @@ public sealed partial class LaunchLoading : Component, IFrame, IEventObserver
     {
         if (loadingBegin) return;
         loadingBegin = true;
-        waitsForPlayer = false;
-        lastProgress = World.RealTime;
         loadingUIData?.ReadyStartGame?.Invoke(UpdateLoadingProgress);
-    }
-
-    void Hear(LogEntry entry)
-    {
-        if (entry.Level == LogLevel.Error) lastError = entry.Text;
-    }
-
-    void ShowTrouble(bool isStuck)
-    {
-        trouble.Active = isStuck;
-        if (!isStuck) return;
-        var missing = string.Join(", ", World.Service<StartUp>().Missing);
-        var reason = missing != "" ? $"These parts are missing: {missing}." : $"Loading stopped at {loadingProcessItem.target:0 %}.";
-        troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
-        World.Log.Error($"The game does not start. {reason}");
     }
 }

@@ -36,7 +36,7 @@ public sealed class LoadingScene : SceneBase
 /// <summary>The game itself: home, or a new player's first deal.</summary>
 public sealed class MainScene : SceneBase
 {
-    const string SceneName = "Main";
+    public const string SceneName = "Main";
 
     public override KvSceneType SceneType => KvSceneType.MAIN;
 

@@ -25,6 +25,9 @@ public sealed class StartUp
 /// <summary>The presenter as the start and the scenes know it.</summary>
 public interface IStartPresenter
 {
+    /// <summary>Whether the player sees a window of the game. Until then the start must go on by itself.</summary>
+    bool HasScreen { get; }
+
     /// <summary>Whether the game's logic has still to be made.</summary>
     bool IsControllerNull();
 

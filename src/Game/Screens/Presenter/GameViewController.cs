@@ -23,6 +23,8 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public GameCtrl GetGameCtrl() => gameCtrl ?? throw new InvalidOperationException("The game's logic has not started yet.");
 
+    public bool HasScreen => KvUIMgr.Instance?.GetTopShowView() != null;
+
     public bool IsControllerNull() => gameCtrl == null;
 
     public void CreateController()
