@@ -11,7 +11,7 @@ static class CardBacks
         (Sky, Scales, c => Creatures.Fish(c, Coral, Gold, 0, 0, 1.1f)),
         (new(0xFF1C6FB5), Waves, Creatures.Anchor),
         (Coral, Stars, c => Creatures.Starfish(c, Gold)),
-        (Lagoon, Bubbles, Creatures.Turtle),
+        (Lagoon, Bubbles, c => Creatures.Turtle(c, Amber)),
         (new(0xFF2FA77A), Kelp, c => Creatures.Shell(c, Pink)),
         (Violet, Net, c => Creatures.Octopus(c, new(0xFFFF8FA3))),
         (new(0xFF1D3F74), Night, c => Creatures.Jellyfish(c, new(0xFF8FE9FF))),

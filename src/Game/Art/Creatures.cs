@@ -44,7 +44,7 @@ public static partial class Creatures
         Ink.Line(c, "M-5,9 C-3,13 3,13 5,9", Card, 2.4f);
     }
 
-    public static void Turtle(SKCanvas c)
+    public static void Turtle(SKCanvas c, SKColor shell)
     {
         var skin = new SKColor(0xFF8FD96A);
         var flipper = Ink.P("M-8,8 C-14,-10 -4,-24 4,-24 C12,-20 12,-4 8,8Z");
@@ -53,9 +53,9 @@ public static partial class Creatures
         Ink.Body(c, Ink.Oval(0, -38, 13, 14), skin, 2.6f, .5f);
         foreach (var x in new[] { -6f, 6 }) Ink.Flat(c, Ink.Oval(x, -41, 2.8f, 3.8f), Card);
         var back = Ink.Oval(0, 4, 29, 33);
-        Ink.Body(c, back, Amber, 3, .6f);
+        Ink.Body(c, back, shell, 3, .6f);
         using (c.Inside(back))
-            Ink.Line(c, "M0,-16 L14,-7 L14,12 L0,21 L-14,12 L-14,-7Z M0,-16 L0,-32 M14,-7 L30,-16 M14,12 L30,22 M0,21 L0,40 M-14,12 L-30,22 M-14,-7 L-30,-16", Ink.Tone(Amber, -.42f), 3.4f);
+            Ink.Line(c, "M0,-16 L14,-7 L14,12 L0,21 L-14,12 L-14,-7Z M0,-16 L0,-32 M14,-7 L30,-16 M14,12 L30,22 M0,21 L0,40 M-14,12 L-30,22 M-14,-7 L-30,-16", Ink.Tone(shell, -.42f), 3.4f);
         Ink.Gleam(c, -10, -16, 9, 4.5f, -30, .6f);
     }
 

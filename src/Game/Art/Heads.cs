@@ -32,7 +32,7 @@ static class Heads
         (Sky, Human(new(Expression.Gentle, Pink, Foam, Pink, Tan, Locks.Long, Hats.Pearls))),
         (Lagoon, Human(new(Expression.Cheerful, Coral, Foam, BlackHair, Tan, Locks.Short, Hats.None))),
         (Violet, Neighbour(c => Creatures.Octopus(c, new(0xFFFF8FA3)))),
-        (Sky, Neighbour(Creatures.Turtle)),
+        (Sky, Neighbour(c => Creatures.Turtle(c, Amber))),
         (new(0xFF2A4F8F), Neighbour(c => Creatures.Jellyfish(c, new(0xFF9BE8FF)))),
         (Lagoon, Neighbour(c => Creatures.Crab(c, new(0xFFF2604A)))),
         (Pink, Neighbour(c => Creatures.Seahorse(c, Gold))),
@@ -41,7 +41,7 @@ static class Heads
         (Coral, Neighbour(c => Creatures.Dolphin(c, new(0xFF5FB4E8)))),
         (Sky, Neighbour(c => Creatures.Puffer(c, Gold))),
         (Amber, Neighbour(c => Creatures.Squid(c, Violet))),
-        (Lagoon, Neighbour(c => Icons.Fish(c, "Pip", 0, 0, 92))),
+        (Lagoon, Neighbour(c => Icons.Fish(c, "Pip", 0, 0, 106))),
     ];
 
     public static IEnumerable<(string, Painting)> Named() => all.Select((head, i) => ($"headportrait_{First + i}", Of(head.Ground, head.Paint)));
@@ -56,11 +56,17 @@ static class Heads
         paint(c);
     });
 
+    // From the top of the hat to the collar, so that the face is as large as it can be.
     static Action<SKCanvas> Human(Person person) => c =>
     {
-        using var place = c.Put(Size / 2 - 48 * 1.46f, -35, 1.46f);
+        const float collar = 115;
+        var top = highHats.Contains(person.Hat) ? 26 : 32;
+        var scale = Size / (collar - top);
+        using var place = c.Put(Size / 2 - 48 * scale, -top * scale, scale);
         People.Draw(c, person);
     };
+
+    static readonly Action<SKCanvas>[] highHats = [Hats.Spikes, Hats.Gems, Hats.Corals, Hats.Kelp, Hats.Fins, Hats.Tricorn];
 
     static Action<SKCanvas> Neighbour(Action<SKCanvas> creature) => c =>
     {

@@ -33,7 +33,7 @@ public static class IconArt
         ("gift", "ui_home_enter_gift1_icon"), ("chest", "ui_home_enter_gift2_icon"), ("wheel", "ui_home_enter_wheel_icon"),
         ("wheel rim", "ui_home_enter_wheel1_icon"), ("wheel disc", "ui_home_enter_wheel2_icon"), ("wheel pointer", "ui_home_enter_wheel3_icon"),
         ("caught fish 1", "ui_home_savefishicon_1"), ("caught fish 2", "ui_home_savefishicon_2"), ("caught fish 3", "ui_home_savefishicon_3"),
-        ("bubble", "ui_fishshop_bubble_1 ui_fishshop_bubble_2 ui_fishshop_bubble_3"),
+        ("bubble", "ui_fishshop_bubble_1"), ("violet bubble", "ui_fishshop_bubble_2"), ("pink bubble", "ui_fishshop_bubble_3"),
     ];
 
     /// <summary>Steps of the events' introductions: what one does, and what it leads to.</summary>

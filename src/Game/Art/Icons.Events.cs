@@ -24,6 +24,7 @@ public static partial class Icons
     /// <summary>A hand net, with a fish in it if one is named.</summary>
     static void Net(SKCanvas c, string? fish)
     {
+        using var place = c.Put(2, -3, .94f);
         Ink.Body(c, Ink.Box(-5, 6, 10, 54, 5).At(-8, 4, 1, 40), Wood, 2.6f, .6f);
         var bag = Ink.P("M-22,-22 C-24,10 -2,32 22,26 C42,20 44,-6 36,-26Z");
         Ink.Flat(c, bag, Foam.A(.75f));
@@ -69,17 +70,21 @@ public static partial class Icons
         Ink.Sparkle(c, -38, -26, 8);
     }
 
+    /// <summary>A small screen, and the sign that keeps it dark.</summary>
     static void NoVideo(SKCanvas c)
     {
-        Ink.Body(c, Ink.Box(-42, -30, 84, 60, 13), Violet, 2.8f, .6f);
-        Ink.Flat(c, Ink.P("M-12,-17 L19,0 L-12,17Z").Soft(5), SKColors.White);
-        Ink.Body(c, Ink.Join(Ink.Oval(0, 0, 46).Cut(Ink.Oval(0, 0, 36)), Ink.Box(-42, -5, 84, 10).At(0, 0, 1, 45)), Red, 2.2f, .6f);
+        Ink.Body(c, Ink.Rod("M-18,-46 L-4,-30 L12,-46", 5), Silver, 2.2f, .5f);
+        Ink.Body(c, Ink.Box(-46, -32, 82, 62, 14), Violet, 2.8f, .6f);
+        Ink.Body(c, Ink.Box(-38, -24, 66, 46, 9), Ink.Tone(Violet, .62f), 1.6f, .5f);
+        Ink.Body(c, Ink.P("M-15,-15 L13,-1 L-15,13Z").Soft(4), Ink.Tone(Violet, -.05f), 0, .3f);
+        Ink.Flat(c, Ink.Oval(26, 22, 25), SKColors.White);
+        Ink.Body(c, Ink.Join(Ink.Oval(0, 0, 23).Cut(Ink.Oval(0, 0, 14.5f)), Ink.Box(-18, -4, 36, 8).At(0, 0, 1, 45)).At(26, 22), Red, 2.2f, .6f);
     }
 
     static void SevenDays(SKCanvas c)
     {
         Calendar(c);
-        Ink.Body(c, Ink.Box(-26, -3, 52, 38, 7), Foam, 0, 0, .3f);
+        Ink.Flat(c, Ink.Box(-34, -8, 68, 44, 7), Foam);
         Ink.Text(c, "7", 0, 16, 44, SKColors.White, outline: Ink.Tone(Coral, -.4f), width: 7);
     }
 
@@ -129,10 +134,12 @@ public static partial class Icons
         Ink.Body(c, Ink.Box(-29, -44, 58, 15, 6), Coral, 2.6f, .8f);
     }
 
-    public static void Bubble(SKCanvas c)
+    public static void Bubble(SKCanvas c) => Bubble(c, new(0xFFBDF4FF));
+
+    static void Bubble(SKCanvas c, SKColor tint)
     {
-        using (var fill = Ink.Glow(0, 0, 46, SKColors.White.A(.05f), SKColors.White.A(.16f), new SKColor(0xFFBDF4FF).A(.55f))) c.DrawPath(Ink.Oval(0, 0, 45), fill);
-        Ink.Line(c, Ink.Oval(0, 0, 44), SKColors.White.A(.85f), 3);
+        using (var fill = Ink.Glow(0, 0, 46, SKColors.White.A(.05f), tint.A(.2f), tint.A(.6f))) c.DrawPath(Ink.Oval(0, 0, 45), fill);
+        Ink.Line(c, Ink.Oval(0, 0, 44), Ink.Mix(SKColors.White, tint, .4f).A(.85f), 3);
         Ink.Line(c, "M24,30 A38,38 0 0 0 37,8", SKColors.White.A(.7f), 4);
         Ink.Gleam(c, -18, -24, 12, 6.5f, -42, .95f);
         Ink.Gleam(c, -32, -6, 3.4f, 2.4f, -70, .9f);
@@ -145,24 +152,29 @@ public static partial class Icons
         Bubble(c);
     }
 
-    /// <summary>A fish in a net; the second picture has the net cut, the third the fish free.</summary>
+    /// <summary>A fish in a net that is tied above it; the second picture has the net cut, the third the fish free.</summary>
     static void CaughtFish(SKCanvas c, int step)
     {
-        if (step == 3) for (var i = 0; i < 8; i++) Ink.Flat(c, Ink.P("M-4,-32 L0,-50 L4,-32Z").Soft(2).At(0, 0, 1, i * 45), Gold.A(.85f));
-        Fish(c, "Pip", 0, 0, step == 3 ? 84 : 72);
-        if (step == 3) return;
-        var net = Ink.P("M-44,-8 C-42,-46 42,-46 44,-8 C46,34 20,46 0,46 C-20,46 -46,34 -44,-8Z");
-        var rest = step == 1 ? net : net.Cut(Ink.P("M6,-50 L2,-20 L14,-4 L8,10 L60,4 L60,-60Z"));
+        if (step == 3)
+        {
+            for (var i = 0; i < 10; i++) Ink.Flat(c, Ink.P("M-5,-30 L0,-50 L5,-30Z").Soft(2).At(0, 0, 1, i * 36), Gold.A(.9f));
+            Ink.Shine(c, 0, 0, 40, SKColors.White.A(.8f));
+            Fish(c, "Pip", 0, 0, 84);
+            return;
+        }
+        var net = Ink.P("M-6,-34 C-14,-22 -44,-14 -45,10 C-46,36 -20,46 0,46 C20,46 46,36 45,10 C44,-14 14,-22 6,-34Z");
+        var rest = step == 1 ? net : net.Cut(Ink.P("M14,-50 L8,-20 L20,-12 L12,2 L26,8 L20,22 L60,34 L60,-50Z"));
+        Ink.Flat(c, rest, Foam.A(.35f));
+        Fish(c, "Pip", 0, 9, 74);
         using (c.Inside(rest))
-            for (var i = -5; i < 6; i++)
-                foreach (var side in Ink.Sides)
-                {
-                    Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Ink.Tone(Wood, -.35f), 3.4f);
-                    Ink.Line(c, $"M{i * 24 - side * 50},-50 l{side * 100},100", Sand, 1.8f);
-                }
-        Ink.Line(c, rest, Ink.Tone(Wood, -.35f), 6);
-        Ink.Line(c, rest, Sand, 3.4f);
-        if (step == 2) using (c.Put(26, -22, .5f, 40)) Scissors(c);
+            foreach (var (colour, width) in new[] { (Ink.Tone(Wood, -.3f), 3.2f), (Sand, 1.7f) })
+                for (var i = -3; i < 4; i++)
+                    foreach (var side in Ink.Sides) Ink.Line(c, $"M{i * 6},-36 C{i * 24 - side * 14},-8 {i * 26 + side * 4},18 {i * 20 + side * 24},50", colour, width);
+        Ink.Line(c, rest, Ink.Tone(Wood, -.3f), 6.4f);
+        Ink.Line(c, rest, Sand, 3.6f);
+        Ink.Body(c, Ink.Rod("M0,-38 C-4,-50 10,-50 6,-40", 4.5f), Sand, 2, .4f, 1, Ink.Tone(Wood, -.3f));
+        Ink.Body(c, Ink.Box(-11, -39, 22, 9, 4.5f), Coral, 2.2f, .7f);
+        if (step == 2) using (c.Put(33, -20, .56f, 40)) Scissors(c);
     }
 
     static void BigAndSmall(SKCanvas c)

@@ -13,7 +13,7 @@ public static partial class Icons
     static readonly Dictionary<string, Action<SKCanvas>> things = new()
     {
         ["coin"] = c => Coin(c, 0, 0, 46),
-        ["coins 1"] = c => Heap(c, (24, 18, 20), (4, 20, 30, 3)),
+        ["coins 1"] = c => Heap(c, (22, 16, 23), (-5, 20, 36, 3)),
         ["coins 2"] = c => Heap(c, (29, 25, 17), (-17, 6, 24, 4), (20, 8, 24, 3), (2, 26, 25, 2)),
         ["coins 3"] = c => Heap(c, (-32, 28, 16), (0, -10, 22, 4), (-25, 8, 21, 4), (25, 8, 21, 5), (-12, 24, 22, 2), (18, 27, 22, 2)),
         ["diamond"] = c => Gem(c, Sky), ["star"] = c => Star(c, Gold), ["experience"] = Experience, ["gift"] = Gift,
@@ -27,7 +27,7 @@ public static partial class Icons
         ["diamonds"] = Diamonds, ["treasure"] = Treasure, ["no video"] = NoVideo, ["seven days"] = SevenDays, ["backs"] = Backs, ["decks"] = Decks,
         ["experience ground"] = c => ExperienceGround(c, Violet), ["no experience"] = NoExperience, ["plus one"] = PlusOne,
         ["pearl"] = c => Creatures.Oyster(c, new(0xFFB58BE8)), ["candy"] = Candy, ["jar"] = c => Jar(c, 4), ["full jar"] = c => Jar(c, 16),
-        ["bubble"] = Bubble, ["magic bubble"] = MagicBubble, ["caught fish 1"] = c => CaughtFish(c, 1), ["caught fish 2"] = c => CaughtFish(c, 2),
+        ["bubble"] = Bubble, ["violet bubble"] = c => Bubble(c, new(0xFFD0A0FF)), ["pink bubble"] = c => Bubble(c, new(0xFFFFB0D0)), ["magic bubble"] = MagicBubble, ["caught fish 1"] = c => CaughtFish(c, 1), ["caught fish 2"] = c => CaughtFish(c, 2),
         ["caught fish 3"] = c => CaughtFish(c, 3), ["big and small"] = BigAndSmall, ["hourglass"] = Hourglass, ["pointer"] = Pointer,
         ["medal 1"] = c => Medal(c, 1), ["medal 2"] = c => Medal(c, 2), ["medal 3"] = c => Medal(c, 3),
         ["bronze crown"] = c => Crown(c, Bronze), ["silver crown"] = c => Crown(c, Silver),

@@ -34,30 +34,36 @@ public static class WinPaths
         return Vector2.Lerp(steps[before], steps[(before + 1) % steps.Length], place - before);
     }
 
+    static readonly SKColor[] grounds = [Palette.Sky, Palette.Coral, Palette.Violet, Palette.Amber, Palette.Lagoon, Palette.Leaf, new(0xFF5A6FE0)];
+
+    /// <summary>A way as a line of light with some of the cards on it.</summary>
     public static Painting Picture(int way) => new(Width, Height, c =>
     {
-        const float Unit = 21;
-        var panel = Ink.Box(0, 0, Width, Height, 20);
-        Ink.Body(c, panel, new(0xFF1F7FC2), 2.4f, .5f);
+        const float Unit = 19;
+        var (panel, ground) = (Ink.Box(0, 0, Width, Height, 20), Ink.Tone(grounds[way - 1], -.12f));
+        Ink.Body(c, panel, ground, 2.4f, .5f);
         using var inside = c.Inside(panel);
-        Ink.Shine(c, Width / 2, Height / 2, 130, new SKColor(0xFF8FE9FF).A(.55f));
+        Ink.Shine(c, Width / 2, Height / 2, 135, Ink.Tone(ground, .55f).A(.8f));
         SKPoint Place(float part) => new(Width / 2 + At(way, part).X * Unit, Height / 2 - At(way, part).Y * Unit);
 
-        using var line = new SKPathBuilder();
-        line.AddPoly([.. Enumerable.Range(0, 120).Select(i => Place(i / 120f))], true);
-        Ink.Line(c, line.Detach(), SKColors.White.A(.4f), 3);
-        const int Cards = 26;
-        for (var i = 0; i < Cards; i++)
+        using var points = new SKPathBuilder();
+        points.AddPoly([.. Enumerable.Range(0, 160).Select(i => Place(i / 160f))], true);
+        using var line = points.Detach();
+        Ink.Line(c, line, SKColors.White.A(.5f), 15, 5);
+        Ink.Line(c, line, Ink.Tone(ground, .7f), 8);
+        Ink.Line(c, line, SKColors.White, 3.4f);
+        // They follow each other, the last ones still small.
+        for (var i = 5; i >= 0; i--)
         {
-            var (place, suit) = (Place(i / (float)Cards), (Solitaire.PokerSuit)(i % 4));
-            using var card = c.Put(place.X, place.Y, .2f);
+            var (place, suit) = (Place((way == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));
+            using var card = c.Put(place.X, place.Y, .26f - i * .024f, 12 - i * 7);
             var paper = Ink.Box(-48, -67, 96, 134, 14);
-            Ink.Shadow(c, paper, 8, 6, .4f);
-            Ink.Line(c, paper, Palette.Deep.A(.4f), 5);
+            Ink.Shadow(c, paper, 10, 8, .45f);
+            Ink.Line(c, paper, Ink.Tone(ground, -.4f), 8);
             Ink.Flat(c, paper, SKColors.White);
-            Ink.Flat(c, Suits.Of(suit).At(0, 0, .75f), suit <= Solitaire.PokerSuit.Diamond ? Palette.Red : Palette.Card);
+            Ink.Flat(c, Suits.Of(suit).At(0, 0, .8f), suit <= Solitaire.PokerSuit.Diamond ? Palette.Red : Palette.Card);
         }
-        foreach (var (x, y, radius) in new[] { (22f, 26f, 8f), (156, 40, 6), (150, 204, 9), (28, 196, 6) }) Ink.Sparkle(c, x, y, radius);
+        foreach (var (x, y, radius) in new[] { (22f, 26f, 8f), (156, 30, 6), (154, 204, 9), (26, 202, 6) }) Ink.Sparkle(c, x, y, radius);
     })
     { Bleed = Ink.Around(3) };
 

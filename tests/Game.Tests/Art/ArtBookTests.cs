@@ -38,6 +38,27 @@ public class ArtBookTests
         }
     }
 
+    [Theory]
+    [InlineData("fish_icon_", 89)]
+    [InlineData("headportrait_", 29)]
+    [InlineData("deco_icon_", 16)]
+    [InlineData("card_1_", 104)]
+    [InlineData("ui_card_back_", 10)]
+    [InlineData("ui_win_ani_picture_", 7)]
+    [InlineData("BigEatSmall_", 24)]
+    public void No_two_of_a_family_look_the_same(string family, int count)
+    {
+        var names = ArtBook.Names.Where(name => name.StartsWith(family)).ToArray();
+        Assert.Equal(count, names.Length);
+        Assert.Empty(names.AsParallel().GroupBy(Look).Where(group => group.Count() > 1).Select(group => string.Join(" = ", group)));
+
+        static string Look(string name)
+        {
+            using var picture = Paint(ArtBook.Find(name)!, .5f, default);
+            return Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.GetPixelSpan()));
+        }
+    }
+
     static SKBitmap Paint(Painting painting, float scale, SKRect bleed)
     {
         var (width, height) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);

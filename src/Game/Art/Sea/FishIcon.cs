@@ -10,14 +10,17 @@ static class FishIcon
 
     public static Painting Of(FishRow row) => new(Width, Height, canvas => Fit(canvas, row, new(4, 4, Width - 4, Height - 4)));
 
-    /// <summary>Only its outline in water-blue: a fish that is still to come.</summary>
+    /// <summary>Only its outline in the grey of deep water: a fish that is still to come.</summary>
     public static Painting ShadowOf(FishRow row) => new(Width, Height, canvas =>
     {
-        using var tint = SKColorFilter.CreateBlendMode(Hues.Hex("7FA8BE"), SKBlendMode.SrcIn);
-        using var layer = new SKPaint { ColorFilter = tint };
+        using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Hues.Hex("7F9FB4"), SKBlendMode.SrcIn));
+        using var wider = SKImageFilter.CreateDilate(3, 3, SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn)));
+        using var both = SKImageFilter.CreateMerge(wider, shape);
+        using var layer = new SKPaint { ImageFilter = both };
         canvas.SaveLayer(layer);
-        Fit(canvas, row, new(4, 4, Width - 4, Height - 4));
+        Fit(canvas, row, new(9, 9, Width - 9, Height - 9));
         canvas.Restore();
+        Ink.Text(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: Hues.Hex("5A7A92"));
     });
 
     public static void Fit(SKCanvas canvas, FishRow row, SKRect into, float largest = 1.1f, float ink = 1)

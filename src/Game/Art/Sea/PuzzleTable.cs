@@ -40,7 +40,7 @@ static class PuzzleTable
             fish:Stripes 100 560 .48 -
             fish:Butter 170 620 .44 -
             fish:Baron 640 560 -.56 -
-            fish:Captain+hat 372 640 .74 -
+            fish:Captain 372 640 .74 -
             fish:Finnegan 636 700 -.66 - 8
             fish:Wiggles 250 772 .44 -
             fish:Parrot 488 596 -.40 - -8
