@@ -1,8 +1,9 @@
 using System.Globalization;
 using Coralby.Soak;
 
-// soak windows|table|deals [seeds] [inputs]: a monkey plays with sample windows
+// soak windows [seeds] [inputs]: a monkey plays with sample windows
 // soak table [seeds] [inputs]: a monkey plays cards
+// soak game [seeds] [inputs]: a monkey plays with the whole game
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
 if (args.FirstOrDefault() == "figures")
@@ -14,12 +15,13 @@ Action<int, int>? soak = args.FirstOrDefault() switch
 {
     "windows" => WindowMonkey.Play,
     "table" => TableMonkey.Play,
+    "game" => GameMonkey.Play,
     "deals" => static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0),
     _ => null,
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|deals [seeds] [inputs] | soak figures");
+    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak figures");
     return 2;
 }
 var seeds = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 5;

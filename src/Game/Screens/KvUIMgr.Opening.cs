@@ -47,10 +47,12 @@ partial class KvUIMgr
 
     static void GiveNewData(UIWindowBase open, object? data)
     {
+        // It may still wait for its turn.
+        var state = open.ViewLifeState;
         open.ViewLifeState = ViewLifeState.Init;
         open.Guard(() => open.InitExternalData(data));
         open.Guard(open.UIInit);
-        open.ViewLifeState = ViewLifeState.Normal;
+        open.ViewLifeState = state;
     }
 
     void Load(KvUIBaseData record, object? data)
@@ -134,7 +136,7 @@ partial class KvUIMgr
                 PlayUIShowAnimation(window);
             });
         else if (!IsAnyClosing) PlayUIShowAnimation(window);
-        // Otherwise it waits until nothing closes any more.
+        else window.IsWaiting = true;
     }
 
     /// <summary>Whether a new window closes the one on top, or lies above it.</summary>
@@ -151,6 +153,7 @@ partial class KvUIMgr
     {
         if (window.ViewLifeState != ViewLifeState.ReadyIn) return;
         BroadcastRefresh(window);
+        window.IsWaiting = false;
         window.ViewLifeState = ViewLifeState.PlayInAnimation;
         RefreshCleanThemeState();
         window.SetStageobjectActive(true);
@@ -168,7 +171,8 @@ partial class KvUIMgr
             // The presenter unlocks the navigation bar itself.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.Guard(window.UnLockAllButton);
             // One that opens beneath another has told it that it lost the top.
-            RefreshActive();
+            if (GetAllView().Any(static other => other.IsWaiting)) RefreshTryShow();
+            else RefreshActive();
         });
     }
 

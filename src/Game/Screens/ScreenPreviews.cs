@@ -37,12 +37,12 @@ public static class ScreenPreviews
             var tips = CommonTipMgr.Instance!;
             tips.ShowTip(CommonTipType.Normal, Said("OceanTour_Page_unlockTips_all"), new(0, 500), forever);
             tips.ShowTip(CommonTipType.Normal, Said("Bingo_Box_Tip", 1), new(0, 380), forever);
-            tips.ShowTip(CommonTipType.LevelUp, Said("Common_level", 7), new(0, 250), forever);
-            tips.ShowTip(CommonTipType.CollectionGuide, Said("Collection_CardBack_Tips"), new(0, 110), forever);
-            var target = KvUIMgr.Instance!.Node.Add("Target").Place(-200, -60, 20, 20);
+            tips.ShowTip(CommonTipType.LevelUp, Said("Common_level", 7), new(0, 255), forever);
+            tips.ShowTip(CommonTipType.CollectionGuide, Said("Collection_CardBack_Tips"), new(0, 115), forever);
+            var target = KvUIMgr.Instance!.Node.Add("Target").Place(-200, -130, 20, 20);
             target.Attach<Solid>();
             tips.ShowArrowTip(Said("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, target, 900, forever);
-            tips.ShowArrowTip(Said("Common_play"), CommonTipArrowPositionType.TopLeft, KvUIMgr.Instance.Node.Add("Target").Place(250, -120, 20, 20), 900, forever);
+            tips.ShowArrowTip(Said("Common_play"), CommonTipArrowPositionType.TopLeft, KvUIMgr.Instance.Node.Add("Target").Place(200, -85, 20, 20), 900, forever);
         }),
         ["Rewards tip"] = PreviewStage.Of(static _ => GlobalRewardsTip.Instance!.ShowRewards(new(250, 200),
             [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], Said("Claim_Title_Reward"), 0)),

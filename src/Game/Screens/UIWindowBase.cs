@@ -22,6 +22,9 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public ViewLifeState ViewLifeState { get; internal set; }
 
+    /// <summary>Ready to be shown when no other window closes any more.</summary>
+    internal bool IsWaiting { get; set; }
+
     /// <summary>Whether it is the top window.</summary>
     public bool IsTop { get; protected internal set; }
 
@@ -124,7 +127,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         KvUiMgrData = record;
         ViewLifeState = ViewLifeState.None;
         cleanThemeState = CleanThemeState.NotDeal;
-        hasFinishInit = isCleanThemeAfterInit = false;
+        hasFinishInit = isCleanThemeAfterInit = IsWaiting = false;
     }
 
     internal void HideMask()

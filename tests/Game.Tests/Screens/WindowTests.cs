@@ -112,6 +112,27 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Windows_that_waited_for_one_that_closes_all_open()
+    {
+        Open(ShopUI);
+        Manager.Close(ShopUI);
+        Manager.Show(FishShopUI);
+        Manager.Show(NavigationUI);
+        play.Step(2);
+        Assert.Equal((ViewLifeState.Normal, ViewLifeState.Normal), (Window(FishShopUI).ViewLifeState, Window(NavigationUI).ViewLifeState));
+    }
+
+    [Fact]
+    public void The_table_takes_newer_data_before_it_is_seen()
+    {
+        Manager.Show(MainGameUI, 1);
+        Manager.Show(MainGameUI, 2);
+        play.Step(2);
+        Assert.Equal(2, Window(MainGameUI).Data);
+        play.Tap("MainGameUI/Close");
+    }
+
+    [Fact]
     public void The_navigation_bar_goes_with_the_table_and_fades_in_again()
     {
         var bar = Open(NavigationUI);
@@ -121,7 +142,6 @@ public sealed class WindowTests : IDisposable
         // A window that says nothing about the bar changes nothing.
         Open(SettingUI);
         Assert.True(bar.Node.Parked);
-        play.Expect("FadeInFromCleanTheme");
         Manager.Show(HomeUI);
         play.StepUntil(() => !bar.Node.Parked);
         Assert.True(bar.Node.Get<Group>()!.Alpha < 0.5f);

@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 partial class ClaimUI
 {
     const int MostCells = 6, CellsInRow = 3;
-    const float Width = 640, Height = 650, CellSize = 172, Gap = 14;
+    const float Width = 640, Height = 690, OneRowHeight = 600, CellSize = 172, Gap = 14;
 
     // The cells pop up one after the other.
     static readonly Clip[] appear = [.. Enumerable.Range(1, MostCells).Select(static count =>
@@ -29,7 +29,7 @@ partial class ClaimUI
     public static ClaimUI Build(Node parent) => Kit.Celebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
     {
         ui.confetti = body.Top(0, "Confetti");
-        var rewards = body.Box(0, 0, 0, 54, "Rewards");
+        var rewards = body.Box(0, 0, 0, 62, "Rewards");
         ui.anim = rewards.Clips;
         ui.anim.First = "";
         ui.anim.Add(appear);
@@ -38,7 +38,7 @@ partial class ClaimUI
             var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
             ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
         }
-        ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 16);
+        ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         ui.claimBtn.Node.Name = "Claim";
     }, rim: Role.Price);
 
@@ -46,7 +46,7 @@ partial class ClaimUI
     public static ClaimUI BuildWithChest(Node parent)
     {
         var ui = Build(parent);
-        ui.openChestLayer = ui.Node.Find("Panel")!.Box(0, 0, 0, Height / 2 + 170, "Chest");
+        ui.openChestLayer = ui.Node.Find("Panel")!.Add("Chest").Place((0.5f, 1), (0, 170), (0, 0));
         ui.openChestLayer.Scale = new(2);
         return ui;
     }
@@ -62,6 +62,7 @@ partial class ClaimUI
             var inRow = Math.Min(columns, CellCount - row * columns);
             rewardsUIItem[i].Node.Parent!.Position = new((i % columns - (inRow - 1) / 2f) * (CellSize + Gap), ((rows - 1) / 2f - row) * (CellSize + Gap));
         }
+        Node.Find("Panel")!.Height = rows == 1 ? OneRowHeight : Height;
         anim.Node.Scale = new(columns switch { 1 => 1.6f, 2 when rows == 1 => 1.4f, 2 => 1.08f, _ => 1 });
     }
 }

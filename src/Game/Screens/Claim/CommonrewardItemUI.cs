@@ -8,6 +8,8 @@ namespace Coralby.Game.Screens;
 /// <summary>A reward in a cell: its icon and how many.</summary>
 public sealed class CommonrewardItemUI : Component
 {
+    float aboveCount;
+
     public Text? num { get; set; }
     public Image icon { get; set; } = null!;
 
@@ -21,10 +23,13 @@ public sealed class CommonrewardItemUI : Component
     public void SetData(CommonRewardItemData reward, bool useSingleIcon = false, bool withPlusChar = false)
     {
         data = reward;
-        icon.KeepProportions = true;
+        (icon.KeepProportions, icon.Picture) = (true, null);
         if (reward.config is { } row) UIUtil.SetSpriteByKey(icon, useSingleIcon ? row.SingleIconName : row.IconName);
         if (!num.Exists()) return;
         num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
+        icon.Node.Y = num.Node.Active ? aboveCount : 0;
         num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : reward.Count.ToString(CultureInfo.InvariantCulture);
     }
+
+    protected override void Created() => aboveCount = icon.Node.Y;
 }

@@ -44,7 +44,8 @@ public static partial class Kit
         piece.Rays(1100, y: height / 2 - 40);
         piece.Guest("red guest", Palette.Coral, Palette.Gold, 1, -width / 2 - 16, height * .16f);
         piece.Guest("blue guest", Palette.Sky, Palette.Lagoon, -1, width / 2 + 16, height * -.1f);
-        var panel = piece.Panel(width, height, rim: rim);
+        // It follows the piece when the window changes its size.
+        var panel = piece.Panel(width, height, rim: rim).Fill();
         var body = panel.Add("Body").Fill(14, 14, 14, 56);
         build(ui, body);
         panel.Picture(coral).Node.Place((0, 0), (34, 30), (170, 140));

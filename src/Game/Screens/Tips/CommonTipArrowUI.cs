@@ -10,6 +10,7 @@ public enum CommonTipArrowPositionType { TopLeft, TopMiddle, TopRight, BottomLef
 public sealed partial class CommonTipArrowUI : CommonTipUI
 {
     Node arrowPoint = null!;
+    Image arrow = null!;
 
     public override void ShowTip(string info, float duration = DELAY_CLOSE_TIME, Action? opened = null, Action? closed = null) =>
         ShowTip(info, CommonTipArrowPositionType.TopMiddle, null, GetSortingOrder(), duration, opened, closed);
@@ -22,7 +23,7 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
         var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
         arrowPoint.AnchorLow = arrowPoint.AnchorHigh = new(x, isAbove ? 0 : 1);
         arrowPoint.Y = isAbove ? -TipArrow.Height : TipArrow.Height;
-        arrowPoint.Rotation = isAbove ? 180 : 0;
+        (arrow.Picture, arrow.Node.Y) = isAbove ? (TipArrow.Down, TipArrow.Height / 2) : (TipArrow.Up, -TipArrow.Height / 2);
         if (parent.Exists())
         {
             Node.MoveTo(parent, Keep.OnScreen);

@@ -14,6 +14,7 @@ partial class CommonTipUI
         close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
 
     Vector2 margin;
+    float leastWidth;
 
     /// <summary>A plain message on a dark pill.</summary>
     public static CommonTipUI Build(Node parent)
@@ -39,7 +40,7 @@ partial class CommonTipUI
         return tip;
     }
 
-    private protected static T Build<T>(Node parent, string name, Picture ground, Vector2 margin) where T : CommonTipUI, new()
+    private protected static T Build<T>(Node parent, string name, Picture ground, Vector2 margin, float leastWidth = 0) where T : CommonTipUI, new()
     {
         var node = parent.Add(name).Place(0, 0, 400, 84);
         node.Clips.First = "";
@@ -50,7 +51,7 @@ partial class CommonTipUI
         var tip = node.Attach<T>();
         tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
         tip.tipText.Size = 32;
-        tip.margin = margin;
+        (tip.margin, tip.leastWidth) = (margin, leastWidth);
         return tip;
     }
 
@@ -60,7 +61,7 @@ partial class CommonTipUI
         tipText.Value = text;
         var wish = tipText.SizeFor(WidestText);
         // Rounding must not break the line.
-        Node.Size = new Vector2(MathF.Ceiling(wish.X) + 1, MathF.Ceiling(wish.Y)) + 2 * margin;
+        Node.Size = new Vector2(Math.Max(leastWidth, MathF.Ceiling(wish.X) + 1), MathF.Ceiling(wish.Y)) + 2 * margin;
     }
 }
 
@@ -68,21 +69,42 @@ partial class CommonTipArrowUI
 {
     public static new CommonTipArrowUI Build(Node parent)
     {
-        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)), new(34, 24));
+        // The arrow needs room beside the round corners.
+        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)), new(34, 24), leastWidth: 120);
         tip.tipText.Tint = Palette.Text;
         // The point is the arrow's tip, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
-        var arrow = tip.arrowPoint.Add("Picture").Place(0, -TipArrow.Height / 2, TipArrow.Width, TipArrow.Height).Attach<Image>();
-        (arrow.Picture, arrow.Touch) = (TipArrow.Picture, false);
+        tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipArrow.Width, TipArrow.Height).Attach<Image>();
+        tip.arrow.Touch = false;
         return tip;
     }
 }
 
-/// <summary>The little triangle that joins a bubble to what it speaks of. It points up.</summary>
+/// <summary>The little triangle that joins a bubble to what it speaks of. Its base breaks through the bubble's rim.</summary>
 static class TipArrow
 {
     public const float Width = 50, Height = 32;
 
-    public static Picture Picture => Pictures.Of("tip arrow", new Painting(Width, Height, static c =>
-        Ink.Body(c, Ink.P($"M{Width / 2},2 L{Width - 2},{Height + 8} L2,{Height + 8}Z").Soft(7), Palette.Sky, 3, .5f)) { Bleed = new(3, 3, 3, 0) });
+    const float Rim = 4;
+
+    public static Picture Up => Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
+
+    /// <summary>In the shade of the bubble, as its lower rim.</summary>
+    public static Picture Down => Pictures.Of("tip arrow down", new Painting(Width, Height, static c =>
+    {
+        c.Scale(1, -1, 0, Height / 2);
+        Paint(c, Ink.Tone(Palette.Sky, -.2f), 0, Height);
+    }) { Bleed = new(3, Rim, 3, 3) });
+
+    static void Paint(SKCanvas c, SKColor colour, float light, float foot)
+    {
+        using (new SKAutoCanvasRestore(c))
+        {
+            // The rim has an edge of its own.
+            c.ClipRect(new(-3, -3, Width + 3, foot));
+            Ink.Body(c, Ink.P($"M{Width / 2},2 L{Width - 2},{foot + 8} L2,{foot + 8}Z").Soft(7), colour, 3, light, edgeColour: Ink.Edge(Palette.Sky));
+        }
+        using var fill = Ink.Fill(Ink.Tone(colour, -.1f));
+        c.DrawRect(6, foot - .5f, Width - 12, Rim + .5f, fill);
+    }
 }

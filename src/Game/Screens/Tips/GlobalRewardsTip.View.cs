@@ -8,7 +8,7 @@ partial class GlobalRewardsTip
 {
     /// <summary>Above all windows.</summary>
     const int Order = 5000;
-    const float widthOfTipItem = 110, bodyWidth = 3 * widthOfTipItem + 60, bodyHeight = 164, offsetToTargetInV = 58;
+    const float widthOfTipItem = 110, bodyWidth = 3 * widthOfTipItem + 60, bodyHeight = 172, offsetToTargetInV = 58;
 
     static readonly Clip
         open = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)),
@@ -34,11 +34,11 @@ partial class GlobalRewardsTip
         tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (bodyWidth, 110));
         tip.rewardItemLayer.Attach<Row>();
         for (var i = 0; i < tip.itemsInView.Length; i++) tip.itemsInView[i] = AddItem(tip.rewardItemLayer);
-        tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 84), (300, 80));
+        tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 80), (300, 80));
         tip.descriptionText = AddText(tip.textContentLayer, 28);
 
-        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipArrow.Height / 2, 0);
-        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipArrow.Height / 2, 180);
+        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipArrow.Height / 2, TipArrow.Up);
+        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipArrow.Height / 2, TipArrow.Down);
         return tip;
     }
 
@@ -46,17 +46,16 @@ partial class GlobalRewardsTip
     {
         var node = parent.Add("Reward").Place(0, 0, widthOfTipItem, 110);
         var item = node.Attach<GlobalRewardTipItem>();
-        item.iconImage = node.Add("Icon").Place(0, 12, 80, 80).Attach<Image>();
+        item.iconImage = node.Add("Icon").Place(0, 15, 76, 76).Attach<Image>();
         (item.iconImage.KeepProportions, item.iconImage.Touch) = (true, false);
-        item.countText = AddText(node.Add("Count").Place(0, -40, widthOfTipItem, 32), 28);
+        item.countText = AddText(node.Add("Count").Place(0, -42, widthOfTipItem, 32), 28);
         return item;
     }
 
-    static Node AddArrow(Node parent, float y, float turn)
+    static Node AddArrow(Node parent, float y, Picture picture)
     {
         var node = parent.Add("Arrow").Place(0, y, TipArrow.Width, TipArrow.Height);
-        node.Rotation = turn;
-        AddImage(node, TipArrow.Picture);
+        AddImage(node, picture);
         return node;
     }
 

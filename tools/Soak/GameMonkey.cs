@@ -1,0 +1,93 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Screens;
+
+namespace Coralby.Soak;
+
+/// <summary>A child with the whole game in its hands: taps on all buttons, drags, back keys, new window sizes, and now and then it comes back the next day.</summary>
+public static class GameMonkey
+{
+    const double LongestWait = 30;
+
+    /// <summary>Plays so many inputs from the first start on. Fails when anything throws or the game cannot be played on.</summary>
+    public static void Play(int seed, int inputs)
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
+        var random = new Random(seed);
+        var doings = new Queue<string>();
+        for (var i = 0; i < inputs; i++)
+        {
+            try
+            {
+                doings.Enqueue(Act(play, random));
+                if (doings.Count > 20) doings.Dequeue();
+                if (play.World.HasQuit) play.Restart();
+                if (i % 100 == 99) Check(play);
+            }
+            catch (Exception error)
+            {
+                throw new InvalidOperationException($"Seed {seed}, input {i}: {error.Message}\nLast: {string.Join(", ", doings)}", error);
+            }
+        }
+        Check(play);
+    }
+
+    static string Act(TestPlay play, Random random)
+    {
+        var (world, input, doing) = (play.World, play.World.Input, "");
+        switch (random.Next(20))
+        {
+            case < 9 when world.Root.AllBelow<Button>(activeOnly: true) is { Count: > 0 } buttons:
+                var button = buttons[random.Next(buttons.Count)].Node;
+                doing = button.Path;
+                input.PointerMoved(world.Screen.ToPixels(button.PointToWorld(Vector2.Zero)));
+                for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--)
+                {
+                    input.PointerDown();
+                    for (var frames = random.Next(3); frames > 0; frames--) play.Step();
+                    input.PointerUp();
+                }
+                break;
+            case < 14:
+                doing = "drag";
+                play.Down(Anywhere());
+                play.MoveTo(Anywhere(), random.NextDouble() * 0.2);
+                play.Up();
+                break;
+            case < 16:
+                doing = "back key";
+                play.Key(Key.Escape);
+                break;
+            case 16:
+                doing = "size";
+                world.Screen.Resize(random.Next(300, 1600), random.Next(300, 1600));
+                break;
+            case 17:
+                doing = "pause";
+                play.Pause();
+                if (random.Next(10) == 0) play.Clock.Advance(20 * 3600);
+                play.Pause(false);
+                break;
+            default:
+                doing = "rest";
+                play.Step(random.NextDouble());
+                break;
+        }
+        for (var rest = random.Next(8); rest > 0; rest--) play.Step();
+        return doing;
+
+        Vector2 Anywhere() => new(random.Next(-375, 375), random.Next(-660, 660));
+    }
+
+    /// <summary>A window stands open and takes touches, whatever moves before.</summary>
+    static void Check(TestPlay play)
+    {
+        play.StepUntil(() => CanPlay(play), LongestWait);
+        play.Step(1);
+        play.StepUntil(() => CanPlay(play), LongestWait);
+    }
+
+    static bool CanPlay(TestPlay play) => !play.World.Input.IsLocked
+        && KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, IsTop: true, CurrentButtonLockState: false };
+}
