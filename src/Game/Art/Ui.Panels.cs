@@ -88,9 +88,10 @@ public static partial class Ui
     /// <summary>The bar at the foot of a screen: a wave that breaks on the sand above it.</summary>
     public static Painting Wave(float width, float height, SKColor? colour = null) => new(width, height, c =>
     {
-        // The swell is drawn 750 units wide.
-        c.Scale(width / 750, 1);
-        var bar = Ink.P($"M-10,14 C60,-10 120,-10 187,8 S320,30 375,12 S500,-10 562,8 S700,30 760,4 V{height + 20} H-10Z");
+        // Two swells in the width of the game.
+        const float Length = 375;
+        var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length)));
+        var bar = Ink.P(FormattableString.Invariant($"M0,12 {swells} V{height + 20} H0Z"));
         Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
         Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
         Ink.Flat(c, bar.At(0, -6), SKColors.White);

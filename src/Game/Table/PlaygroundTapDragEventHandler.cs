@@ -67,6 +67,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         {
             carried.BreakOff();
             carried.Node.Scale = Vector2.One;
+            carried.IsOutOfBounds = true;
         }
         behind = card.Node.Position - dragBeginCardLocalPos;
         shadow = 0;

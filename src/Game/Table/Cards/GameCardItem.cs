@@ -55,6 +55,12 @@ public sealed partial class GameCardItem : Component, IEventObserver
         set => cardFace.SeenHeight = cardBack.SeenHeight = value;
     }
 
+    /// <summary>It is also seen at the sides of a wide window, where only a hand can bring it.</summary>
+    public bool IsOutOfBounds
+    {
+        set => cardFace.CoversWindow = cardBack.CoversWindow = bonusIcon.CoversWindow = liftShadow.CoversWindow = value;
+    }
+
     /// <summary>It lies flat and still, so it hides what is beneath it.</summary>
     public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
@@ -208,7 +214,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void ResetState()
     {
         turns++;
-        IsTurningOver = IsShownOpen = IsCovered = false;
+        IsTurningOver = IsShownOpen = IsCovered = IsOutOfBounds = false;
         MovingTypeInView = SolitaireMoveType.None;
         lastLogicLocation = null;
         Node.Scale = Vector2.One;
@@ -263,6 +269,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         MovingTypeInView = SolitaireMoveType.None;
         Node.Position = Place = place;
         Node.Scale = Vector2.One;
+        IsOutOfBounds = false;
     }
 
     void RefreshLocation() =>

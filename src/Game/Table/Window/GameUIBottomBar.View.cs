@@ -9,7 +9,7 @@ partial class GameUIBottomBar
     /// <summary>How much of the window the bar takes.</summary>
     public const float Height = 154;
 
-    const float ButtonSize = 94;
+    const float ButtonSize = 94, WidestWindow = 4500;
 
     EventButtonController playMenuBtn = null!, hintBtn = null!;
     LongPressButtonController undoBtn = null!;
@@ -23,7 +23,8 @@ partial class GameUIBottomBar
         var bar = root.Attach<GameUIBottomBar>();
         TableBars.AddSlide(root, -Height - 20);
         // A tap beside a button is not a tap on the table.
-        root.Picture(Pictures.Of("table wave", Ui.Wave(Screen.DesignWidth, Height))).Touch = true;
+        var water = root.Picture(Pictures.Of("table wave", Ui.Wave(WidestWindow, Height)));
+        water.Touch = water.CoversWindow = true;
         var row = root.Row(96, y: 19);
         bar.playMenuBtn = row.Round("pause", Role.Price, ButtonSize).Named("Game_Menu");
         bar.hintBtn = row.Round("hint", Role.Second, ButtonSize).Named("Game_Hint");
