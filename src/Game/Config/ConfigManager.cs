@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
@@ -117,6 +118,13 @@ public static class ConfigManager
     public static List<EndlessRVConfig> GetEndlessRVConfig() => Rows<EndlessRVConfig>();
     public static List<EndlessRVItemConfig> GetEndlessRVItemConfig() => Rows<EndlessRVItemConfig>();
     public static List<FishClashConfig> GetFishClashConfig() => Rows<FishClashConfig>();
+
+    /// <summary>There is no table of styles.</summary>
+    public static List<TextStyleConfig> GetTextStyleData() => GetConfigData<TextStyleConfig>("");
+
+    /// <summary>Rows from a text that comes with the game.</summary>
+    public static List<T> GetConfigDataFromNormalFile<T>(string configPath) =>
+        ToolFile.loadText(configPath) is { Length: > 0 } text ? ToolJson.DeserializeObject<List<T>>(text) ?? [] : [];
 
     static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
 

@@ -30,8 +30,13 @@ public static class FeatureConfigMgr
     public static List<List<T>> GetListValueListByKey<T>(FeatureConfigEnum featureConfigName, string layer0SplitChar, string layer1SplitChar) =>
         Settings.GetLists<T>(featureConfigName.ToString(), layer0SplitChar, layer1SplitChar);
 
+    /// <summary>Appends the parts of a text; true when there are no lists of this type.</summary>
     public static bool SetValueListDataByString<T>(string strContent, ref List<T> targetList) =>
         KeyedSettings.AddParts(strContent, nameof(SetValueListDataByString), targetList);
+
+    public static bool IsNewUserForFeature_ShuffleByRvAds() => false;
+
+    public static bool IsAllowClueSwitchTeach() => true;
 
     /// <summary>Lays newer settings over the shipped ones. Names that the game doesn't ship are ignored.</summary>
     public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)

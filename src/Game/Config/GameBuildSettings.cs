@@ -14,6 +14,8 @@ public sealed class GameBuildSettings
 
     static readonly Lazy<GameBuildSettings> instance = new(Load);
 
+    static readonly char[] separators = ['/', '\\'];
+
     readonly string debugLogTags = "";
     readonly DistChannel distChannel = DistChannel.Google;
     readonly ADSType adsType = ADSType.eADSType_ADSDK;
@@ -60,6 +62,11 @@ public sealed class GameBuildSettings
     public static string NewerSettingsHost => Instance.newerSettingsHost;
 
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
+
+    /// <summary>The folders of a path, without the last separator.</summary>
+    public static string SplitFilePath(string fullPath) => fullPath[..Math.Max(0, fullPath.LastIndexOfAny(separators))];
+
+    public static string SplitFileName(string fullPath) => fullPath[(fullPath.LastIndexOfAny(separators) + 1)..];
 
     static GameBuildSettings Load()
     {

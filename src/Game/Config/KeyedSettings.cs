@@ -46,16 +46,16 @@ public sealed class KeyedSettings
         return lists;
     }
 
-    /// <summary>Appends the parts of a text; false when there are no lists of this type.</summary>
+    /// <summary>Appends the parts of a text; true when there are no lists of this type.</summary>
     public static bool AddParts<T>(string text, string name, List<T> list, string split = ",")
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))
         {
             Debugger.LogDError("GetValueListByKey error only type of \"string\" \"int\" \"float\" is support " + name);
-            return false;
+            return true;
         }
         foreach (var part in text.Split(split, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
-        return true;
+        return false;
     }
 
     static T Convert<T>(string text, string name)

@@ -4,11 +4,17 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
+/// <summary>Names of texts that come with the game, and of what stands in them.</summary>
+public static class ConfigPath
+{
+    public const string BONUSWORD_PATH = "Configs/BonusWordData";
+    public const string WHITELIST_PATH = "Configs/WhiteList/WhiteList";
+    public const string WHITELIST_GAMELOGWHITELIST_KEY = "GameLogWhiteList";
+}
+
 /// <summary>Devices of testers, whose milestones are told to nobody.</summary>
 public static class WhiteListMgr
 {
-    const string ListName = "GameLogWhiteList";
-
     sealed class State
     {
         public readonly List<string> GameLogWhiteList = [];
@@ -23,7 +29,7 @@ public static class WhiteListMgr
         try
         {
             using var document = JsonDocument.Parse(ConfigManager.GetConfigStr(AAConst.GetUIAddress("WhiteList")));
-            foreach (var id in document.RootElement.GetProperty(ListName).EnumerateArray()) GameLogWhiteList.Add(id.ToString());
+            foreach (var id in document.RootElement.GetProperty(ConfigPath.WHITELIST_GAMELOGWHITELIST_KEY).EnumerateArray()) GameLogWhiteList.Add(id.ToString());
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {

@@ -86,7 +86,7 @@ public class ToolTests
         Assert.Equal([SKColors.White, SKColors.Red, new(0x80FF0000), new(0xFF515A7B)],
             new[] { "None", "FF0000", "0xFF000080", "#515a7b" }.Select(ToolMath.GetColorByColorString));
         play.Expect("error in TextToColor");
-        Assert.Equal(SKColors.White, ToolMath.GetColorByColorString("#12345"));
+        Assert.Equal([SKColors.White, new(255, 0, 0, 0)], new[] { "#12345", "FFxx00" }.Select(ToolMath.GetColorByColorString));
     }
 
     [Fact]
@@ -96,6 +96,21 @@ public class ToolTests
         var path = ToolMath.GetBezierMovePath(new(0, 0), new(100, 50), 30, BeizerCurveType.ScoreRight);
         Assert.Equal((20, Vector2.Zero, new Vector2(100, 50)), (path.Length, path[0], path[^1]));
         Assert.True(path[1].Y < 0, "It swings down first.");
+    }
+
+    [Fact]
+    public void A_curve_follows_its_points_and_keeps_two_of_them()
+    {
+        List<Vector2> points = [new(0, 0), new(1, 1), new(1, 1), new(4, 0)];
+        var curve = new Bezier(points);
+        curve.RemovePoint(new(1, 1));
+        Assert.Equal([new(0, 0), new(1, 1), new(4, 0)], points);
+        curve.AddPointAt(0, new(-4, 0));
+        curve.RemovePointAt(2);
+        curve.RemovePointAt(1);
+        Assert.Equal(new Vector2(-2, 0), curve.GetPoint(0.25f));
+        Assert.Throws<InvalidOperationException>(() => curve.RemovePoint(new(4, 0)));
+        Assert.Throws<ArgumentOutOfRangeException>(() => curve.AddPointAt(2, default));
     }
 
     [Fact]
@@ -120,6 +135,77 @@ public class ToolTests
         Assert.Equal("new", ToolFile.ReadText("copy/of/old.txt"));
         foreach (var path in new[] { "../other", "notes/../../other", "/", ".", play.DataFolder + "2" })
             Assert.Throws<UnauthorizedAccessException>(() => ToolFile.DeleteDirectory(path));
+    }
+
+    [Fact]
+    public void Texts_of_the_game_are_found_by_their_name_only()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Contains("distChannel", ToolFile.loadText("Settings/BuildSettings"));
+        play.Expect("error in loadText file");
+        Assert.All(new[] { "Settings/None", "Settings/..", "Settings/*" }, static path => Assert.Null(ToolFile.loadText(path)));
+    }
+
+    [Fact]
+    public void A_tip_pops_up_and_goes_after_its_time_or_at_a_touch_elsewhere()
+    {
+        using var play = FrameworkWorld.Play();
+        var tip = play.World.Root.Add("Tip").Place(0, 0, 100, 100);
+        var hidden = 0;
+        UiUtils.ShowTip(tip, clickHide: true, autoHideTime: 2, hideCallback: () => hidden++);
+        play.Step(1);
+        Assert.Equal((Vector2.One, true), (tip.Scale, tip.Active));
+        play.Step(2.3);
+        Assert.Equal((false, 1), (tip.Active, hidden));
+        UiUtils.ShowTip(tip, clickHide: true, autoHideTime: 0, hideCallback: () => hidden++);
+        play.Step(1);
+        play.Tap(0, 0);
+        play.Step(1);
+        Assert.Equal((true, 1), (tip.Active, hidden));
+        play.Tap(300, 300);
+        play.Step(1);
+        Assert.Equal((false, 2), (tip.Active, hidden));
+    }
+
+    sealed class View : Component
+    {
+        [Bind("Panel")] public Node? panel = null;
+        [Bind("Panel/Close")] public Button? close = null;
+        [Bind("None")] public Node? none = null;
+        public int clicks;
+
+        [Bind("Panel/Close")] void OnClose(Button button) => clicks += button == close ? 1 : 100;
+    }
+
+    [Fact]
+    public void A_view_finds_its_parts_by_their_names()
+    {
+        using var play = FrameworkWorld.Play();
+        var view = play.World.Root.Add("View").Attach<View>();
+        view.Node.Add("Panel").Add("Close").Place(0, 0, 50, 50).Attach<Button>();
+        AttributeExtend.BindAttributeVariable(view);
+        play.Tap("Close");
+        Assert.Equal(("Panel", null, 1), (view.panel?.Name, view.none, view.clicks));
+    }
+
+    [Fact]
+    public void Things_fall_the_way_the_device_is_held()
+    {
+        using var play = FrameworkWorld.Play();
+        var tilt = AccelerationMgr.Instance;
+        Vector2 Held(float x, float y, float z)
+        {
+            tilt.Reading = () => new(x, y, z);
+            play.Step(0.1);
+            return tilt.Gravity / 9.81f;
+        }
+
+        Assert.InRange(Held(0, 0, -1).Y, -0.71f, -0.70f);
+        Assert.Equal(new Vector2(0, 1), Held(0, 1, 0));
+        tilt.DisableDeviceAccerateInLevel(1, isUpsideDown: true);
+        Assert.Equal(new Vector2(0, 1), Held(0, -1, 0));
+        play.Step(1);
+        Assert.Equal(new Vector2(0, -1), Held(0, 1, 0));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
@@ -8,10 +7,6 @@ namespace Coralby.Game.Common;
 /// <summary>The game's texts in the player's language.</summary>
 public static class TextConfigManager
 {
-    // Shared by all worlds, like the table.
-    static readonly Lazy<Dictionary<string, TextConfig>> texts = new(static () =>
-        ConfigTables.Shipped.Rows<TextConfig>().DistinctBy(static row => row.TextKey).ToDictionary(static row => row.TextKey));
-
     /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
     public static LocalizationType Language
     {
@@ -19,14 +14,13 @@ public static class TextConfigManager
         set => World.Current.Language = value.ToString();
     }
 
-    /// <summary>Sorts the texts before the first one is needed.</summary>
-    public static void Init() => _ = texts.Value;
+    /// <inheritdoc cref="TextLocalizaionMgr.Init"/>
+    public static void Init() => TextLocalizaionMgr.Init();
 
     public static string GetText(string strKey) => GetText(strKey, Language);
 
-    /// <summary>A key without a text shows itself: "-key-". An empty text stays empty.</summary>
-    public static string GetText(string strKey, LocalizationType localType) =>
-        texts.Value.TryGetValue(strKey, out var row) ? GetLocalizationContent(row, localType).Replace("\\n", "\r\n") : $"-{strKey}-";
+    /// <inheritdoc cref="TextLocalizaionMgr.GetText"/>
+    public static string GetText(string strKey, LocalizationType localType) => TextLocalizaionMgr.GetText(strKey, localType);
 
     /// <summary>The same with values for its places: "Level {0}".</summary>
     public static string GetText(string strKey, params ReadOnlySpan<object?> values)
@@ -66,17 +60,4 @@ public static class TextConfigManager
     }
 
     static string SpriteText(string name) => $"<sprite name=\"{name}\">";
-
-    static string GetLocalizationContent(TextConfig row, LocalizationType localType) => localType switch
-    {
-        LocalizationType.en => row.en,
-        LocalizationType.fr => row.fr,
-        LocalizationType.de => row.de,
-        LocalizationType.es => row.es,
-        LocalizationType.pt => row.pt,
-        LocalizationType.it => row.it,
-        LocalizationType.jp => row.jp,
-        LocalizationType.kr => row.kr,
-        _ => "",
-    };
 }

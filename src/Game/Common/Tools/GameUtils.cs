@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Engine;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Common;
@@ -17,9 +18,13 @@ public static class GameUtils
     /// <summary>In full while it has fewer digits than the given length, else short.</summary>
     public static string GetCommaOrSimplify(long num, int length) => num >= Math.Pow(10, length - 1) ? GetAbbreviationFormat(num, 2) : GetCommaFormat(num);
 
-    /// <summary>"1.5K", "2.34M": rounded down, unless another rounding is given.</summary>
-    public static string GetAbbreviationFormat(double inNum, int decimalsNum, bool needZeroPlaceHolder = false, Func<double, double>? roundingFunction = null)
+    public static bool IsNumeric(object? obj) => obj is sbyte or byte or short or ushort or int or uint or long or ulong or float or double or decimal;
+
+    /// <summary>"1.5K", "2.34M": rounded down, unless another rounding is given. Nothing for what is no number.</summary>
+    public static string GetAbbreviationFormat(object? obj, int decimalsNum, bool needZeroPlaceHolder = false, Func<double, double>? roundingFunction = null)
     {
+        if (!IsNumeric(obj)) return "";
+        var inNum = Convert.ToDouble(obj, CultureInfo.InvariantCulture);
         if (inNum == 0 && !needZeroPlaceHolder) return "0";
         var (size, unit, shift) = (Math.Abs(inNum), 0, Math.Pow(10, decimalsNum));
         for (; size >= 1000 && unit < suffixes.Length - 1; size *= 0.001) unit++;
@@ -55,5 +60,16 @@ public static class GameUtils
         while (actionList != null && index < actionList.Count && actionList[index] == null) index++;
         if (actionList == null || index >= actionList.Count) callBack?.Invoke();
         else actionList[index]!(() => actionList.IteratorInvoke(callBack, index + 1));
+    }
+
+    public static void IteratorInvoke(params Action<Action>?[] steps) => steps.IteratorInvoke(null);
+
+    /// <summary>An icon beside a centred text keeps its distance to the letters when the text changes.</summary>
+    public static void SetTextWithLeftImg(Text? label, string text, Image? img)
+    {
+        if (!label.Exists()) return;
+        var before = label.FittedWidth;
+        label.Value = text;
+        if (img.Exists()) img.Node.X += label.Node.Scale.X * (before - label.FittedWidth) / 2;
     }
 }

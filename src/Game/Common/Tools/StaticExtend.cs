@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
@@ -5,7 +6,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Common;
 
 /// <summary>Short ways to change things that may be missing: then nothing happens.</summary>
-public static class StaticExtend
+public static partial class StaticExtend
 {
     /// <summary>A component of a child, made if asked for. What is missing is logged.</summary>
     public static T? Bind<T>(this Node? t, string path = "", bool forceCreate = false, bool withoutErr = false) where T : Component, new()
@@ -20,14 +21,40 @@ public static class StaticExtend
     public static Button? BindButton(this Node? t, string path, Action clickAction, bool forceCreate = false, bool withoutErr = false) =>
         t.Bind<Button>(path, forceCreate, withoutErr)?.OnClick(clickAction);
 
+    /// <inheritdoc cref="BindButton(Node?, string, Action, bool, bool)"/>
+    public static Button? BindButton<T>(this Node? t, string path, Action<T>? clickAction, T arg, bool forceCreate = false, bool withoutErr = false) =>
+        t.BindButton(path, () => clickAction?.Invoke(arg), forceCreate, withoutErr);
+
+    /// <inheritdoc cref="BindButton(Node?, string, Action, bool, bool)"/>
+    public static void AddListener(this Button? button, Action? action)
+    {
+        if (button.Exists()) button.OnClick(action);
+    }
+
+    /// <summary>Plays a state of the component's node and calls back at its end, unless another one has taken its place.</summary>
+    /// <param name="isOnce">A state that is the present one is not played again.</param>
+    /// <param name="offset">Seconds that are left out at the start.</param>
+    public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
+    {
+        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<Clips>() is not { } clips) return;
+        if (isOnce && clips.State == animName) return;
+        clips.KeepState = true;
+        clips.Play(animName, end =>
+        {
+            if (end is ClipEnd.Finished or ClipEnd.Missing) callback?.Invoke();
+        }, offset == 0 ? 0 : offset / clips.Length(animName));
+    }
+
+    public static bool IsName(this Clips stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
+
     public static void SetActive(this Component? component, bool isActive)
     {
         if (component.Exists()) component.Node.Active = isActive;
     }
 
-    public static void SetActive(this IEnumerable<Component>? components, bool isActive)
+    public static void SetActive<T>(this IEnumerable<T>? list, bool isActive) where T : Component
     {
-        foreach (var component in components ?? []) component.SetActive(isActive);
+        foreach (var component in list ?? []) component.SetActive(isActive);
     }
 
     public static void SetTextSafe(this Text? text, string? str)
@@ -50,23 +77,42 @@ public static class StaticExtend
         if (button.Exists()) button.Enabled = interactable;
     }
 
+    /// <summary>Whether touches reach the image beside a component.</summary>
+    public static void SetRaycastTarget(this Component? component, bool isEnabled)
+    {
+        if (component.Exists() && component.Node.Get<Image>() is { } image) image.Touch = isEnabled;
+    }
+
     public static void SetLocalPositionX(this Node? t, float x) => t.Change(node => node.X = x);
     public static void SetLocalPositionY(this Node? t, float y) => t.Change(node => node.Y = y);
+    public static void SetLocalPositionYScale(this Node? t, float scale) => t.Change(node => node.Y *= scale);
     public static void SetLocalScale(this Node? t, float x) => t.Change(node => node.Scale = new Vector2(x));
+    public static void SetLocalScaleX(this Node? t, float x) => t.Change(node => node.Scale = node.Scale with { X = x });
+    public static void SetLocalScaleY(this Node? t, float y) => t.Change(node => node.Scale = node.Scale with { Y = y });
     public static void SetLocalRotation(this Node? t, float z) => t.Change(node => node.Rotation = z);
     public static void SetSizeDeltaX(this Node? t, float w) => t.Change(node => node.Width = w);
     public static void SetSizeDeltaY(this Node? t, float h) => t.Change(node => node.Height = h);
     public static void SetSizeDelta(this Node? t, Vector2 size) => t.Change(node => node.Size = size);
 
+    public static void EachChild(this Node? transform, Action<Node>? callback) => transform.EachChild((child, _) => callback?.Invoke(child));
+
+    public static void EachChild(this Node? transform, Action<Node, int>? callback)
+    {
+        for (var i = 0; transform.Exists() && i < transform.Children.Count; i++) callback?.Invoke(transform.Children[i], i);
+    }
+
+    public static List<Node> GetAllChildren(this Node? transform, Func<Node, int, bool>? predicate = null) =>
+        !transform.Exists() ? [] : [.. transform.Children.Where((child, index) => predicate == null || predicate(child, index))];
+
     public static void RemoveAllChildren(this Node? t) => t.Change(static node => node.DestroyChildren());
 
-    public static int TryParseInt(this string? str, int defaultValue = 0) => ToolString.GetInt(str, defaultValue);
+    public static void DestroyObject(this Node? obj) => obj.Change(static node => node.Destroy());
 
-    public static long TryParseLong(this string? str, long defaultValue = 0) =>
-        long.TryParse(str, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
-
-    public static T? TryGetValue<T>(this IReadOnlyList<T>? list, int index, T? defaultValue = default) =>
-        list != null && index >= 0 && index < list.Count ? list[index] : defaultValue;
+    /// <summary>Its node stays.</summary>
+    public static void DestroyObject(this Component? obj)
+    {
+        if (obj.Exists()) obj.Destroy();
+    }
 
     static void Change(this Node? node, Action<Node> change)
     {
@@ -74,12 +120,38 @@ public static class StaticExtend
     }
 }
 
-public static class HostExtensions
+// Values that may be missing.
+partial class StaticExtend
 {
-    public static T? GetOrAddComponent<T>(this Node? stageObject) where T : Component, new() => stageObject.Exists() ? stageObject.GetOrAttach<T>() : null;
+    public static bool IsNullOrEmpty([NotNullWhen(false)] string? str) => string.IsNullOrEmpty(str);
 
-    public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
+    public static int TryParseInt(this string? str, int defaultValue = 0) => ToolString.GetInt(str, defaultValue);
 
-    /// <summary>Whether a state has been played to its end and is still the present one.</summary>
-    public static bool IsAnimationEnd(this Clips animator, string name) => animator.State == name && animator.Progress >= 1;
+    public static long TryParseLong(this string? str, long defaultValue = 0) =>
+        long.TryParse(str, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+
+    /// <summary>Without what is behind the point; of a long number its low half. Texts are no numbers.</summary>
+    public static int TryCastInt(object? obj, int defaultValue = 0) => obj switch
+    {
+        int value => value,
+        long value => unchecked((int)value),
+        float value => (int)value,
+        double value => (int)value,
+        byte value => value,
+        decimal value => (int)value,
+        _ => defaultValue,
+    };
+
+    public static bool IsOneOf<T>(T value, params T[]? list) => list?.Contains(value) == true;
+
+    public static T MapValue<T>(T key, IReadOnlyDictionary<T, T>? map, T defaultValue) where T : notnull => map.TryGetValue(key, defaultValue)!;
+
+    /// <summary>The value itself, unless it is the one that is not wanted.</summary>
+    public static T SafeValue<T>(T value, T safeValue, T unsafeValue) => EqualityComparer<T>.Default.Equals(value, unsafeValue) ? safeValue : value;
+
+    public static T? TryGetValue<T>(this IReadOnlyList<T>? list, int index, T? defaultValue = default) =>
+        list != null && index >= 0 && index < list.Count ? list[index] : defaultValue;
+
+    public static V? TryGetValue<K, V>(this IReadOnlyDictionary<K, V>? map, K key, V? defaultValue = default) where K : notnull =>
+        map != null && map.TryGetValue(key, out var value) ? value : defaultValue;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using SkiaSharp;
 
@@ -13,16 +14,37 @@ public static class ToolEffect
         return sprite.FadeTo(isFadeIn ? 1 : 0, duration).Ease(Ease.Linear);
     }
 
-    public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration, float delay = 0) => !group.Exists() ? null
-        : group.Node.Count(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+    /// <inheritdoc cref="fadeSprite"/>
+    public static Tween? fadeGraphicUIObject(Visual? img, bool isFadeIn, float duration) => fadeSprite(img, isFadeIn, duration);
 
-    /// <summary>Between nothing and a final alpha; then the node may be switched off.</summary>
-    public static Tween? fadeFadeGroup(Group? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false, Action? callBack = null, float delay = 0) =>
-        fadeFadeGroupWithStartEnd(group, isFadeIn ? 0 : final, isFadeIn ? final : 0, duration, delay)?.Then(() =>
+    public static void fadeSpriteImmediately(Visual sprite, bool isFadeIn) => sprite.Tint = SKColors.White.WithAlpha(isFadeIn ? byte.MaxValue : byte.MinValue);
+
+    public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration) => Fade(group, startAlpha, endAlpha, duration, 0);
+
+    /// <summary>Between two alphas, in or out; then the node may be switched off, whichever way it went.</summary>
+    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float begin, float final, bool disableAfterFadeOut, Action? callBack) =>
+        Fade(group, isFadeIn ? begin : final, isFadeIn ? final : begin, duration, delay)?.Then(() =>
         {
             if (disableAfterFadeOut) group!.Node.Active = false;
             callBack?.Invoke();
         });
+
+    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float final, bool disableAfterFadeOut, Action? callBack) =>
+        fadeFadeGroupWithDelay(group, isFadeIn, delay, duration, 0, final, disableAfterFadeOut, callBack);
+
+    public static Tween? fadeFadeGroup(Group? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false, Action? callBack = null) =>
+        fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, final, disableAfterFadeOut, callBack);
+
+    public static Tween? fadeFadeGroupOwnBegin(Group? group, bool isFadeIn, float duration, float begin, float final, bool disableAfterFadeOut, Action? callBack) =>
+        fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
+
+    /// <summary>Takes the first size at once, also before a delay. A curve may lead beyond the last one.</summary>
+    public static Tween? ScaleAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
+        Between(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
+
+    /// <inheritdoc cref="ScaleAnim"/>
+    public static Tween? MovePositionAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
+        Between(target, begin, final, delay, duration, curve, static (node, position) => node.LocalPosition = position);
 
     /// <param name="times">-1 blinks until it is stopped.</param>
     public static Tween? blinkSprite(Visual? sprite, int times, float duration)
@@ -46,5 +68,15 @@ public static class ToolEffect
         return tints.Count == 0 ? SKColors.White : new(Mean(static tint => tint.Red), Mean(static tint => tint.Green), Mean(static tint => tint.Blue), Mean(static tint => tint.Alpha));
 
         byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(tints.Average(tint => channel(tint)));
+    }
+
+    static Tween? Fade(Group? group, float startAlpha, float endAlpha, float duration, float delay) => !group.Exists() ? null
+        : group.Node.Count(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+
+    static Tween? Between(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
+    {
+        if (!target.Exists()) return null;
+        apply(target, begin);
+        return target.Count(0f, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve);
     }
 }

@@ -1,18 +1,59 @@
+using System.Text;
 using Coralby.Engine;
+using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Files below the folder of the player's data. A path that leads out of it is refused. Saved records go through the save manager.</summary>
+/// <summary>
+/// Files below the folder of the player's data. A path that leads out of it is refused. Saved records go through the save manager.
+/// Texts that come with the game are found by their name, in whichever folder they lie.
+/// </summary>
 public static class ToolFile
 {
+    /// <summary>A text that comes with the game, or nothing.</summary>
+    public static string? loadText(string filePathFromResource)
+    {
+        if (FindShipped(filePathFromResource) is { } file) return File.ReadAllText(file);
+        World.Current.Log.Error("error in loadText file: " + filePathFromResource);
+        return null;
+    }
+
+    public static SKTypeface? loadFont(string filePathFromResource)
+    {
+        if (FindShipped(filePathFromResource, "fonts") is { } file) return SKTypeface.FromFile(file);
+        World.Current.Log.Error("error in loadFont file: " + filePathFromResource);
+        return null;
+    }
+
+    public static string ReadAppFile(string path) => FindShipped(path) is { } file ? File.ReadAllText(file) : "";
+
+    /// <param name="encoding">UTF-8 unless given.</param>
+    public static string ReadTextFromResources(string fullPath, Encoding? encoding = null)
+    {
+        if (FindShipped(fullPath) is not { } file)
+        {
+            World.Current.Log.Warn($"[fio]:ReadTextFromResources: {fullPath} not exist.");
+            return "";
+        }
+        try { return (encoding ?? Encoding.UTF8).GetString(File.ReadAllBytes(file)); }
+        catch (DecoderFallbackException)
+        {
+            World.Current.Log.Warn($"[fio]:ReadTextFromResources: {fullPath} encoding error.");
+            return "";
+        }
+    }
+
+    public static List<List<string>> ReadCsvFromResources(string path, int beginIndex = 1) => ToolString.GetCsvData(ReadAppFile(path), beginIndex);
+
     static string Root => Path.GetFullPath(World.Current.Setup.DataFolder);
 
-    /// <summary>Nothing when there is no such file.</summary>
-    public static string ReadText(string path) => File.Exists(Inside(path)) ? File.ReadAllText(Inside(path)) : "";
+    /// <summary>A file that was not there is there afterwards, and empty.</summary>
+    public static string ReadText(string path) => File.ReadAllText(Made(path));
 
-    public static string[] ReadTextAllLine(string path) => File.Exists(Inside(path)) ? File.ReadAllLines(Inside(path)) : [];
+    /// <inheritdoc cref="ReadText"/>
+    public static string[] ReadTextAllLine(string path) => File.ReadAllLines(Made(path));
 
-    public static byte[] ReadFile(string path) => File.Exists(Inside(path)) ? File.ReadAllBytes(Inside(path)) : [];
+    public static byte[] ReadFile(string path) => File.Exists(Place(path)) ? File.ReadAllBytes(Inside(path)) : [];
 
     public static List<List<string>> ReadCsvFromFile(string path) => ToolString.GetCsvData(ReadText(path));
 
@@ -32,9 +73,7 @@ public static class ToolFile
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
     {
-        if (!File.Exists(Inside(sourcePath))) return;
-        if (File.Exists(Inside(targetPath))) File.Replace(Inside(sourcePath), Inside(targetPath), Place(backupFile));
-        else File.Move(Inside(sourcePath), Place(targetPath));
+        if (File.Exists(Inside(sourcePath))) File.Replace(Inside(sourcePath), Made(targetPath), Place(backupFile));
     }
 
     /// <summary>False when a file could not be copied; those before it are.</summary>
@@ -81,6 +120,19 @@ public static class ToolFile
         var full = Path.GetFullPath(path.Replace('\\', '/'), Root);
         return full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
             : throw new UnauthorizedAccessException($"{path} does not lie in the data folder.");
+    }
+
+    static string? FindShipped(string path, string folder = "content")
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        return SafeName.IsKey(name) ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
+    }
+
+    /// <summary>The same, made if it is missing.</summary>
+    static string Made(string path)
+    {
+        File.AppendAllText(Place(path), "");
+        return Inside(path);
     }
 
     /// <summary>The same, with its folder made.</summary>

@@ -13,6 +13,9 @@ public static class ToolJson
     public static string classToJson<T>(T p_object) => Json.Write(p_object);
     public static T? JsonToClass<T>(string p_strJson) => Json.Read<T>(p_strJson);
 
+    /// <summary>Never reads anything.</summary>
+    public static T[] JsonToClasses<T>(string p_strJson) => [];
+
     /// <summary>The same text, one member a line. Nothing and "null" stay as they are.</summary>
     public static string Convert2PrettyPrint(string str) => Json.Read<JsonElement?>(str) is { } tree ? JsonSerializer.Serialize(tree, pretty) : str;
 }

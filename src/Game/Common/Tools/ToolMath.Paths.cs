@@ -27,7 +27,7 @@ partial class ToolMath
     public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount)
     {
         if (PointsPositions is not { Count: >= 3 } || createPointCount < 4) return [.. PointsPositions ?? []];
-        var curve = new Bezier(PointsPositions);
+        var curve = new Bezier([.. PointsPositions]);
         return [.. Enumerable.Range(0, createPointCount).Select(i => curve.GetPoint(i / (createPointCount - 1f)))];
     }
 
@@ -45,26 +45,9 @@ partial class ToolMath
 
     public static Vector2[] GetBezierPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions, int createPointCount) =>
         GetBezierPath(GetPathByPercentage(startPosition, endPosition, pointsPositions), createPointCount);
-}
 
-/// <summary>A curve that begins at its first point, ends at its last and leans towards the others.</summary>
-public sealed class Bezier
-{
-    readonly Vector2[] m_Points;
+    public static Bezier GetBezier(List<Vector2> PointsPositions) => new(PointsPositions);
 
-    public Bezier(IEnumerable<Vector2> points)
-    {
-        m_Points = [.. points];
-        if (m_Points.Length < 2) throw new ArgumentException("A curve needs two points.", nameof(points));
-    }
-
-    /// <param name="t">0 is the first point, 1 the last.</param>
-    public Vector2 GetPoint(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        Span<Vector2> rest = [.. m_Points];
-        for (; rest.Length > 1; rest = rest[..^1])
-            for (var i = 0; i < rest.Length - 1; i++) rest[i] = Vector2.Lerp(rest[i], rest[i + 1], t);
-        return rest[0];
-    }
+    public static Bezier GetBezierByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions) =>
+        new([.. GetPathByPercentage(startPosition, endPosition, pointsPositions)]);
 }

@@ -74,6 +74,10 @@ public static partial class ToolMath
         return items != null;
     }
 
+    /// <param name="angle">In degrees.</param>
+    public static Vector3 V3RotateAround(Vector3 source, Vector3 axis, float angle) =>
+        Vector3.Transform(source, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(angle)));
+
     /// <summary>"#RRGGBB".</summary>
     public static SKColor GetColorByHtmlString(string strColor)
     {
@@ -82,16 +86,33 @@ public static partial class ToolMath
         return SKColors.White;
     }
 
-    /// <summary>"RRGGBB" or "RRGGBBAA", bare or after "#" or "0x". Nothing and "None" are white, and so is what is no colour.</summary>
+    /// <summary>
+    /// "RRGGBB" or "RRGGBBAA", bare or after "#" or "0x". Nothing and "None" are white, and so is a text of another length.
+    /// From a pair that is no number on, the channels are 0.
+    /// </summary>
     public static SKColor GetColorByColorString(string? strColor)
     {
         if (strColor is null or "" or "None") return SKColors.White;
+        if (strColor.Length is < 6 or > 10)
+        {
+            Debugger.LogDError("Color format Error in GetColorByStringWithAlpha");
+            return SKColors.White;
+        }
         var digits = strColor.Replace("0x", "").Replace("#", "");
         if (digits.Length == 6) digits += "FF";
-        if (digits.Length == 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
-            return new((value >> 8) | (value << 24));
-        Debugger.LogDError("error in TextToColor format error. strColor: " + strColor);
-        return SKColors.White;
+        if (digits.Length != 8)
+        {
+            Debugger.LogDError("error in TextToColor format error. strColor: " + digits);
+            return SKColors.White;
+        }
+        var channels = new byte[4];
+        for (var i = 0; i < channels.Length; i++)
+            if (!byte.TryParse(digits.AsSpan(2 * i, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out channels[i]))
+            {
+                Debugger.LogDError("error in TextToColor format error. strColor: " + strColor);
+                break;
+            }
+        return new(channels[0], channels[1], channels[2], channels[3]);
     }
 
     public static SKColor GetTransparentColorByPercent(float percentage) => SKColors.White.WithAlpha((byte)MathF.Round(percentage * 255));

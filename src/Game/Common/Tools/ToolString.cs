@@ -13,6 +13,10 @@ public static partial class ToolString
     public static List<bool> SplitStringToBoolList(string? strContent, string strSplit) => Split<bool>(strContent, strSplit);
     public static List<string> SplitStringToStringList(string? strContent, string strSplit) => Split<string>(strContent, strSplit);
 
+    /// <summary>Appends the parts of a text to a list.</summary>
+    public static void SetValueListDataByString<T>(string? strContent, List<T> targetList, string splitChar) where T : IParsable<T> =>
+        targetList.AddRange(Split<T>(strContent, splitChar));
+
     /// <summary>"1,2;3" gives the lists 1 2 and 3.</summary>
     /// <exception cref="FormatException">A part is no such value.</exception>
     public static List<List<T>> GetListValueListByKey<T>(string? str, string layer0SplitChar, string layer1SplitChar) where T : IParsable<T>
@@ -40,7 +44,14 @@ public static partial class ToolString
 
     public static string GetStringFromUTF8Bytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 
+    public static string UTF8ByteArrayToString(byte[] characters) => GetStringFromUTF8Bytes(characters);
+
     public static byte[] StringToUTF8ByteArray(string pXmlString) => Encoding.UTF8.GetBytes(pXmlString);
+
+    /// <summary>Four bytes a number, the lowest first; the count of bytes may follow.</summary>
+    public static uint[]? Byte2Uint(byte[]? data, bool includeLength) => data == null ? null : EncryptUtility.Byte2Uint(data, includeLength);
+
+    public static byte[]? Uint2Byte(uint[]? data, bool includeLength) => data == null ? null : EncryptUtility.Uint2Byte(data, includeLength);
 
     static List<T> Split<T>(string? text, string split) where T : IParsable<T> =>
         [.. (text ?? "").Split(split, StringSplitOptions.RemoveEmptyEntries).Select(static part => T.Parse(part, CultureInfo.InvariantCulture))];

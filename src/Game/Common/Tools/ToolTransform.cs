@@ -34,8 +34,15 @@ public static class ToolTransform
 
     public static Vector2 world2screen(Vector2 worldPos) => World.Current.Screen.ToPixels(worldPos);
 
+    public static Vector2 screen2UIWorld(Vector2 screenPos) => screen2world(screenPos);
+
+    public static Vector2 world2UIScreen(Vector2 worldPos) => world2screen(worldPos);
+
     /// <summary>Appends all below a node, parents before their children.</summary>
     public static void FindInChild<T>(Node root, List<T> list) where T : class => list.AddRange(root.Children.SelectMany(static child => child.AllBelow<T>()));
 
     public static T? FindInParent<T>(Node root) where T : class => root.Above<T>();
+
+    /// <summary>The component of each node, or nothing where a node has none.</summary>
+    public static T?[] GetTypeArray<T>(Node[] temps) where T : class => Array.ConvertAll(temps, static node => node.Get<T>());
 }

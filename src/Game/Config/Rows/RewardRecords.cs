@@ -17,3 +17,9 @@ public sealed record CollectMissionConfigEasy(CollectMissionConfig config)
     /// <summary>The goals stand between commas.</summary>
     public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. config.SegmentRewardInfo.Split(',').Select(ItemHelper.ParseStringToRewardData)];
 }
+
+/// <summary>A box on the bet map.</summary>
+public sealed record BetMapRewardConfigData(int levelPos)
+{
+    public List<CommonRewardItemData> items { get; } = [];
+}

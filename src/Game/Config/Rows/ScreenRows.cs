@@ -3,6 +3,9 @@ namespace Coralby.Game.Config;
 /// <summary>A feature setting.</summary>
 public sealed record FeatureConfig(string Key, string Value);
 
+/// <summary>A feature setting that came later.</summary>
+public sealed record FeatureConfigOta(string Key, string Value);
+
 /// <summary>A tunable of the card table.</summary>
 public sealed record SolitaireArtConfig(string Key, string Value, int Curve);
 
@@ -36,3 +39,9 @@ public sealed record TextStyleConfig(
     string Key, string FontName, int FontSize, string FontColor, float CharacterSpacing, float LineSpacing,
     string HorizontalAlign, string VerticalAlign, int Underline, int Shadow, string ShadowColor, float ShadowOffsetX,
     float ShadowOffsetY, float ShadowBlur);
+
+/// <summary>A theme: its background, music and colours.</summary>
+public sealed record ThemeConfig(
+    int ThemeId, int UnlockType, int UnlockLevel, int BgMusicId, string ThemeName, int Index, string BgName, string BgVFXName,
+    string MiniBgName, string ThemeSuffix, string AnswerRoundColor, string AnswerBgColor, string PreviewLetterColor,
+    string IconShadowColor, string BlockLetterColor, string BlockLetterClickColor);

@@ -1,0 +1,52 @@
+using System.Reflection;
+using Coralby.Engine;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Names the child that a field or a click belongs to: "Panel/Close". On a class it says that its fields are named so.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Class, Inherited = false)]
+public sealed class Bind(string address) : Attribute
+{
+    public string GetAddress() => address;
+}
+
+/// <summary>Fills the fields of a view that was built elsewhere, by the names of its nodes.</summary>
+public static class AttributeExtend
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>What has no child stays as it is. A method with a button as its only parameter gets the clicked one.</summary>
+    public static void BindAttributeVariable(Component view)
+    {
+        foreach (var field in view.GetType().GetFields(Own))
+            if (Find(view, field) is { } node && ParseField(field.FieldType, node) is { } value) field.SetValue(view, value);
+
+        foreach (var method in view.GetType().GetMethods(Own))
+        {
+            if (Find(view, method) is not { } node) continue;
+            var button = node.GetOrAttach<Button>();
+            button.OnClick(method.GetParameters() switch
+            {
+                [] => () => method.Invoke(view, []),
+                [var one] when one.ParameterType == typeof(Button) => () => method.Invoke(view, [button]),
+                _ => null,
+            });
+        }
+    }
+
+    /// <summary>The node itself, or its component of that type with its own fields filled; nothing for other types.</summary>
+    public static object? ParseField(Type fieldType, Node transform)
+    {
+        if (fieldType == typeof(Node)) return transform;
+        var component = transform.Components.FirstOrDefault(fieldType.IsInstanceOfType);
+        if (component != null && fieldType.GetCustomAttribute<Bind>() != null) BindAttributeVariable(component);
+        return component;
+    }
+
+    static Node? Find(Component view, MemberInfo member) => member.GetCustomAttribute<Bind>(inherit: false)?.GetAddress() switch
+    {
+        null => null,
+        "" => view.Node,
+        var address => view.Node.Find(address),
+    };
+}

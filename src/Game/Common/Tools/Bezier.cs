@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Coralby.Game.Common;
+
+/// <summary>A straight piece between two points.</summary>
+public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
+{
+    /// <param name="t">0 is the start, 1 the end.</param>
+    public Vector2 GetPoint(float t) => Vector2.Lerp(StartPoint, EndPoint, Math.Clamp(t, 0, 1));
+
+    public bool isMe(Vector2 point) => point == StartPoint || point == EndPoint;
+}
+
+/// <summary>A curve that begins at its first point, ends at its last and leans towards the others. It keeps the caller's list.</summary>
+public sealed class Bezier
+{
+    const string TooFew = "当前曲线锚点数量已经最低，不能移除锚点";
+
+    List<Vector2> m_Points = [];
+    List<BezierLine> createdLine = [];
+
+    public Bezier(List<Vector2> points)
+    {
+        if (points.Count < 2) throw new ArgumentException("实例化贝塞尔曲线至少需要2个点", nameof(points));
+        CreateLine(points);
+    }
+
+    public void CreateLine(List<Vector2> points)
+    {
+        m_Points = points;
+        createdLine = [.. points.Zip(points.Skip(1), static (start, end) => new BezierLine(start, end))];
+    }
+
+    public void AddPoint(Vector2 point)
+    {
+        m_Points.Add(point);
+        CreateLine(m_Points);
+    }
+
+    /// <summary>Puts a point before another one.</summary>
+    public void AddPointAt(int index, Vector2 point)
+    {
+        if (index < 0 || index >= m_Points.Count) throw new ArgumentOutOfRangeException(nameof(index), "索引超出范围");
+        m_Points.Insert(index, point);
+        CreateLine(m_Points);
+    }
+
+    /// <summary>Of equal neighbours only the first goes, and two points always stay.</summary>
+    public void RemovePoint(Vector2 point)
+    {
+        if (m_Points.Count < 3) throw new InvalidOperationException(TooFew);
+        for (var i = 0; i < m_Points.Count && m_Points.Count > 2; i++)
+            if (m_Points[i] == point) m_Points.RemoveAt(i);
+        CreateLine(m_Points);
+    }
+
+    public void RemovePointAt(int index)
+    {
+        if (m_Points.Count < 3) throw new InvalidOperationException(TooFew);
+        m_Points.RemoveAt(index);
+        CreateLine(m_Points);
+    }
+
+    public void UpdatePoint(int ListIndex, Vector2 point)
+    {
+        if (ListIndex < 0) throw new ArgumentException("坐标索引参数错误（取值必须大于0）", nameof(ListIndex));
+        if (ListIndex >= m_Points.Count) throw new ArgumentException("坐标索引参数错误（取值必须x小于曲线顶点的个数）", nameof(ListIndex));
+        m_Points[ListIndex] = point;
+        CreateLine(m_Points);
+    }
+
+    /// <param name="t">0 is the first point, 1 the last.</param>
+    public Vector2 GetPoint(float t)
+    {
+        var lines = createdLine;
+        while (lines.Count > 1) lines = CaculateResoultLine(lines, t);
+        return lines[0].GetPoint(t);
+    }
+
+    /// <summary>One line less: each joins the points at the same part of two neighbours.</summary>
+    public static List<BezierLine> CaculateResoultLine(List<BezierLine> Lines, float t) =>
+        [.. Lines.Zip(Lines.Skip(1), (line, next) => new BezierLine(line.GetPoint(t), next.GetPoint(t)))];
+}
+
+public static class BezierTool
+{
+    /// <inheritdoc cref="ToolMath.GetBezierPath"/>
+    public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount) => ToolMath.GetBezierPath(PointsPositions, createPointCount);
+}
