@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using SkiaSharp;
 using static Coralby.Game.Art.Palette;
 
@@ -165,11 +166,16 @@ public static class IconArt
             Ink.Shine(c, 200, 20, 330, SKColors.White.A(.6f));
             foreach (var x in new[] { 60f, 210, 380 }) Ink.Flat(c, Ink.P($"M{x},-10 l50,0 l50,560 l-150,0Z"), SKColors.White.A(.13f));
             Ink.Flat(c, Ink.P("M0,440 C140,400 260,460 512,420 V520 H0Z"), Palette.Sand);
-            Garden.Branch(c, 84, 468, 1.7f, Coral);
-            Garden.Kelp(c, 452, 470, 230, new(0xFF2FAE7C));
+            foreach (var (x, y, radius) in new[] { (420f, 92f, 20f), (452, 150, 12), (404, 168, 9), (62, 300, 13) }) Garden.Bubble(c, x, y, radius);
         }
-        using (c.Put(126, 66, 2.5f, -9)) Cards.Face(Solitaire.PokerCardId.Heart_A).Paint(c);
-        Icons.Fish(c, "Pip", 318, 344, 300);
+        using (c.Put(104, 64, 3, -10))
+        {
+            // Only what is still seen in the corner of a screen.
+            Cards.Paper(1).Paint(c);
+            Ink.Text(c, "A", 25, 30, 50, Red);
+            Ink.Body(c, Suits.Of(Solitaire.PokerSuit.Heart).At(67, 31, .42f), Red, 0, .4f);
+        }
+        Icons.Fish(c, FishTable.Named("Pip"), 288, 340, 380, ink: 1.15f);
         Ink.Line(c, Ink.Box(16, 16, 480, 480, 106), SKColors.White.A(.55f), 6);
     });
 }

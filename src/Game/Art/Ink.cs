@@ -74,12 +74,14 @@ public static partial class Ink
     {
         var scale = detail * MathF.Abs(c.TotalMatrix.ScaleX);
         var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
-        using var small = SKSurface.Create(new SKImageInfo(width, height));
+        // Fine steps of colour, or enlarged skies and seas show bands.
+        using var small = SKSurface.Create(new SKImageInfo(width, height, SKColorType.RgbaF16));
         small.Canvas.Scale(width / area.Width, height / area.Height);
         small.Canvas.Translate(-area.Left, -area.Top);
         paint(small.Canvas);
         using var image = small.Snapshot();
-        c.DrawImage(image, area, new SKSamplingOptions(SKCubicResampler.CatmullRom));
+        using var fine = new SKPaint { IsDither = true };
+        c.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear), fine);
     }
 
     // Paints: the caller disposes them.
@@ -105,6 +107,7 @@ public static partial class Ink
     public static SKPaint Down(float top, float bottom, params SKColor[] colours) => new()
     {
         IsAntialias = true,
+        IsDither = true,
         Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, null, SKShaderTileMode.Clamp),
     };
 

@@ -12,14 +12,15 @@ static class Hues
 
     public static SKColor[] HexRow(string row) => [.. row.Split(' ').Select(Hex)];
 
-    /// <summary>Shadows turn towards violet-blue and stay strong, never black or grey; only pastels lose strength, or their edges go neon.</summary>
+    /// <summary>Shadows turn towards violet-blue and stay strong, never black or grey; only pastels and reds lose strength, or they go neon.</summary>
     public static SKColor Dark(this SKColor colour, float t = .45f)
     {
         const float violet = 255;
         colour.ToHsl(out var hue, out var strength, out var light);
         var turn = (violet - hue + 540) % 360 - 180;
         var pastel = Step(62, 92, light);
-        return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t) * (1 - .62f * t * pastel)), light * (1 - t), colour.Alpha);
+        var red = Step(45, 5, Math.Min(hue, 360 - hue));
+        return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t)) * (1 - .62f * t * pastel) * (1 - .5f * t * red), light * (1 - t), colour.Alpha);
     }
 
     /// <summary>Lights turn towards warm white.</summary>

@@ -20,7 +20,7 @@ static partial class Reef
     /// <summary>A piece of a coral: a curved rod with round ends, and perhaps a light tip.</summary>
     readonly record struct Rod(SKPoint From, SKPoint Over, SKPoint To, float Width, bool HasTip);
 
-    // Four passes (edge, body, tips, light), so that a whole tree of rods reads as one piece.
+    // All edges first, so that a whole tree of rods reads as one piece; each body covers the light of those behind it.
     static void Rods(Brush brush, List<Rod> rods, SKColor colour, float height, SKColor? tips = null)
     {
         colour = brush.Seen(colour);
@@ -28,26 +28,26 @@ static partial class Reef
         var paths = rods.ConvertAll(rod => Quad(rod.From, rod.Over, rod.To));
 
         using var outline = Pen(Mix(colour, colour.Dark(.5f), .35f + .65f * near), 1);
-        Pass(outline, width => width + 2 * edge);
-        using (var body = Down(-height, 0, colour.Light(.28f * near), colour, colour.Dark(.36f * near))) Pass(Stroke(body), width => width);
-
+        using var body = Stroke(Down(-height, 0, colour.Light(.28f * near), colour, colour.Dark(.36f * near)));
+        using var light = Stroke(Down(-height, 0, colour.Light(.20f + .22f * near), colour.Light(.10f * near)));
         var tip = (tips is { } own ? brush.Seen(own) : colour.Light(.6f)).A(.85f * near);
+        for (var i = 0; i < rods.Count; i++) Draw(i, outline, rods[i].Width + 2 * edge);
+        for (var i = 0; i < rods.Count; i++)
+        {
+            var width = rods[i].Width;
+            Draw(i, body, width);
+            brush.Canvas.Translate(-.24f * width, -.12f * width);
+            Draw(i, light, width * .15f);
+            brush.Canvas.Translate(.24f * width, .12f * width);
+        }
         foreach (var rod in rods)
             if (rod.HasTip) brush.Dot(rod.To.X, rod.To.Y - rod.Width * .04f, rod.Width * .43f, tip);
-
-        using var light = Down(-height, 0, colour.Light(.20f + .22f * near), colour.Light(.10f * near));
-        Pass(Stroke(light), width => width * .15f, -.24f, -.12f);
         paths.ForEach(path => path.Dispose());
 
-        void Pass(SKPaint pen, Func<float, float> width, float right = 0, float down = 0)
+        void Draw(int rod, SKPaint pen, float width)
         {
-            for (var i = 0; i < rods.Count; i++)
-            {
-                pen.StrokeWidth = width(rods[i].Width);
-                brush.Canvas.Translate(right * rods[i].Width, down * rods[i].Width);
-                brush.Canvas.DrawPath(paths[i], pen);
-                brush.Canvas.Translate(-right * rods[i].Width, -down * rods[i].Width);
-            }
+            pen.StrokeWidth = width;
+            brush.Canvas.DrawPath(paths[rod], pen);
         }
 
         static SKPaint Stroke(SKPaint paint)

@@ -15,7 +15,7 @@ public static class SeaSheets
         ["fish"] = FishSheet(10),
         ["tanks"] = TankSheet(),
         ["decorations"] = DecorationSheet(),
-        ["icons"] = NameSheet(320, 6, name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
+        ["aquariums"] = NameSheet(320, 6, name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
         ["puzzles"] = PuzzleSheet(),
         ["swim"] = SwimSheet("Pip", "Wiggles", "Rocket", "Duchess", "Manta", "Prince", "Pompom"),
     };

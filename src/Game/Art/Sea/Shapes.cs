@@ -98,7 +98,7 @@ static class Shapes
 
     static SKPaint Shaded(SKShader shader)
     {
-        using (shader) return new() { IsAntialias = true, Shader = shader };
+        using (shader) return new() { IsAntialias = true, IsDither = true, Shader = shader };
     }
 
     static SKPoint[] Points(float[] xy)
