@@ -56,6 +56,7 @@ partial class KvUIMgr
     {
         if (!window.IsActive) return;
         window.ViewLifeState = ViewLifeState.ReadyOut;
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.CloseView);
         window.Guard(window.BeforeClose);
         window.Guard(window.LockAllButton);
         window.Node.Deaf = true;
@@ -74,9 +75,10 @@ partial class KvUIMgr
             window.ViewLifeState = ViewLifeState.Die;
             TryCleanClosedView();
             then?.Invoke();
+            RefreshTryShow();
+            // Whoever opened the same window just now got another one: this has its last hook still before it.
             window.Guard(window.UnLockAllButton);
             RecycleOrDestroy(window);
-            RefreshTryShow();
         });
     }
 

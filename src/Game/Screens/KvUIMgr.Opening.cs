@@ -87,13 +87,15 @@ partial class KvUIMgr
         RegisterBars(window);
         RefreshAllCanvas();
         window.ViewLifeState = ViewLifeState.Init;
-        if (!window.Guard(() => window.InitExternalData(data)) || !window.Guard(window.UIInit))
+        var isFilled = window.Guard(() => window.InitExternalData(data));
+        window.HideMask();
+        if (!isFilled || !window.Guard(window.UIInit))
         {
             // A window that was not filled is of no use to anyone.
             Drop(window);
             return false;
         }
-        window.HideMask();
+        window.Guard(window.RefreshCanvasOrder);
         window.ViewLifeState = ViewLifeState.ReadyIn;
         window.SetStageobjectActive(false);
         return true;
@@ -159,6 +161,7 @@ partial class KvUIMgr
         window.SetStageobjectActive(true);
         window.Guard(window.RefreshBannerState);
         RefreshAllCanvas();
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.OpenView);
         window.Guard(window.BeforeOpen);
         // It may have closed itself.
         if (window.ViewLifeState != ViewLifeState.PlayInAnimation) return;

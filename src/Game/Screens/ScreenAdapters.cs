@@ -58,7 +58,7 @@ public sealed class TopImgAdapter : ScreenAdapter
         var (width, height) = (parent.Width, parent.Width * picture.Y / picture.X);
         if (height < need) (width, height) = (width * need / height, need);
         Node.Pivot = new(0.5f, 0);
-        (Node.Position, Node.Size) = (Vector2.UnitY, new(width, height));
+        (Node.Position, Node.Size) = (new(0.5f, 1), new(width, height));
     }
 }
 

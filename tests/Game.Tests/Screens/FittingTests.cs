@@ -37,6 +37,42 @@ public sealed class FittingTests : IDisposable
         Assert.Equal([0.2f, 0.2f, 1], play.Find("Dots").AllBelow<PagePointController>().Select(dot => MathF.Round(dot.point!.Alpha, 1)));
     }
 
+    [Fact]
+    public void Cells_in_lines_are_filled_as_they_come_into_view_and_used_again()
+    {
+        var made = 0;
+        var node = play.World.Root.Add("Cells").Place(0, 0, 320, 170);
+        node.Attach<List>();
+        var cells = node.Attach(new CircleScrollViewBase
+        {
+            CellSize = new(100, 80), m_Row = 3, m_Spacing = 10, m_PointingEndArrow = play.World.Root.Add("More"),
+            CellTemplate = parent =>
+            {
+                made++;
+                return parent.Add("Cell").Place(0, 0, 10, 10).Attach<Cell>();
+            },
+        });
+        var filled = new List<int>();
+        cells.Init((_, number) => filled.Add(number));
+        cells.ShowList(10);
+        Assert.Equal([1, 2, 3, 4, 5, 6], filled);
+        Assert.Equal(350, cells.List.View.Content.Height);
+        Assert.Equal(new Vector2(110, -90), Seen(cells.CellAt(5)!) - Seen(cells.CellAt(1)!));
+        Assert.True(cells.m_PointingEndArrow!.Active);
+
+        cells.List.Part = 1;
+        play.Step();
+        Assert.Contains(10, filled);
+        Assert.Equal([true, false, false], cells.CellAt(10)!.Node.Parent!.Children.Select(cell => cell.Active));
+        Assert.False(cells.m_PointingEndArrow.Active);
+        cells.ShowList(10);
+        Assert.Equal(1, cells.List.Part);
+        for (var i = 0; i < 5; i++) cells.List.Part = i % 2;
+        Assert.InRange(made, 6, 12);
+
+        static Vector2 Seen(Component cell) => cell.Node.WorldPosition;
+    }
+
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1600, 900)]

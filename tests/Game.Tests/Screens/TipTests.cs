@@ -64,6 +64,20 @@ public sealed class TipTests : IDisposable
         Assert.False(tip.Node.ActiveInTree);
     }
 
+    [Fact]
+    public void A_tip_does_not_come_back_with_what_it_hung_on()
+    {
+        var button = play.World.Root.Add("Button").Place(0, 100, 80, 80);
+        var closed = 0;
+        CommonTipMgr.Instance!.ShowArrowTip("Hello", CommonTipArrowPositionType.TopMiddle, button, 900, 1, closed: () => closed++);
+        play.Step(0.5);
+        button.Active = false;
+        play.Step(2);
+        button.Active = true;
+        Assert.Null(button.Below<CommonTipUI>());
+        Assert.Equal(1, closed);
+    }
+
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
@@ -13,6 +14,13 @@ public sealed class ParticleLayerSet : Component
         foreach (var info in Node.AllBelow<ParticleBaseInfo>())
             if (info.Node.Get<Canvas>() is { } canvas) canvas.Order = TargetLayer + info.BaseLayer;
         foreach (var canvas in Node.AllBelow<ParticleBaseCanvas>()) canvas.SetCanvas(TargetLayer);
+        SetAnchorsAdapt();
+    }
+
+    /// <summary>Pieces that are sized for the screen follow the layer that the effect lies in now.</summary>
+    public void SetAnchorsAdapt()
+    {
+        foreach (var piece in Node.AllBelow<ScreenAdaptLittleImage>()) piece.SetAnchors();
     }
 }
 

@@ -11,7 +11,7 @@ public sealed class CircleScrollViewPage : Component
     readonly List<PagePointController> m_NavigationList = [];
     Action<Component, int> fill = static (_, _) => { };
     Action<int>? changed;
-    double nextTurn;
+    double nextBack, nextOn;
 
     /// <summary>Builds the cell of a page.</summary>
     public required Func<Node, Component> CellTemplate { get; init; }
@@ -35,8 +35,8 @@ public sealed class CircleScrollViewPage : Component
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
         (this.fill, this.changed) = (fill, changed);
-        m_FirstArrowBtn?.OnClick(() => Turn(-1));
-        m_EndArrowBtn?.OnClick(() => Turn(1));
+        m_FirstArrowBtn?.OnClick(() => Turn(-1, ref nextBack));
+        m_EndArrowBtn?.OnClick(() => Turn(1, ref nextOn));
     }
 
     public void ShowList(int count)
@@ -61,10 +61,11 @@ public sealed class CircleScrollViewPage : Component
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
 
-    void Turn(int by)
+    /// <summary>Each arrow counts the taps of a moment as one.</summary>
+    void Turn(int by, ref double next)
     {
-        if (World.RealTime < nextTurn) return;
-        nextTurn = World.RealTime + ArrowSeconds;
+        if (World.RealTime < next) return;
+        next = World.RealTime + ArrowSeconds;
         SetToPageById(Pages.Page + by);
     }
 

@@ -8,6 +8,7 @@ public partial class CommonTipUI : Component
     public const float DELAY_CLOSE_TIME = 1.2f;
 
     Action? closeAnimEndAction;
+    Routine? staying;
     bool isClosing;
 
     Canvas canvas => field ??= Node.GetOrAttach<Canvas>();
@@ -26,6 +27,7 @@ public partial class CommonTipUI : Component
     {
         if (isClosing) return;
         isClosing = true;
+        staying?.Stop();
         if (closed != null) closeAnimEndAction = closed;
         Node.Clips.Play("Close", _ =>
         {
@@ -40,16 +42,26 @@ public partial class CommonTipUI : Component
 
     public int GetSortingOrder() => canvas.Order;
 
-    public override void Reset() => (isClosing, closeAnimEndAction) = (false, null);
+    public override void Reset()
+    {
+        staying?.Stop();
+        (isClosing, closeAnimEndAction) = (false, null);
+    }
 
     protected void Open(float duration, Action? opened, Action? closed)
     {
         closeAnimEndAction = closed;
         Node.Clips.Play("Open", end =>
         {
-            if (end == ClipEnd.Gone) return;
-            opened?.Invoke();
-            if (!isClosing && end != ClipEnd.Replaced) After(duration, () => CloseTip());
+            if (end != ClipEnd.Gone) opened?.Invoke();
+            // What the tip hangs on may be hidden meanwhile: its time runs on, or it would stand there for ever afterwards.
+            if (!isClosing && end != ClipEnd.Replaced) staying = World.Routines.Run(Stay(duration), "time of a tip");
         });
+    }
+
+    IEnumerator<Wait> Stay(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        if (this.Exists()) CloseTip();
     }
 }

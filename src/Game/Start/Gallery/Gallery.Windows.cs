@@ -40,7 +40,8 @@ partial class Gallery
     static void FullScreen(Node page) => Kit.Page<Sample>(page.Parent!, "Themes", (ui, body) =>
     {
         body.Top(100).Tabs(["Decks", "Backs", "Tables"], 680, 80);
-        var list = body.Box(700, 1080, 0, -60).Grid(3, 24);
-        for (var i = 1; i <= 9; i++) list.Picture($"ui_card_back_{i}", 192).Node.Tappable();
+        var backs = body.Cells(700, 1094, 3, new(192, 268), static cell => cell.Picture("ui_card_back_1", 192).Node.Tappable(), y: -60, spacing: 24);
+        backs.Init(static (cell, number) => cell.Node.Get<Image>()!.PictureName = $"ui_card_back_{1 + (number - 1) % 10}");
+        backs.ShowList(50);
     });
 }
