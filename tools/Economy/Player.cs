@@ -9,7 +9,7 @@ sealed class Day
 {
     public readonly Dictionary<string, int> Coins = [];
     public readonly List<string> News = [];
-    public int Shells;
+    public int Diamonds;
 
     public void Earn(string source, double coins) => Coins[source] = Coins.GetValueOrDefault(source) + (int)coins;
 }
@@ -35,25 +35,25 @@ sealed class Player(ConfigTables tables, int winsADay)
     readonly HashSet<int> owned = [];
     readonly HashSet<int> tanks = [41001];
     int day, wins, exp, wheelTurns, clashRound, nextClash, rewardDays, savedFish, scissors, cosmetics;
-    double coins, shells, missionItems, piggy;
+    double coins, diamonds, missionItems, piggy;
 
     public int Level { get; private set; } = 1;
     public int FishCount { get; private set; }
     public int TourGoals { get; private set; }
     public int Coins => (int)coins;
-    public int Shells => (int)shells;
+    public int Diamonds => (int)diamonds;
     public int Kinds => owned.Count;
     public int Tanks => tanks.Count;
 
     public Day LiveOneDay()
     {
         var report = new Day();
-        if (day++ == 0) (coins, shells) = (Int(CommonConst_InitCoin), Int(CommonConst_InitDiamond));
+        if (day++ == 0) (coins, diamonds) = (Int(CommonConst_InitCoin), Int(CommonConst_InitDiamond));
         for (var deal = 0; deal < winsADay; deal++) Win(report);
         ComeBack(report);
         Events(report);
         coins += report.Coins.Values.Sum();
-        shells += report.Shells;
+        diamonds += report.Diamonds;
         Spend(report);
         return report;
     }
@@ -62,7 +62,7 @@ sealed class Player(ConfigTables tables, int winsADay)
     {
         wins++;
         report.Earn("deals", Int(CommonLevel_RewardGold));
-        if (wins > Int(DiamondFish_EnableLevel)) report.Shells += Int(CommonLevel_RewardDiamond);
+        if (wins > Int(DiamondFish_EnableLevel)) report.Diamonds += Int(CommonLevel_RewardDiamond);
         if (wins >= Int(Piggy_EnableLevel)) piggy += Int(Piggy_SavedCoins);
         if (wins >= Int(FishClash_EnableLevel)) Clash(report);
 
@@ -101,7 +101,7 @@ sealed class Player(ConfigTables tables, int winsADay)
             var row = rows[rewardDays < rows.Count ? rewardDays : 7 + (rewardDays - 7) % (rows.Count - 7)];
             rewardDays++;
             report.Earn("daily reward", row.Coins);
-            report.Shells += row.Diamond;
+            report.Diamonds += row.Diamond;
             if (row.FishID > 0) GetFish(row.FishID, report);
         }
         if (wins >= Int(LuckyWheel_EnableLevel))
@@ -226,8 +226,8 @@ sealed class Player(ConfigTables tables, int winsADay)
                 report.News.Add($"win animation {flight.Id}");
             }
         }
-        while (wins >= Int(DiamondFish_EnableLevel) && (Cheapest(2, isNew: true) ?? Cheapest(2, isNew: false)) is { } fish && shells >= PriceOf(fish))
-            Buy(fish, ref shells, report);
+        while (wins >= Int(DiamondFish_EnableLevel) && (Cheapest(2, isNew: true) ?? Cheapest(2, isNew: false)) is { } fish && diamonds >= PriceOf(fish))
+            Buy(fish, ref diamonds, report);
     }
 
     /// <summary>The cheapest fish that he lacks, or of those that he has while the tanks have room.</summary>
@@ -268,7 +268,7 @@ sealed class Player(ConfigTables tables, int winsADay)
     static void Get(Day report, string source, int id, int count)
     {
         if (id == CoinId) report.Earn(source, count);
-        else if (id == ShellId) report.Shells += count;
+        else if (id == ShellId) report.Diamonds += count;
     }
 
     int Int(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);

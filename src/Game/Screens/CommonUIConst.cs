@@ -1,3 +1,5 @@
+using Coralby.Game.Common;
+
 namespace Coralby.Game.Screens;
 
 /// <summary>Numbers that screens share. Times are seconds.</summary>
@@ -29,9 +31,9 @@ public static class CommonUIConst
     public const float ALPHA_UNTRANSPARENT = 1;
     public const int MAX_ASCII_VALUE = 256;
     public const float MAX_ASCII_VALUE_AS_FLOAT = 256;
-    public const float DESIGN_SCREEN_WIDTH = 750;
-    public const float DESIGN_SCREEN_HEIGHT = 1334;
-    public const float MIN_VALUE_FOR_SCREEN_ASPECT = 0.005f;
+    public const float DESIGN_SCREEN_WIDTH = ScreenInfo.DESIGN_SCREEN_WIDTH;
+    public const float DESIGN_SCREEN_HEIGHT = ScreenInfo.DESIGN_SCREEN_HEIGHT;
+    public const float MIN_VALUE_FOR_SCREEN_ASPECT = ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
     public const int DEFAULT_FPS = 60;
     public const string EMPTY_JSON_CONTENT = "{}";
 }
