@@ -17,7 +17,7 @@ public sealed class Sounds
     readonly List<string> played = [];
     readonly Random random = new(1);
 
-    record struct LastStart(long Milliseconds, double Time, int Take);
+    record struct LastStart(double Time, int Take);
 
     internal Sounds(World world)
     {
@@ -36,13 +36,11 @@ public sealed class Sounds
     public IReadOnlyList<string> Played => played;
 
     /// <summary>Starts a sound. An unknown name logs and gives a voice that never plays.</summary>
-    /// <param name="apart">Nothing sounds when the same name started less than so many seconds ago.</param>
-    public Voice Play(string name, bool loop = false, float apart = 0)
+    public Voice Play(string name, bool loop = false)
     {
         var voice = Get(name);
         voice.Loop = loop;
-        if (apart <= 0 || !lastStarts.TryGetValue(name, out var last) || world.Clock.Milliseconds - last.Milliseconds >= apart * 1000)
-            voice.Play();
+        voice.Play();
         return voice;
     }
 
@@ -79,7 +77,7 @@ public sealed class Sounds
         var isRepeated = lastStarts.TryGetValue(name, out var last);
         var level = isRepeated && world.RealTime - last.Time < Crowded ? 0.5f : 1;
         var take = NextTake(Library.Takes(name), isRepeated ? last.Take : -1);
-        lastStarts[name] = new(world.Clock.Milliseconds, world.RealTime, take);
+        lastStarts[name] = new(world.RealTime, take);
         if (played.Count == PlayedKept) played.RemoveAt(0);
         played.Add(name);
 

@@ -32,7 +32,7 @@ partial class GameCtrl
         ("profile", static root => root.PlayerInfoCtrl.Init(root)),
         ("inventory", static root => root.PlayerPropertyCtrl.Init(root)),
         ("privacy", null),
-        ("sounds", static _ => SoundConfigManager.Init()),
+        ("sounds", static _ => { SoundConfigManager.Init(); AASoundMgr.Init(); }),
         ("texts", static _ => TextConfigManager.Init()),
         ("first launch", null),
         ("one-off marks", static root => root.OneOffEventCtrl.Init(root)),

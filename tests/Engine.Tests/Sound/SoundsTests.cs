@@ -69,20 +69,13 @@ public sealed class SoundsTests : IDisposable
     }
 
     [Fact]
-    public void Unknown_muted_and_held_back_sounds_do_not_start()
+    public void Unknown_and_muted_sounds_do_not_start()
     {
         play.ExpectErrors = true;
         Assert.False(Sounds.Play("none").IsPlaying);
         Assert.Contains("none", Assert.Single(play.Errors).Text);
 
-        var first = Sounds.Play("short");
-        play.Step(60);
-        Assert.False(Sounds.Play("short", apart: 2).IsPlaying);
-        play.Step(60);
-        Assert.True(Sounds.Play("short", apart: 2).IsPlaying);
-
         Sounds.IsMuted = true;
         Assert.False(Sounds.Play("short").IsPlaying);
-        Assert.False(first.IsPlaying);
     }
 }

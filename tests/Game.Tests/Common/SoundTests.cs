@@ -30,6 +30,44 @@ public class SoundTests
     }
 
     [Fact]
+    public void The_same_sound_can_be_held_back_for_a_time()
+    {
+        using var play = Open();
+        const string Click = nameof(SoundConfigEnum.au_common_click);
+        AASoundMgr.PlayAudio(Click, intermission: 2);
+        play.Step(1.9);
+        AASoundMgr.PlayAudio(Click, intermission: 2);
+        Assert.Single(play.SoundsPlayed);
+        play.Step(.2);
+        AASoundMgr.PlayAudio(Click, intermission: 2);
+        play.SetClock("2020-01-01 00:00:00");
+        AASoundMgr.PlayAudio(Click, intermission: 2);
+        Assert.Equal(3, play.SoundsPlayed.Count);
+    }
+
+    [Fact]
+    public void Idle_sound_items_are_used_again_and_go_back_after_a_crowd()
+    {
+        using var play = Open();
+        AASoundMgr.Init();
+        void Sound(int times, SoundConfigEnum sound)
+        {
+            for (var i = 0; i < times; i++) SoundConfigManager.PlayAudio(sound);
+        }
+
+        int Items() => AASoundMgr.CheckRoot().Children.Count;
+
+        Sound(20, SoundConfigEnum.au_common_click);
+        play.Step(1);
+        Sound(10, SoundConfigEnum.au_LuckyWheel_big);
+        Assert.Equal(20, Items());
+        Sound(20, SoundConfigEnum.au_common_click);
+        Assert.Equal(30, Items());
+        play.Step(5);
+        Assert.Equal(10, Items());
+    }
+
+    [Fact]
     public void Music_fades_in_bows_and_fades_out_before_the_last_track_asked_for()
     {
         using var play = Open();

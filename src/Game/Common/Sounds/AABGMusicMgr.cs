@@ -10,7 +10,7 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
 {
     const float HIDE_TIME = 1, DuckTime = 0.4f, Ducked = 0.5f;
 
-    Voice? bgMusicItem;
+    AASoundItem? bgMusicItem;
     Tween? ducking;
     AABGMusicState curBGMusicState;
     string curBGMusicName = "";
@@ -20,6 +20,8 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
     public bool IsMute { get; set; }
 
     public float Volume => soundCoefficient * tempSoundCoefficient;
+
+    protected override void Created() => AASoundMgr.GetSoundItem(item => bgMusicItem = item);
 
     public void Init() => Stop();
 
@@ -52,34 +54,56 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
         ducking = Node.Sequence().Add(DuckTo(Ducked, tempSoundCoefficient)).Add(DuckTo(1, Ducked));
     }
 
+    public void Pause() => bgMusicItem?.Pause();
+
+    public void UnPause() => bgMusicItem?.UnPause();
+
+    /// <summary>Has the log tell at each pause whether the player wants music.</summary>
+    public void SetPlayerSetting(Func<bool> tempMusicState) => ApplicationMgr.Instance.RegisterApplicationPause(pause =>
+        Debugger.LogDWarningFormat("EnvironmentMgr OnPause. pause:{0}, isMusicOn:{1}", pause, tempMusicState()));
+
     public void Frame()
     {
-        if (curBGMusicState == AABGMusicState.Change)
-        {
-            allATimer -= World.FrameTime;
-            if (allATimer <= 0) InitMusic();
-        }
-        else if (curBGMusicState == AABGMusicState.Play && allATimer <= HIDE_TIME) allATimer += World.FrameTime;
+        if (curBGMusicState == AABGMusicState.Change) UpdateChangeState(World.FrameTime);
+        else if (curBGMusicState == AABGMusicState.Play && curBGMusicName.Length > 0) UpdateSoundCoefficient(World.FrameTime);
         else return;
-        soundCoefficient = Math.Clamp(allATimer, 0, 1);
-        ApplyVolume();
+        SetVolume();
     }
 
-    void InitMusic()
+    /// <summary>A step of the way out, at whose end the next track begins.</summary>
+    public void UpdateChangeState(float deltaTime)
     {
-        bgMusicItem?.Stop();
+        allATimer -= deltaTime;
+        soundCoefficient = Math.Clamp(allATimer, 0, 1);
+        if (allATimer <= 0) InitMusic();
+    }
+
+    /// <summary>A step of the way in.</summary>
+    public void UpdateSoundCoefficient(float deltaTime)
+    {
+        if (allATimer > HIDE_TIME) return;
+        allATimer += deltaTime;
+        soundCoefficient = Math.Clamp(allATimer, 0, 1);
+    }
+
+    /// <summary>Begins the present track, unheard at first.</summary>
+    public void InitMusic()
+    {
         (soundCoefficient, tempSoundCoefficient, curBGMusicState) = (0, 1, AABGMusicState.Play);
         if (curBGMusicName.Length == 0 || IsMute) return;
-        bgMusicItem = World.Sounds.Get(curBGMusicName);
-        (bgMusicItem.Loop, bgMusicItem.Volume) = (true, 0);
-        bgMusicItem.Play();
+        bgMusicItem?.LoadSound(curBGMusicName, () =>
+        {
+            bgMusicItem.SetVolume(0);
+            bgMusicItem.LoopState(true);
+            bgMusicItem.Play();
+        });
     }
 
     Tween DuckTo(float to, float from) => Node.Count(from, to, DuckTime, value =>
     {
         tempSoundCoefficient = value;
-        ApplyVolume();
+        SetVolume();
     }).Ease(Ease.Linear);
 
-    void ApplyVolume() => bgMusicItem?.Volume = Volume;
+    void SetVolume() => bgMusicItem?.SetVolume(Volume);
 }
