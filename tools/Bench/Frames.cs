@@ -19,25 +19,36 @@ static class Worlds
 /// <summary>Frames through the real window, as fast as they come.</summary>
 static class Frames
 {
-    const double FrameTime = 1 / 60.0;
+    public const double FrameTime = 1 / 60.0;
 
-    public static IEnumerable<Figure> Measure(string preview)
+    public static List<Figure> Measure(string preview)
     {
         using var world = Open(preview);
         using var window = new GameWindow(world, 750, 1334);
         SDL_GL_SetSwapInterval(0);
         WarmUp(world, window);
-        var times = new double[600];
+        return Measure(world, window, "52 cards, 40 sprites, 12 fish, 30 texts", 10, 600, static () => { });
+    }
+
+    /// <summary>So many frames, each after something that happens in it.</summary>
+    public static List<Figure> Measure(World world, GameWindow window, string what, double median, int count, Action before)
+    {
+        var times = new double[count];
         for (var i = 0; i < times.Length; i++)
         {
+            before();
             var watch = Stopwatch.StartNew();
-            world.Step(FrameTime);
-            window.Show();
+            Show(world, window);
             times[i] = watch.Elapsed.TotalMilliseconds;
         }
         Array.Sort(times);
-        yield return new("Frame, median: 52 cards, 40 sprites, 12 fish, 30 texts", times[times.Length / 2], "ms", 10);
-        yield return new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25);
+        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", median), new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25)];
+    }
+
+    public static void Show(World world, GameWindow window)
+    {
+        world.Step(FrameTime);
+        window.Show();
     }
 
     public static Figure MeasureStillScene()
@@ -47,15 +58,11 @@ static class Frames
         WarmUp(world, window);
         const int count = 600;
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < count; i++)
-        {
-            world.Step(FrameTime);
-            window.Show();
-        }
+        for (var i = 0; i < count; i++) Show(world, window);
         return new("Allocated in a frame of a still scene", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)count, "bytes", 1);
     }
 
-    static World Open(string preview)
+    public static World Open(string preview)
     {
         var world = Worlds.Make();
         world.Renderer.PaintsAhead = true;
@@ -64,12 +71,8 @@ static class Frames
     }
 
     // Until all is painted and moved to the graphics card, and the code is compiled.
-    static void WarmUp(World world, GameWindow window)
+    public static void WarmUp(World world, GameWindow window)
     {
-        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 4;)
-        {
-            world.Step(FrameTime);
-            window.Show();
-        }
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 4;) Show(world, window);
     }
 }

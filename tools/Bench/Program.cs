@@ -4,7 +4,7 @@ using Coralby.Bench;
 using Coralby.Engine;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine.
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table" measures only the card table.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -13,10 +13,14 @@ if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 }
 
 var figures = new List<Figure>();
-figures.AddRange(WholeProgram.Measure());
-figures.AddRange(Frames.Measure("Gallery Crowd"));
-figures.Add(Frames.MeasureStillScene());
-figures.Add(Steps.Measure(nodes: 500));
+if (args is not ["table"])
+{
+    figures.AddRange(WholeProgram.Measure());
+    figures.AddRange(Frames.Measure("Gallery Crowd"));
+    figures.Add(Frames.MeasureStillScene());
+    figures.Add(Steps.Measure(nodes: 500));
+}
+figures.AddRange(Table.Measure());
 SDL_Quit();
 
 foreach (var figure in figures)

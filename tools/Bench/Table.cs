@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using System.Numerics;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using static SDL.SDL3;
+
+namespace Coralby.Bench;
+
+/// <summary>The card table under the player's hand, and how soon he gets there.</summary>
+static class Table
+{
+    public static List<Figure> Measure()
+    {
+        var figures = new List<Figure> { MeasureFirstCard() };
+        using var world = Frames.Open("Table");
+        using var window = new GameWindow(world, 750, 1334);
+        SDL_GL_SetSwapInterval(0);
+        Frames.WarmUp(world, window);
+        using var here = world.Enter();
+        var (game, table) = (world.First<BaseGameUI>()!, world.First<PlaygroundLayer>()!);
+        while (game.GameLifeState != GameLevelLifeState.InGame || world.Input.IsLocked) Frames.Show(world, window);
+        var top = table.GetCardItemsByPos(SolitairePos.Desk6)[^1];
+        var grip = world.Screen.ToPixels(top.Node.WorldPosition);
+        world.Input.PointerMoved(grip);
+        world.Input.PointerDown();
+        var turn = 0f;
+        figures.AddRange(Frames.Measure(world, window, "a card is dragged", 10, 600, () =>
+        {
+            turn += 0.05f;
+            world.Input.PointerMoved(grip + new Vector2(MathF.Sin(turn) - 1, MathF.Sin(turn * 0.7f)) * 250);
+        }));
+        world.Input.PointerUp();
+
+        GameMain.Event.Broadcast(MessageEventName.BD_RAPID_PASS, true);
+        game.OnClickAutoCollect();
+        while (game.GameLifeState != GameLevelLifeState.WinAnimation) Frames.Show(world, window);
+        figures.AddRange(Frames.Measure(world, window, "the cards of a won deal dance", 12, 230, static () => { }));
+        return figures;
+    }
+
+    /// <summary>The whole game as a new player starts it, at its own pace.</summary>
+    static Figure MeasureFirstCard()
+    {
+        var watch = Stopwatch.StartNew();
+        using var world = Worlds.Make();
+        world.Renderer.PaintsAhead = true;
+        using var window = new GameWindow(world, 750, 1334);
+        Entry.Start(world, new());
+        double last = 0;
+        while (world.First<PlaygroundLayer>()?.Cards.Any(static card => card.MovingTypeInView == SolitaireMoveType.DealOnInit) != true)
+        {
+            var now = watch.Elapsed.TotalSeconds;
+            if (now - last < Frames.FrameTime)
+            {
+                Thread.Sleep(1);
+                continue;
+            }
+            world.Step(now - last);
+            last = now;
+            window.Show();
+        }
+        return new("From the opening of the window to the first card dealt", watch.Elapsed.TotalSeconds, "s", 4.5);
+    }
+}
