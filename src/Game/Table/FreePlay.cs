@@ -14,6 +14,8 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireParam solitaireParam { get; } = new();
 
+    public int currentLevelID => solitaireParam.curSeed;
+
     /// <summary>Lays the cards otherwise than they were dealt.</summary>
     public Action<SolitaireDeskData>? Arrange { get; init; }
 
@@ -85,6 +87,12 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
     public bool OnLevelStuck() => true;
 
     public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = gameDataSnapshot.score, moves = gameDataSnapshot.move } };
+
+    public bool ReShuffleLogic() => rules.ReShuffleLogic();
+
+    public int GetItemCount(int itemId) => 0;
+
+    public int GetItemCost(int itemId) => 0;
 
     public SolitaireFreeStep MagicFreeCheatStep() => rules.MagicFreeCheatStep();
 

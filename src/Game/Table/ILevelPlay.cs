@@ -8,6 +8,8 @@ public interface ILevelPlay
 {
     SolitaireParam solitaireParam { get; }
 
+    int currentLevelID { get; }
+
     /// <summary>Score and moves of the deal.</summary>
     SolitaireGameData gameDataSnapshot { get; }
 
@@ -49,6 +51,15 @@ public interface ILevelPlay
 
     /// <summary>Whether no move is left that helps. True only when neither the columns nor the stock nor the waste have one.</summary>
     bool IsGameOverForGameStuck();
+
+    /// <summary>Lays hidden cards anew, so that the deal can be won again. False: it was not possible.</summary>
+    bool ReShuffleLogic();
+
+    /// <summary>How many of a booster the player has.</summary>
+    int GetItemCount(int itemId);
+
+    /// <summary>Coins for one booster.</summary>
+    int GetItemCost(int itemId);
 
     /// <summary>The move that the magic wand would make; an invalid one when there is none.</summary>
     SolitaireFreeStep MagicFreeCheatStep();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Solitaire;
@@ -172,6 +173,24 @@ public class TableTests
         Assert.Single(player.Level.GetDeskData()[Final0]);
         player.Check();
         player.Play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void Hidden_cards_are_laid_anew_once_in_two_seconds()
+    {
+        using var player = new DealPlayer(1, false);
+        player.Begin();
+        GameMain.Event.Broadcast(MessageEventName.BD_SHOW_MAGIC_STICK, true);
+        player.Play.Step();
+        var before = player.Level.GetDeskData().DeepClone();
+        player.Play.Tap("Boosters/shuffle");
+        Assert.Throws<TestFailure>(() => player.Play.Tap("Boosters/shuffle"));
+        player.Play.Step(2.1);
+        Assert.NotEqual(before[Desk6][0].GetId(), player.Level.GetDeskData()[Desk6][0].GetId());
+        player.Check();
+        player.Play.Tap("Boosters/shuffle");
+        player.Play.Step(1);
+        player.Check();
     }
 
     [Fact]

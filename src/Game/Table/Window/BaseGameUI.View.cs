@@ -25,6 +25,7 @@ partial class BaseGameUI
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();
         window.playground = PlaygroundLayer.Build(root);
+        window.BuildBoosters(root);
         window.topInfoItem = GameUITopInfo.Build(root);
         window.bottomBarItem = GameUIBottomBar.Build(root);
         window.btnAutoCollect = BuildAutoCollect(root);

@@ -51,6 +51,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         topInfoItem.Init(playCtrl, this);
         TapToSkipItem.InitOnLevelStart(this);
         btnAutoCollect.Init(OnClickAutoCollect);
+        InitBoosters();
         SetBarsEnable(false);
         CheckAutoComplete();
         Run(StartLevelAnimation());
@@ -121,7 +122,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     public override IReadOnlyList<string> ListEventInterests() =>
     [
         KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME, UI_QUIT_FROM_BET_BACK_HOME,
-        UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK,
+        UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK, BD_SHOW_MAGIC_STICK,
         UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
     ];
 
@@ -148,6 +149,9 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case BD_RAPID_GAME_STUCK when e.Body is bool isStuck:
                 playCtrl.solitaireParam.debugRapidStuck = isStuck;
+                break;
+            case BD_SHOW_MAGIC_STICK when e.Body is bool isShown:
+                boosters.Active = isShown;
                 break;
             case UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
                 BaseUIData.isCardFontBoldFaced = isBold;
@@ -217,6 +221,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     {
         topInfoItem.SetScore(playCtrl.gameDataSnapshot.score);
         topInfoItem.SetMoveStepCount(playCtrl.gameDataSnapshot.move);
+        var deal = playCtrl.solitaireParam;
+        topInfoItem.SetSolitaireDebugInfo(playCtrl.currentLevelID, deal.hareLevel, deal.isDraw3, deal.curSeed);
     }
 
     /// <summary>A tap on the free lower part of the table brings the bar, or takes it away.</summary>

@@ -10,7 +10,7 @@ partial class GameUITopInfo
 
     EventButtonController btnSetting = null!;
     EventButtonWithRedPointController btnCollect = null!;
-    Text scoreValueText = null!, timeValueText = null!, moveValueText = null!, timeLabel = null!;
+    Text scoreValueText = null!, timeValueText = null!, moveValueText = null!, timeLabel = null!, seedText = null!;
     BaseProgressBarUIController progress = null!;
 
     public static GameUITopInfo Build(Node parent)
@@ -27,6 +27,8 @@ partial class GameUITopInfo
         bar.btnCollect = root.Round<EventButtonWithRedPointController>("brush", Role.Theme, CornerSize, 330, 2);
         bar.btnCollect.redPointItem = bar.btnCollect.Node.Badge(size: 30);
         (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
+        bar.seedText = root.Text("", 300, 4, x: -210, y: -880, size: 24, align: Align.Left);
+        bar.seedText.Node.Active = false;
         bar.progress = root.Progress(560, 14, 0, -50, Role.Price);
         return bar;
     }

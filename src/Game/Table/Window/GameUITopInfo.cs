@@ -2,7 +2,10 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
+using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
@@ -44,6 +47,13 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     public void SetMoveStepCount(int stepCount) => moveValueText.Value = stepCount.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Tells developers which deal this is.</summary>
+    public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
+    {
+        var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main && GameCtrl.Instance is { } root ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
+        seedText.Value = FormattableString.Invariant($"{curLevel}({shownLevel})\n{hardLevel}\n{(isDraw3 ? "draw3" : "draw1")}\n{seed}\n");
+    }
+
     public void SetTimeOnUpdate(float durationTime)
     {
         levelDurationInView = durationTime;
@@ -80,11 +90,13 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         Node.Count(duration, 0, seconds, DrawTime);
     }
 
-    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER];
+    public IReadOnlyList<string> ListEventInterests() => [UI_GAME_PLAY_REFRESH_SHOW_TIMER, BD_SHOW_LEVEL_SEED_INFO];
 
     public void HandleEvent(EventData e)
     {
-        if (e.Body is bool isShown) ShowTimer(data.isShowTimer = isShown);
+        if (e.Body is not bool isShown) return;
+        if (e.Name == UI_GAME_PLAY_REFRESH_SHOW_TIMER) ShowTimer(data.isShowTimer = isShown);
+        else seedText.Node.Active = isShown;
     }
 
     protected override void Started() => GameMain.Event.RegisterObserver(this);

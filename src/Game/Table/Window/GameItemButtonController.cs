@@ -1,0 +1,76 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How the use of a booster ended.</summary>
+public sealed class UseItemResult
+{
+    public bool isUseItemSuccess;
+}
+
+/// <summary>A booster beside the table, with how many the player has or what one costs. After a use it rests.</summary>
+public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
+{
+    const float ShortestRest = 0.1f;
+
+    Node costCoinItem = null!, costBagItem = null!;
+    Text coinLabel = null!, bagNumberLabel = null!;
+    float useItemCD, totalCD;
+    int itemType;
+    Func<UseItemResult>? targetActionForUseItem;
+    Func<int, bool>? checkCanUseItemAction;
+
+    public static GameItemButtonController Build(Node parent, string icon, float x, float y)
+    {
+        const float size = 94;
+        var button = parent.Round<GameItemButtonController>(icon, Role.Second, size, x, y);
+        button.Node.Name = icon;
+        button.coinLabel = button.Node.Title("", 120, size: 24, on: Palette.Sea, y: -size / 2);
+        button.bagNumberLabel = button.Node.Title("", 60, size: 28, on: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
+        (button.costCoinItem, button.costBagItem) = (button.coinLabel.Node, button.bagNumberLabel.Node);
+        return button;
+    }
+
+    /// <summary>The button rests only after uses that succeed.</summary>
+    public void InitWithReturnActoin(Func<UseItemResult> action)
+    {
+        targetActionForUseItem = action;
+        Init(OnButtonClick);
+    }
+
+    /// <summary>Takes the booster, the seconds of rest after each use, and a test whether it may be used at all.</summary>
+    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check) => (itemType, totalCD, checkCanUseItemAction) = (useItemType, cdTime, check);
+
+    public bool CheckUseItemCD() => useItemCD <= 0;
+
+    public void AddUseCD(float addDuration)
+    {
+        useItemCD += addDuration;
+        if (useItemCD >= ShortestRest) SetButtonState(false);
+    }
+
+    /// <summary>What the player has is shown before what another one costs.</summary>
+    public void RefreshItemShowInfo(int ownNumber, int itemPrice)
+    {
+        costBagItem.Active = ownNumber > 0;
+        costCoinItem.Active = ownNumber <= 0 && itemPrice > 0;
+        bagNumberLabel.Value = ownNumber.ToString(CultureInfo.InvariantCulture);
+        coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + itemPrice.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void IFrame.Frame()
+    {
+        useItemCD = Math.Max(0, useItemCD - World.FrameTime);
+        SetButtonState(CheckUseItemCD() && checkCanUseItemAction?.Invoke(itemType) == true);
+    }
+
+    void OnButtonClick()
+    {
+        if (CheckUseItemCD() && targetActionForUseItem?.Invoke() is { isUseItemSuccess: true }) AddUseCD(totalCD);
+    }
+}
