@@ -18,6 +18,9 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
 
     bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
+    // How much the nodes above enlarge a resting picture, which needs so many more pixels.
+    float Grown => Rests && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
+
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
     public SKPaint Brush(SKColor tint) => Renderer.Brush(tint, Alpha);
 
@@ -29,7 +32,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     {
         var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
         if (shown.Width <= 0 || shown.Height <= 0) return true;
-        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height);
+        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * Grown;
         if (Renderer.Pixels(picture, enlarged, Rests && part == null) is not { } image) return false;
         var brush = Brush(tint);
         var bleed = picture.Bleed;
@@ -62,7 +65,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
-        if (Pixels(picture) is not { } image) return false;
+        if (Renderer.Pixels(picture, Grown, Rests) is not { } image) return false;
         var bleed = picture.Bleed;
         target = new(target.Left - bleed.Left, target.Top - bleed.Top, target.Right + bleed.Right, target.Bottom + bleed.Bottom);
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);

@@ -70,8 +70,9 @@ static class Lessons
             Icons.Draw(c, thing, 110, 108, 136);
             return;
         }
-        Icons.Draw(c, thing, 80, 84, 90);
-        Icons.Draw(c, result, 132, 136, 104);
+        Icons.Draw(c, thing, 78, 82, 88);
+        using (c.Put(0, 0, .5f)) Arrow(c, "M262,96 C312,92 344,118 350,156", 352, 166, 84);
+        Icons.Draw(c, result, 130, 138, 100);
     })
     { Bleed = Ink.Around(4) };
 

@@ -124,12 +124,16 @@ public sealed class ImageTests
         Assert.Single(test.Errors);
     }
 
-    [Fact]
-    public void A_resting_picture_is_as_sharp_as_the_window_at_any_place_and_size()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.7f)]
+    public void A_resting_picture_is_as_sharp_as_the_window_at_any_place_and_size(float enlarged)
     {
         using var test = new TestWorld();
         test.World.Screen.Resize(623, 1108);
-        var image = test.World.Root.Add("Image").Place(10.3f, 5.7f, 60, 60).Attach<Image>();
+        var above = test.World.Root.Add("Above");
+        above.Scale = new(enlarged);
+        var image = above.Add("Image").Place(10.3f, 5.7f, 60, 60).Attach<Image>();
         image.Picture = Pictures.Of("test edges", new(100, 100, canvas =>
         {
             canvas.Clear(SKColors.White);

@@ -31,8 +31,8 @@ partial class Decor
             b.Dot(c * 45.5f, y + s * 45.5f, 3.6f, Bronze);
         }
         b.Solid(Box(-14, -202, 28, 22, 8), Brass, 6);
-        b.Bubble(14, -222, 9);
-        b.Bubble(28, -248, 12);
+        b.Bubble(38, -200, 7);
+        b.Bubble(48, -220, 10);
     }
 
     static void Barrel(Brush b)
@@ -55,7 +55,8 @@ partial class Decor
         b.Dot(0, -104, 12.5f, Hex("FFF3B0"));
         b.Line(-12, -104, 12, -104, Wood.Dark(.2f), 3);
         b.Line(0, -116, 0, -92, Wood.Dark(.2f), 3);
-        for (var i = 0; i < 3; i++) b.Bubble(38 + i * 7, -226 - i * 22, 7 + i * 2.6f);
+        b.Bubble(50, -208, 6);
+        b.Bubble(60, -223, 9);
     }
 
     static void Wheel(Brush b)

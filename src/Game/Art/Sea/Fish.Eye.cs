@@ -27,19 +27,19 @@ partial class Fish
             this.fish = fish;
             edge = 2.8f * ink;
             var face = fish.row.Face.Split(' ');
-            var size = fish.isHorse ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
+            var size = fish.isHorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
             radius = size * (face.Length > 2 ? Number(face[2]) : 1);
             var along = fish.row.Body switch
             {
-                "eel" => .10f,
+                "eel" => .105f,
                 "torpedo" => .17f,
                 "long" => .205f,
                 "puffer" or "dolphin" => .27f,
                 "whale" => .25f,
                 _ => .262f,
             };
-            place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.50f) : fish.At(along, -.24f);
-            cheek = fish.isHorse ? fish.At(.19f, .55f) : fish.At(along + .05f, .50f);
+            place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
+            cheek = fish.isHorse ? fish.At(.19f, .55f) : fish.isRay ? fish.At(.31f, -.52f) : fish.At(along + .05f, .50f);
             (lidShut, lidSlant) = face[0] switch
             {
                 "sleepy" => (.40f, 0f),
@@ -78,7 +78,7 @@ partial class Fish
             var at = fish.Bend(isOther ? new(place.X, 4 - place.Y) : place, near, side);
             // The far eye peeps out, but never leaves the head.
             if (side < 0) at.X = Math.Min(at.X, glance.Front - radius * .3f);
-            if (!isOther && (side > 0 || facing > .55f)) DrawBlush(canvas, fish.Bend(cheek, near, side));
+            if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOther ? new(cheek.X, 4 - cheek.Y) : cheek, near, side));
 
             canvas.Save();
             canvas.Translate(at.X, at.Y);
