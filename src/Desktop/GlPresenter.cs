@@ -10,7 +10,7 @@ namespace Coralby.Desktop;
 /// <summary>Draws through OpenGL.</summary>
 sealed unsafe class GlPresenter : IPresenter
 {
-    const uint Rgba8 = 0x8058, Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
+    const uint Rgba8 = 0x8058;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
@@ -28,7 +28,7 @@ sealed unsafe class GlPresenter : IPresenter
 
     public GRContext Gpu => context;
 
-    public Graphics Graphics { get; } = new(Tell(Renderer), Tell(Vendor), Tell(Version));
+    public Graphics Graphics { get; } = GraphicsCard.Ask();
 
     public static void Prepare()
     {
@@ -50,12 +50,6 @@ sealed unsafe class GlPresenter : IPresenter
         if (context != null) return new(window, state, context);
         SDL_GL_DestroyContext(state);
         return null;
-    }
-
-    static string Tell(uint what)
-    {
-        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
     }
 
     public SKSurface Begin(int width, int height)

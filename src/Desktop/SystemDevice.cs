@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
@@ -12,10 +13,25 @@ static class SystemDevice
     public static DeviceSetup Find() => new()
     {
         Locale = Locale(),
+        Processor = Processor,
         HasNetwork = NetworkInterface.GetIsNetworkAvailable,
         OpenAddress = static address => SDL_OpenURL(address),
         Http = new SocketsHttpHandler(),
     };
+
+    static Processor Processor()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            var lines = File.ReadLines("/proc/cpuinfo").TakeWhile(static line => line != "").Select(static line => line.Split(':', 2)).ToLookup(static pair => pair[0].Trim(), static pair => pair[^1].Trim());
+            return Of(lines["model name"].FirstOrDefault(), float.TryParse(lines["cpu MHz"].FirstOrDefault(), CultureInfo.InvariantCulture, out var speed) ? (int)speed : 0);
+        }
+        if (!OperatingSystem.IsWindows()) return new DeviceSetup().Processor();
+        using var key = Microsoft.Win32.Registry.LocalMachine.OpenSubKey(@"HARDWARE\DESCRIPTION\System\CentralProcessor\0");
+        return Of(key?.GetValue("ProcessorNameString") as string, key?.GetValue("~MHz") as int? ?? 0);
+
+        static Processor Of(string? name, int megahertz) => new(name ?? new DeviceSetup().Processor().Name, megahertz);
+    }
 
     static unsafe string Locale()
     {

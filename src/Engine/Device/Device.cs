@@ -39,6 +39,8 @@ public sealed class Device(World world)
 
     public string SystemName => RuntimeInformation.OSDescription;
 
+    public Processor Processor => setup.Processor();
+
     /// <summary>What draws the picture. The host tells it once the window is open.</summary>
     public Graphics Graphics { get; set; } = new();
 

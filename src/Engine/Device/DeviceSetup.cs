@@ -1,10 +1,17 @@
+using System.Runtime.InteropServices;
+
 namespace Coralby.Engine;
+
+/// <param name="Megahertz">0 when the system does not tell.</param>
+public sealed record Processor(string Name, int Megahertz);
 
 /// <summary>What the machine offers. As it stands: an English machine that says it is online, but neither opens addresses nor fetches anything.</summary>
 public sealed record DeviceSetup
 {
     /// <summary>The player's language as the system names it: "de", "pt-BR", "ja_JP.UTF-8".</summary>
     public string Locale { get; init; } = "en";
+
+    public Func<Processor> Processor { get; init; } = static () => new(RuntimeInformation.ProcessArchitecture.ToString(), 0);
 
     public Func<bool> HasNetwork { get; init; } = static () => true;
 

@@ -10,14 +10,15 @@ public static class GameEntry
 {
     sealed class State
     {
-        public readonly List<TesselComponent> s_TesselComponents = [];
+        public readonly TesselLinkedList<TesselComponent> s_TesselComponents = [];
     }
 
-    static List<TesselComponent> Components => World.Current.Service<State>().s_TesselComponents;
+    static TesselLinkedList<TesselComponent> Components => World.Current.Service<State>().s_TesselComponents;
 
-    public static void RegisterComponent(TesselComponent component)
+    public static void RegisterComponent(TesselComponent? component)
     {
-        if (GetComponent(component.GetType()) == null) Components.Add(component);
+        if (!component.Exists()) Log.Error("Tessel component is invalid.");
+        else if (GetComponent(component.GetType()) == null) Components.Add(component);
         else Log.Error("Tessel component type '{0}' is already exist.", component.GetType().FullName);
     }
 
@@ -32,7 +33,7 @@ public static class GameEntry
 
     /// <param name="typeName">With or without its namespace.</param>
     public static TesselComponent? GetComponent(string typeName) =>
-        Components.Find(component => component.GetType().FullName == typeName || component.GetType().Name == typeName);
+        Components.FirstOrDefault(component => component.GetType().FullName == typeName || component.GetType().Name == typeName);
 
     /// <summary>Ends the framework, and with it the run or not.</summary>
     public static void Shutdown(ShutdownType shutdownType)

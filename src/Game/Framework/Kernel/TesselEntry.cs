@@ -7,10 +7,10 @@ public static class TesselEntry
 {
     sealed class State
     {
-        public readonly List<TesselModule> s_TesselModules = [];
+        public readonly TesselLinkedList<TesselModule> s_TesselModules = [];
     }
 
-    static List<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
+    static TesselLinkedList<TesselModule> Modules => World.Current.Service<State>().s_TesselModules;
 
     /// <summary>The module behind an interface: IEventManager stands for EventManager. It is slow, so keep the answer.</summary>
     public static T GetModule<T>() where T : class
@@ -22,26 +22,32 @@ public static class TesselEntry
         return (T)(object)GetModule(Utility.Assembly.GetType(name) ?? throw new TesselException($"Can not find Tessel module type '{name}'."));
     }
 
-    public static TesselModule GetModule(Type moduleType) => Modules.Find(module => module.GetType() == moduleType) ?? CreateModule(moduleType);
+    public static TesselModule GetModule(Type moduleType)
+    {
+        foreach (var module in Modules)
+            if (module.GetType() == moduleType) return module;
+        return CreateModule(moduleType);
+    }
 
     static TesselModule CreateModule(Type moduleType)
     {
         var made = Utility.Assembly.Create<TesselModule>(moduleType) ?? throw new TesselException($"Can not create module '{moduleType.FullName}'.");
-        var index = Modules.FindIndex(module => module.Priority < made.Priority);
-        Modules.Insert(index < 0 ? Modules.Count : index, made);
+        var next = Modules.First;
+        while (next != null && next.Value.Priority >= made.Priority) next = next.Next;
+        if (next == null) Modules.AddLast(made);
+        else Modules.AddBefore(next, made);
         return made;
     }
 
     public static void Update(float elapseSeconds, float realElapseSeconds)
     {
-        var modules = Modules;
-        for (var i = 0; i < modules.Count; i++) modules[i].Update(elapseSeconds, realElapseSeconds);
+        for (var node = Modules.First; node != null; node = node.Next) node.Value.Update(elapseSeconds, realElapseSeconds);
     }
 
     /// <summary>Ends the modules, the last one first.</summary>
     public static void Shutdown()
     {
-        for (var i = Modules.Count - 1; i >= 0; i--) Modules[i].Shutdown();
+        for (var node = Modules.Last; node != null; node = node.Previous) node.Value.Shutdown();
         Modules.Clear();
         ReferencePool.ClearAll();
         TesselLog.SetLogHelper(null);

@@ -3,7 +3,7 @@ namespace Coralby.Game.Framework;
 /// <summary>The procedures: <see cref="GameMain.Procedure"/>.</summary>
 public sealed class ProcedureComponent : TesselComponent
 {
-    ProcedureManager m_ProcedureManager = null!;
+    IProcedureManager m_ProcedureManager = null!;
 
     /// <summary>The full names of the procedures' classes. A template may name others before <see cref="Init"/>.</summary>
     public List<string> m_AvailableProcedureTypeNames = [typeof(ProcedureLaunch).FullName!, typeof(ProcedureLoading).FullName!, typeof(ProcedureMain).FullName!];
@@ -11,22 +11,22 @@ public sealed class ProcedureComponent : TesselComponent
     /// <summary>The procedure that is entered first.</summary>
     public string m_EntranceProcedureTypeName = typeof(ProcedureLaunch).FullName!;
 
-    public ProcedureBase? CurrentProcedure => m_ProcedureManager.Current;
+    public ProcedureBase? CurrentProcedure => m_ProcedureManager.CurrentProcedure;
 
-    public float CurrentProcedureTime => m_ProcedureManager.CurrentTime;
+    public float CurrentProcedureTime => m_ProcedureManager.CurrentProcedureTime;
 
     public bool HasProcedure<T>() where T : ProcedureBase => HasProcedure(typeof(T));
 
-    public bool HasProcedure(Type procedureType) => m_ProcedureManager.Has(procedureType);
+    public bool HasProcedure(Type procedureType) => m_ProcedureManager.HasProcedure(procedureType);
 
     public T? GetProcedure<T>() where T : ProcedureBase => (T?)GetProcedure(typeof(T));
 
-    public ProcedureBase? GetProcedure(Type procedureType) => m_ProcedureManager.Get(procedureType);
+    public ProcedureBase? GetProcedure(Type procedureType) => m_ProcedureManager.GetProcedure(procedureType);
 
     public override void Init()
     {
         base.Init();
-        m_ProcedureManager = (ProcedureManager)TesselEntry.GetModule<IProcedureManager>();
+        m_ProcedureManager = TesselEntry.GetModule<IProcedureManager>();
         m_ProcedureManager.Initialize(TesselEntry.GetModule<IFsmManager>(), m_AvailableProcedureTypeNames, m_EntranceProcedureTypeName);
     }
 }

@@ -1,9 +1,26 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The owner of the procedures' machine.</summary>
-public interface IProcedureManager;
+/// <summary>Procedures run beside the scenes.</summary>
+public interface IProcedureManager
+{
+    ProcedureBase? CurrentProcedure { get; }
 
-/// <summary>The procedures run beside the scenes. All of the game's flow lies in the scenes, so they are empty.</summary>
+    /// <summary>Game seconds since it was entered.</summary>
+    float CurrentProcedureTime { get; }
+
+    void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<ProcedureBase> procedures);
+
+    /// <summary>Makes the procedures from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
+
+    void StartProcedure(Type procedureType);
+
+    bool HasProcedure(Type procedureType);
+
+    ProcedureBase? GetProcedure(Type procedureType);
+}
+
+/// <summary>All of the game's flow lies in the scenes, so the procedures are empty.</summary>
 public abstract class ProcedureBase : FsmState<IProcedureManager>;
 
 public sealed class ProcedureLaunch : ProcedureBase;
@@ -12,7 +29,18 @@ public sealed class ProcedureLoading : ProcedureBase;
 
 public sealed class ProcedureMain : ProcedureBase;
 
+/// <inheritdoc cref="IProcedureManager"/>
 public sealed class ProcedureManager() : StateFlow<IProcedureManager, ProcedureBase>("procedure"), IProcedureManager
 {
     public override int Priority => -10;
+
+    public ProcedureBase? CurrentProcedure => Current;
+
+    public float CurrentProcedureTime => CurrentTime;
+
+    public void StartProcedure(Type procedureType) => Start(procedureType);
+
+    public bool HasProcedure(Type procedureType) => Has(procedureType);
+
+    public ProcedureBase? GetProcedure(Type procedureType) => Get(procedureType);
 }

@@ -3,7 +3,7 @@ namespace Coralby.Game.Framework;
 /// <summary>The scenes: <see cref="GameMain.Scene"/>.</summary>
 public sealed class SceneComponent : TesselComponent
 {
-    SceneManager m_SceneManager = null!;
+    ISceneManager m_SceneManager = null!;
 
     /// <summary>The full names of the scenes' classes. A template may name others before <see cref="Init"/>.</summary>
     public List<string> m_AvailableSceneTypeNames = [typeof(LaunchScene).FullName!, typeof(LoadingScene).FullName!, typeof(MainScene).FullName!];
@@ -11,27 +11,27 @@ public sealed class SceneComponent : TesselComponent
     /// <summary>The scene that is entered first.</summary>
     public string m_EntranceSceneTypeName = typeof(LaunchScene).FullName!;
 
-    public SceneBase? CurrentScene => m_SceneManager.Current;
+    public SceneBase? CurrentScene => m_SceneManager.CurrentScene;
 
-    public float CurrentSceneTime => m_SceneManager.CurrentTime;
+    public float CurrentSceneTime => m_SceneManager.CurrentSceneTime;
 
     public bool HasScene<T>() where T : SceneBase => HasScene(typeof(T));
 
-    public bool HasScene(Type sceneType) => m_SceneManager.Has(sceneType);
+    public bool HasScene(Type sceneType) => m_SceneManager.HasScene(sceneType);
 
     public T? GetScene<T>() where T : SceneBase => (T?)GetScene(typeof(T));
 
-    public SceneBase? GetScene(Type sceneType) => m_SceneManager.Get(sceneType);
+    public SceneBase? GetScene(Type sceneType) => m_SceneManager.GetScene(sceneType);
 
     public void ChangeScene<T>() where T : SceneBase => ChangeScene(typeof(T));
 
-    public void ChangeScene(Type sceneType) => m_SceneManager.Change(sceneType);
+    public void ChangeScene(Type sceneType) => m_SceneManager.ChangeScene(sceneType);
 
     /// <summary>Enters the first scene.</summary>
     public override void Init()
     {
         base.Init();
-        m_SceneManager = (SceneManager)TesselEntry.GetModule<ISceneManager>();
+        m_SceneManager = TesselEntry.GetModule<ISceneManager>();
         m_SceneManager.Initialize(TesselEntry.GetModule<IFsmManager>(), m_AvailableSceneTypeNames, m_EntranceSceneTypeName);
     }
 }

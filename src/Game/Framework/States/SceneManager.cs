@@ -1,7 +1,27 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The owner of the scenes' machine.</summary>
-public interface ISceneManager;
+/// <summary>The game is always in one of its scenes.</summary>
+public interface ISceneManager
+{
+    SceneBase? CurrentScene { get; }
+
+    /// <summary>Game seconds since it was entered.</summary>
+    float CurrentSceneTime { get; }
+
+    void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<SceneBase> scenes);
+
+    /// <summary>Makes the scenes from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
+
+    void StartScene(Type sceneType);
+
+    bool HasScene(Type sceneType);
+
+    SceneBase? GetScene(Type sceneType);
+
+    /// <summary>Leaves the present one and enters another; the same one too.</summary>
+    void ChangeScene(Type sceneType);
+}
 
 /// <summary>A large part of a run: starting, or the game itself.</summary>
 public abstract class SceneBase : FsmState<ISceneManager>
@@ -11,7 +31,20 @@ public abstract class SceneBase : FsmState<ISceneManager>
 
 public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
 
+/// <inheritdoc cref="ISceneManager"/>
 public sealed class SceneManager() : StateFlow<ISceneManager, SceneBase>("scene"), ISceneManager
 {
     public override int Priority => 10;
+
+    public SceneBase? CurrentScene => Current;
+
+    public float CurrentSceneTime => CurrentTime;
+
+    public void StartScene(Type sceneType) => Start(sceneType);
+
+    public bool HasScene(Type sceneType) => Has(sceneType);
+
+    public SceneBase? GetScene(Type sceneType) => Get(sceneType);
+
+    public void ChangeScene(Type sceneType) => Change(sceneType);
 }

@@ -8,9 +8,9 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
 
     Fsm<TOwner> Machine => fsm ?? throw new TesselException($"You must initialize {kind} first.");
 
-    public TState? Current => (TState?)Machine.CurrentState;
+    protected TState? Current => (TState?)Machine.CurrentState;
 
-    public float CurrentTime => Machine.CurrentStateTime;
+    protected float CurrentTime => Machine.CurrentStateTime;
 
     public void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<TState> states)
     {
@@ -45,13 +45,13 @@ public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule wher
         Start(Utility.Assembly.GetType(entrance)!);
     }
 
-    public void Start(Type stateType) => Machine.Start(stateType);
+    protected void Start(Type stateType) => Machine.Start(stateType);
 
-    public void Change(Type stateType) => Machine.ChangeState(stateType);
+    protected void Change(Type stateType) => Machine.ChangeState(stateType);
 
-    public bool Has(Type stateType) => Machine.HasState(stateType);
+    protected bool Has(Type stateType) => Machine.HasState(stateType);
 
-    public TState? Get(Type stateType) => (TState?)Machine.GetState(stateType);
+    protected TState? Get(Type stateType) => (TState?)Machine.GetState(stateType);
 
     public override void Update(float elapseSeconds, float realElapseSeconds) { }
 

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Coralby.Engine;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>What the OpenGL driver of the present window tells of itself, and Linux of its card.</summary>
+static unsafe class GraphicsCard
+{
+    const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, DrawBuffers = 0x8824;
+
+    /// <summary>Kilobytes: all of it, or what is free for textures.</summary>
+    const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
+
+    static readonly (string Name, int Id)[] vendors =
+        [("Intel", 0x8086), ("NVIDIA", 0x10DE), ("nouveau", 0x10DE), ("AMD", 0x1002), ("ATI", 0x1002), ("Apple", 0x106B), ("Microsoft", 0x1414)];
+
+    public static Graphics Ask()
+    {
+        var vendor = Text(Vendor);
+        return new(Text(Renderer), vendor, Text(Version))
+        {
+            Kind = "OpenGL",
+            VendorId = Told("vendor") is > 0 and var id ? (int)id : Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id,
+            CardId = (int)Told("device"),
+            Megabytes = SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info") ? Number(NvidiaMemory) >> 10
+                : Told("mem_info_vram_total") is > 0 and var bytes ? (int)(bytes >> 20)
+                : SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? Number(AmdMemory) >> 10 : 0,
+            Targets = Number(DrawBuffers),
+            ShaderLevel = Level(Text(ShaderVersion)),
+        };
+    }
+
+    /// <param name="version">"4.60 NVIDIA", "1.30"</param>
+    static int Level(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)
+        ? number switch { >= 4.3f => 50, >= 4 => 46, >= 1.5f => 40, >= 1.3f => 35, _ => 30 }
+        : 0;
+
+    /// <summary>A number that Linux keeps of its first card.</summary>
+    static long Told(string what)
+    {
+        try
+        {
+            var text = File.ReadAllText($"/sys/class/drm/card0/device/{what}").Trim();
+            return text.StartsWith("0x", StringComparison.Ordinal) ? Convert.ToInt64(text, 16) : long.Parse(text, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
+        {
+            return 0;
+        }
+    }
+
+    static string Text(uint what)
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
+    }
+
+    static int Number(uint what)
+    {
+        // Some drivers answer with several numbers.
+        var numbers = stackalloc int[4];
+        var getNumber = (delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv");
+        if (getNumber != null) getNumber(what, numbers);
+        return numbers[0];
+    }
+}
