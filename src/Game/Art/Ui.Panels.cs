@@ -51,6 +51,16 @@ public static partial class Ui
     })
     { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(corner + 2) };
 
+    /// <summary>A round window with a view of the water.</summary>
+    public static Painting Porthole(float size, SKColor above, SKColor below) => new(size, size, c =>
+    {
+        using var place = c.Put(size / 2, size / 2, size / 220);
+        Ink.Body(c, Ink.Oval(0, 0, 106), Sky, 3, .7f);
+        using (var water = Ink.Down(-96, 96, above, below)) c.DrawPath(Ink.Oval(0, 0, 94), water);
+        Ink.Line(c, Ink.Oval(0, 0, 95), Ink.Tone(Sky, -.35f).A(.6f), 3);
+    })
+    { Bleed = Ink.Around(4) };
+
     /// <summary>A raised row on a panel, for rewards and list entries.</summary>
     public static Painting Row(float width, float height, float corner = 26, SKColor? colour = null) => new(width, height, c =>
     {

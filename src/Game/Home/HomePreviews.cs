@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
@@ -27,6 +28,7 @@ public static class HomePreviews
             };
         }),
         ["LocalizationSelectUI"] = PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
+        ["LoadingWindowUI"] = PreviewStage.Of(GameViewConfigEnum.LoadingWindowUI, static () => new LoadingWindowUIData(Nothing, Nothing)),
     };
 
     static void Nothing() { }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -10,7 +11,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Shows what the player has just received. When it closes, the rewards fly from their cells to their counters.</summary>
 public sealed partial class ClaimUI : UIWindowBase
 {
-    const float REWARD_EFFECT_TIME = 0.5f;
+    const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
     ClaimUIData? claimUIData;
     Node? chestStageObject;
@@ -21,6 +22,7 @@ public sealed partial class ClaimUI : UIWindowBase
         claimUIData = data as ClaimUIData ?? claimUIData;
         this.Head().titleLabel.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         claimBtn.Init(OnClickCollect);
+        claimBtn.Node.Scale = Vector2.Zero;
         HideAllItemsOnInit();
         // More rewards than cells are paid and fly all the same.
         for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(claimUIData!.RewardItems[i]);
@@ -69,7 +71,9 @@ public sealed partial class ClaimUI : UIWindowBase
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         confetti.ShowEffect("fx_Addlihua_fx", 3);
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
-        yield return Wait.Seconds(REWARD_EFFECT_TIME);
+        yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonTime);
+        claimBtn.Node.ScaleTo(1, ButtonTime).Ease(Ease.OutBack);
+        yield return Wait.Seconds(ButtonTime);
         UnLockAllButton();
     }
 

@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class WaitDialogUI
 {
-    const float Width = 460, Bowl = 232, Ring = 66;
+    const float Width = 460, Bowl = 240, Ring = 56;
 
     Node panel = null!;
     Text content = null!;
@@ -18,7 +18,7 @@ partial class WaitDialogUI
         (veil.Picture, veil.CoversWindow) = (Pictures.Of("veil", Ui.Veil(64, 256)), true);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
         // A fish swims its rounds in a bowl and leaves bubbles behind.
-        var round = panel.Picture(Pictures.Of("wait bowl", Ui.Round(Bowl, Palette.Lagoon)), y: 44).Node.Box(0, 0);
+        var round = panel.Picture(Pictures.Of("wait bowl", Ui.Porthole(Bowl, new(0xFF9BE8F2), new(0xFF2E9CC8))), y: 38).Node.Box(0, 0);
         round.Icon("fish", 84, 0, Ring).Node.Scale = new(-1, 1);
         for (var i = 1; i <= 6; i++)
         {
