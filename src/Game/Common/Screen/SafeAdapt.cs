@@ -6,6 +6,8 @@ namespace Coralby.Game.Common;
 /// <summary>Keeps a panel out of the bands that a screen's edge takes away. A desktop window has none: all of it is safe.</summary>
 public sealed class SafeAdapt : ScreenAdapter
 {
+    const float DesignAspect = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
+
     static Engine.Screen Window => World.Current.Screen;
 
     /// <summary>Design units to a pixel.</summary>
@@ -25,8 +27,6 @@ public sealed class SafeAdapt : ScreenAdapter
     public static bool IsScreenMoreThickThanDesign() => Aspect < DesignAspect - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
     public static bool IsIPhonePlayer() => false;
-
-    const float DesignAspect = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
 
     static float Aspect => Window.Pixels.Y / Window.Pixels.X;
 
