@@ -1,5 +1,8 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Coralby.Engine;
+using Coralby.Game;
 using Coralby.Game.Art;
 using SDL;
 using SkiaSharp;
@@ -16,31 +19,55 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
     const long UnusedMilliseconds = 2000;
 
-    readonly World world;
     readonly SDL_Window* window;
     readonly IPresenter presenter;
+    World world = null!;
     volatile bool isWanted;
-    bool isFull, isKeptAwake;
+    bool isFull;
     int shown;
     InputField? typing;
+    Task<SKBitmap?>? icon;
+    GCHandle self;
     ulong lastUp;
 
-    public GameWindow(World world, int width, int height)
+    public GameWindow(int width, int height)
     {
-        this.world = world;
         GlPresenter.Prepare();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
-        world.Device.Graphics = presenter.Graphics;
         SDL_SetWindowMinimumSize(window, 270, 480);
-        ShowIcon();
-        Measure();
-        world.Screen.FrontWanted += () => isWanted = true;
+        presenter.Begin(width, height).Canvas.Clear(new(Entry.Water));
+        presenter.Show();
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>What is seen and played here.</summary>
+    public World World
+    {
+        get => world;
+        set
+        {
+            world = value;
+            world.Device.Graphics = presenter.Graphics;
+            if (presenter.Gpu == null) world.Log.Info("No OpenGL here: drawing in software.");
+            world.Screen.FrontWanted += () => isWanted = true;
+            world.Screen.IsFull = isFull;
+            Measure();
+        }
     }
 
     /// <summary>Minimised or hidden: nothing runs until it is seen again.</summary>
     public bool IsAway { get; private set; }
+
+    /// <summary>
+    /// Called for the next picture while the system holds the program's loop: as long as the player drags the window or its edge.
+    /// </summary>
+    public Action? Held { get; init; }
+
+    /// <summary>Pixels to a unit of the window's size, where it will probably open.</summary>
+    public static float Density => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
     /// <summary>A height that fits the display, and the width that belongs to it.</summary>
     public static (int Width, int Height) FittingSize()
@@ -54,13 +81,15 @@ sealed unsafe class GameWindow : IDisposable
     public void Follow()
     {
         FollowTyping();
-        if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
-        if (isKeptAwake != world.KeepAwake)
+        if (icon is { IsCompleted: true })
         {
-            isKeptAwake = world.KeepAwake;
-            if (isKeptAwake) SDL_DisableScreenSaver();
-            else SDL_EnableScreenSaver();
+            ShowIcon(icon.Result);
+            icon = Task.FromResult<SKBitmap?>(null);
         }
+        if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
+        var isAwake = world.KeepAwake && !IsAway;
+        if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
+        else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!isWanted) return;
         isWanted = false;
         if (IsAway) SDL_RestoreWindow(window);
@@ -79,6 +108,8 @@ sealed unsafe class GameWindow : IDisposable
         var size = world.Screen.Pixels;
         world.Draw(presenter.Begin((int)size.X, (int)size.Y).Canvas);
         presenter.Show();
+        // After the first picture, which nobody should wait for.
+        icon ??= Task.Run(PaintIcon);
     }
 
     public void SavePicture(string file)
@@ -176,32 +207,48 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint self, SDL_Event* e)
+    {
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
+        var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
+        window.Measure();
+        window.Held?.Invoke();
+        return true;
+    }
+
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
         Pictures.ReleaseAll();
         presenter.Dispose();
         SDL_DestroyWindow(window);
     }
 
-    void ShowIcon()
+    static SKBitmap? PaintIcon()
     {
         const int Size = 128;
-        if (ArtBook.Find("app_icon") is not { } icon) return;
-        using var bitmap = new SKBitmap(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Scale(Size / icon.Width);
-            icon.Paint(canvas);
-        }
-        var surface = SDL_CreateSurfaceFrom(Size, Size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        if (ArtBook.Find("app_icon") is not { } icon) return null;
+        var bitmap = new SKBitmap(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(Size / icon.Width);
+        icon.Paint(canvas);
+        return bitmap;
+    }
+
+    void ShowIcon(SKBitmap? bitmap)
+    {
+        if (bitmap == null) return;
+        var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
+        bitmap.Dispose();
     }
 
     // A window made for OpenGL cannot always be drawn on in software, so it gets another one.
-    IPresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
+    static IPresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
-        world.Log.Info("No OpenGL here: drawing in software.");
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");

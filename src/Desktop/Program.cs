@@ -23,6 +23,8 @@ var (folder, trouble) = DataFolder.Open(options);
 if (folder == null) return Fail(trouble!);
 using (folder)
 {
+    // Otherwise some desktops switch all their effects off while the game is open.
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     SDL_SetAppMetadata("Solitaire Coralby", "1.0.0", "coralby.solitaire");
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
     try

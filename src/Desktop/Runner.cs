@@ -20,6 +20,11 @@ sealed class Runner : IDisposable
     readonly string folder;
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    World world = null!;
+    GameWindow? window;
+    double last, next;
+    (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
 
     public Runner(Options options, string folder)
@@ -29,12 +34,12 @@ sealed class Runner : IDisposable
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
-    /// <summary>One world from its start to its end. True when another one shall follow.</summary>
+    /// <summary>One world from its start to its end. True when another one shall follow in the same window.</summary>
     public bool Run()
     {
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         using var device = OpenSound();
-        using var world = new World(new()
+        using (world = new(new()
         {
             DataFolder = folder,
             Clock = clock,
@@ -42,17 +47,44 @@ sealed class Runner : IDisposable
             Log = Write,
             Mixer = device == null ? null : new Mixer(device),
             Device = SystemDevice.Find(),
-        });
-        world.Renderer.PaintsAhead = true;
-        var (width, height) = options.Window ?? GameWindow.FittingSize();
-        using var window = new GameWindow(world, width, height);
+        }))
+        {
+            Open();
+            // After the first picture, which nobody should wait for.
+            if (device != null && !world.HasQuit) PrepareSounds();
+            try { Loop(); }
+            // Whatever ended it, nothing is lost.
+            finally { world.Quit(); }
+            return world.WantsRestart;
+        }
+    }
 
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+        window?.Dispose();
+    }
+
+    /// <summary>A window takes long to open. The game's first picture is made meanwhile.</summary>
+    void Open()
+    {
+        var (width, height) = options.Window ?? GameWindow.FittingSize();
+        world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
+        var start = Task.Run(Start);
+        try { window ??= new(width, height) { Held = Advance }; }
+        finally { start.GetAwaiter().GetResult(); }
+        window.World = world;
+        seen = (clock.Utc, clock.Milliseconds);
+        last = next = watch.Elapsed.TotalSeconds;
+        Show();
+    }
+
+    void Start()
+    {
+        world.Renderer.PaintsAhead = true;
         Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
-        if (device != null) PrepareSounds();
-        try { Loop(world, window); }
-        // Whatever ended it, nothing is lost.
-        finally { world.Quit(); }
-        return world.WantsRestart;
+        world.Step(1.0 / world.FrameRate);
+        world.Renderer.Prepare();
     }
 
     // Making them leaves much garbage; it goes while the game still loads.
@@ -62,63 +94,64 @@ sealed class Runner : IDisposable
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
-    public void Dispose()
+    void Loop()
     {
-        foreach (var signal in signals) signal.Dispose();
-    }
-
-    void Loop(World world, GameWindow window)
-    {
-        var watch = Stopwatch.StartNew();
-        double last = 0, next = 0;
-        var seen = (clock.Utc, clock.Milliseconds);
         while (!world.HasQuit)
         {
-            var rests = window.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
-            PassEvents(window, rests ? 0.5 : next - watch.Elapsed.TotalSeconds);
+            PassEvents(Rests ? 0.5 : next - watch.Elapsed.TotalSeconds);
             if (isAskedToEnd) world.Quit();
-            if (world.HasQuit) break;
-            window.Follow();
-            if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep(world, seen);
-            seen = (clock.Utc, clock.Milliseconds);
-            var now = watch.Elapsed.TotalSeconds;
-            var frame = 1.0 / world.FrameRate;
-            if (rests)
-            {
-                // The first frame afterwards is as long as any.
-                (last, next) = (now - frame, now);
-                continue;
-            }
-            if (now < next) continue;
-            next = Math.Max(next + frame, now);
-            world.Step(Smooth(now - last, frame));
-            last = now;
-            window.Show();
-            if (options.Shot != null && world.Time >= options.After)
-            {
-                window.SavePicture(options.Shot);
-                world.Quit();
-            }
+            if (!world.HasQuit) Advance();
         }
     }
 
-    // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
-    void TellOfSleep(World world, (DateTime Utc, long Milliseconds) since)
+    bool Rests => window!.IsAway || !world.RunsInBackground && !world.Notices.HasFocus;
+
+    /// <summary>A step and its picture, when they are due.</summary>
+    void Advance()
     {
-        clock.At(since.Utc, since.Milliseconds, () => world.Notices.SendPause(true));
+        window!.Follow();
+        if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep();
+        seen = (clock.Utc, clock.Milliseconds);
+        var now = watch.Elapsed.TotalSeconds;
+        var frame = 1.0 / world.FrameRate;
+        if (Rests)
+        {
+            // The first frame afterwards is as long as any.
+            (last, next) = (now - frame, now);
+            return;
+        }
+        if (now < next) return;
+        next = Math.Max(next + frame, now);
+        world.Step(Smooth(now - last, frame));
+        last = now;
+        Show();
+    }
+
+    void Show()
+    {
+        window!.Show();
+        if (options.Shot == null || world.Time < options.After) return;
+        window.SavePicture(options.Shot);
+        world.Quit();
+    }
+
+    // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
+    void TellOfSleep()
+    {
+        clock.At(seen.Utc, seen.Milliseconds, () => world.Notices.SendPause(true));
         world.Notices.SendPause(false);
     }
 
     // Small differences come from the system's timer, not from the game: even steps look smoother.
     static double Smooth(double seconds, double frame) => Math.Abs(seconds - frame) < frame / 4 ? frame : Math.Min(seconds, LongestFrame);
 
-    static unsafe void PassEvents(GameWindow window, double seconds)
+    unsafe void PassEvents(double seconds)
     {
         SDL_Event e;
         // Rounded up: the rest of a millisecond would be spent asking again and again.
         var wait = (int)Math.Ceiling(seconds * 1000);
-        if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window.Handle(e);
-        while (SDL_PollEvent(&e)) window.Handle(e);
+        if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window!.Handle(e);
+        while (SDL_PollEvent(&e)) window!.Handle(e);
     }
 
     static SdlSoundDevice? OpenSound()
@@ -129,7 +162,7 @@ sealed class Runner : IDisposable
         }
         catch (InvalidOperationException error)
         {
-            Write(new(LogLevel.Warn, $"There is no sound device, the game plays on in silence: {error.Message}", null));
+            Write(new(LogLevel.Warn, $"There is no sound device, the game plays on in silence: {error.Message}"));
             return null;
         }
     }
@@ -142,6 +175,8 @@ sealed class Runner : IDisposable
 
     static void Write(LogEntry entry)
     {
+        // Notes for developers, who enable the tags that they follow.
+        if (entry is { Level: LogLevel.Warn, Tag: not "" } && !Game.Framework.Debugger.GetLogEnable(entry.Tag)) return;
         try { Console.Error.WriteLine(entry); }
         // The terminal has gone; the game goes on to its end.
         catch (IOException) { }

@@ -24,7 +24,7 @@ static class Frames
     public static List<Figure> Measure(string preview)
     {
         using var world = Open(preview);
-        using var window = new GameWindow(world, 750, 1334);
+        using var window = new GameWindow(750, 1334) { World = world };
         SDL_GL_SetSwapInterval(0);
         WarmUp(world, window);
         return Measure(world, window, "52 cards, 40 sprites, 12 fish, 30 texts", 10, 600, static () => { });
@@ -54,7 +54,7 @@ static class Frames
     public static Figure MeasureStillScene()
     {
         using var world = Open("Gallery Buttons");
-        using var window = new GameWindow(world, 750, 1334);
+        using var window = new GameWindow(750, 1334) { World = world };
         WarmUp(world, window);
         const int count = 600;
         var before = GC.GetAllocatedBytesForCurrentThread();

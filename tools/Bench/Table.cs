@@ -17,7 +17,7 @@ static class Table
     {
         var figures = new List<Figure> { MeasureFirstCard() };
         using var world = Frames.Open("Table");
-        using var window = new GameWindow(world, 750, 1334);
+        using var window = new GameWindow(750, 1334) { World = world };
         SDL_GL_SetSwapInterval(0);
         Frames.WarmUp(world, window);
         using var here = world.Enter();
@@ -48,7 +48,7 @@ static class Table
         var watch = Stopwatch.StartNew();
         using var world = Worlds.Make();
         world.Renderer.PaintsAhead = true;
-        using var window = new GameWindow(world, 750, 1334);
+        using var window = new GameWindow(750, 1334) { World = world };
         Entry.Start(world, new());
         double last = 0;
         while (world.First<PlaygroundLayer>()?.Cards.Any(static card => card.MovingTypeInView == SolitaireMoveType.DealOnInit) != true)

@@ -60,16 +60,20 @@ public sealed class Assets(World world)
             return null;
         }
         var before = parent.Children.Count;
-        try
+        return world.Build(() =>
         {
-            return world.Build(() => template(parent)).Node;
-        }
-        catch (Exception error)
-        {
-            world.Log.Error($"Template \"{name}\" failed", error);
-            for (var i = parent.Children.Count - 1; i >= before; i--) parent.Children[i].DestroyNow();
-            return null;
-        }
+            try
+            {
+                return template(parent).Node;
+            }
+            catch (Exception error)
+            {
+                world.Log.Error($"Template \"{name}\" failed", error);
+                // At once, so that nothing half-built comes to life.
+                for (var i = parent.Children.Count - 1; i >= before; i--) parent.Children[i].DestroyNow();
+                return null;
+            }
+        });
     }
 
     /// <summary>Runs an answer now, or later when a test asks for it.</summary>

@@ -88,6 +88,17 @@ public sealed partial class Renderer : IDisposable
         if (world.FrameNumber % 60 == 0) Pictures.Tidy();
     }
 
+    /// <summary>Sets all texts and has all pictures painted that the next drawing shows. It needs no window yet.</summary>
+    public void Prepare()
+    {
+        using var here = world.Enter();
+        using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        DrawAll(nowhere);
+        // They were made without the graphics card.
+        sides?.Dispose();
+        sides = null;
+    }
+
     static void WaitForPictures()
     {
         var start = Stopwatch.GetTimestamp();

@@ -2,7 +2,8 @@ namespace Coralby.Engine;
 
 public enum LogLevel { Info, Warn, Error }
 
-public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception)
+/// <param name="Tag">The part of the game that notes something for its developers; empty for what concerns the player.</param>
+public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception = null, string Tag = "")
 {
     public override string ToString() => Exception == null ? $"{Level}: {Text}" : $"{Level}: {Text}: {Exception}";
 }
@@ -14,9 +15,9 @@ public sealed class Log
 
     public event Action<LogEntry>? Written;
 
-    public void Info(string text) => Write(new(LogLevel.Info, text, null));
+    public void Info(string text) => Write(new(LogLevel.Info, text));
 
-    public void Warn(string text) => Write(new(LogLevel.Warn, text, null));
+    public void Warn(string text, string tag = "") => Write(new(LogLevel.Warn, text, Tag: tag));
 
     /// <summary>What failed, with which key, and what the game did instead.</summary>
     public void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));

@@ -41,8 +41,7 @@ public sealed class Screen(World world)
         Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
         world.Root.Extra = Size;
         world.Above?.Screen.Resize(width, height);
-        using var here = world.Enter();
-        Resized?.Invoke();
+        world.Tell(Resized, nameof(Resized));
         world.MarkChanged();
     }
 

@@ -28,8 +28,7 @@ public sealed partial class World
             if (field == value) return;
             field = value;
             MarkChanged();
-            using var here = Enter();
-            LanguageChanged?.Invoke();
+            Tell(LanguageChanged, nameof(LanguageChanged));
         }
     } = "en";
 

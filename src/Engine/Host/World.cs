@@ -230,6 +230,17 @@ public sealed partial class World : IDisposable
         RemoveParts();
     }
 
+    /// <summary>Calls all handlers, whatever happens to one of them.</summary>
+    internal void Tell(Action? handlers, string name)
+    {
+        using var here = Enter();
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try { handler(); }
+            catch (Exception error) { Log.Error($"{name} listener {handler.Method.DeclaringType?.Name}", error); }
+        }
+    }
+
     internal int NextId() => ++lastId;
 
     void RunPosted()

@@ -31,9 +31,10 @@ public sealed partial class Input
         else notices.Add(new(Kind.Moved, pixels));
     }
 
-    public void PointerDown(PointerButton button = PointerButton.Left) => Add(new(Kind.Down, Number: (int)button));
+    /// <summary>The main mouse button or the first finger.</summary>
+    public void PointerDown() => Add(new(Kind.Down));
 
-    public void PointerUp(PointerButton button = PointerButton.Left) => Add(new(Kind.Up, Number: (int)button));
+    public void PointerUp() => Add(new(Kind.Up));
 
     /// <summary>The pointer left the window without a button held.</summary>
     public void PointerLeft() => Add(new(Kind.Left));
@@ -61,7 +62,7 @@ public sealed partial class Input
 
     public bool IsPointerInside { get; private set; }
 
-    /// <summary>Whether a mouse button, a finger or a key went down in this frame.</summary>
+    /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyDown { get; private set; }
 
     /// <summary>The field that is being typed in. The window gives text only while there is one, and shows an input method beside it.</summary>
@@ -90,10 +91,10 @@ public sealed partial class Input
                 break;
             case Kind.Down:
                 AnyDown = true;
-                if (notice.Number == (int)PointerButton.Left) BeginPress();
+                BeginPress();
                 break;
             case Kind.Up:
-                if (notice.Number == (int)PointerButton.Left) EndPress();
+                EndPress();
                 break;
             case Kind.Left:
                 IsPointerInside = false;

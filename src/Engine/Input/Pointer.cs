@@ -8,6 +8,3 @@ public readonly record struct Pointer(Vector2 Position, Vector2 World, Vector2 D
     /// <summary>Where the pointer is, in a node's own space.</summary>
     public Vector2 In(Node node) => node.FromWorld(World);
 }
-
-/// <summary>The left one is the same pointer as the first finger. The others only count as a sign of life.</summary>
-public enum PointerButton { Left, Middle, Right }

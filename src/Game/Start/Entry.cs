@@ -12,6 +12,9 @@ namespace Coralby.Game;
 /// <summary>The way into the game for the program and for tests.</summary>
 public static class Entry
 {
+    /// <summary>The colour of a window that has no picture yet.</summary>
+    public const uint Water = 0xFF43BEDA;
+
     static Entry()
     {
         Pictures.AddSource(ArtBook.Find);
@@ -26,8 +29,7 @@ public static class Entry
         using var here = world.Enter();
         world.SetService(options);
         world.Sounds.Library = SoundBook.Library;
-        // Water, not darkness, until the first pictures are painted.
-        world.Renderer.Background = new(0xFF43BEDA);
+        world.Renderer.Background = new(Water);
         if (options.Language is { } language) world.Language = language;
         if (options.Preview is { } preview)
         {

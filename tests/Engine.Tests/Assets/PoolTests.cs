@@ -61,7 +61,7 @@ public class PoolTests
         var world = test.World;
         world.Assets.Add("Bad", parent =>
         {
-            parent.Add("Half");
+            parent.Add("Half").Attach(new Hint { Arrow = null! });
             throw new InvalidOperationException();
         });
         var answers = new List<bool>();
@@ -75,5 +75,7 @@ public class PoolTests
         Assert.Equal(2, answers.Count);
         test.Step(2);
         Assert.Equal(3, answers.Count);
+        // No word of what the half-built one could not do.
+        Assert.Equal(3, test.Errors.Count);
     }
 }
