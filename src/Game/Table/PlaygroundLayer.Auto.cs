@@ -16,7 +16,7 @@ partial class PlaygroundLayer
     {
         OnLevelPass();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
-        var misses = 0;
+        var (misses, collected) = (0, 0);
         for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1)
         {
             if (Desk[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
@@ -25,7 +25,7 @@ partial class PlaygroundLayer
             {
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
-                yield return Wait.Seconds(between);
+                if (++collected % PausesInFrame(between) == 0) yield return Wait.Seconds(between);
                 callOnEachCardAutoComplete();
             }
             misses = hasMoved ? 0 : misses + 1;

@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 // From an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float GatherTime = 0.5f, GatherWait = 0.6f, StockWait = 0.1f, LastFlipWait = 0.2f;
+    const float GatherTime = 0.5f, GatherWait = 0.6f, StockWait = 0.1f, StockInterval = 1 / 120f, LastFlipWait = 0.2f;
 
     /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
     const float LongestPainting = 2;
@@ -60,23 +60,27 @@ partial class PlaygroundLayer
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
+        var dealt = 0;
         for (var row = 0; row < 7; row++)
             for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             {
                 if (row >= Desk[pos].Count) continue;
                 Deal(pos, row);
-                yield return Wait.Seconds(between);
+                if (++dealt % PausesInFrame(between) == 0) yield return Wait.Seconds(between);
             }
         yield return Wait.Seconds(StockWait);
 
         for (var i = 0; i < Desk[SolitairePos.Close].Count; i++)
         {
             Deal(SolitairePos.Close, i);
-            if (i % 2 == 0) yield return Wait.Frame;
+            if (i % PausesInFrame(StockInterval) == 0) yield return Wait.Frame;
         }
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
         foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
     }
+
+    /// <summary>A machine that is too slow for the rhythm does several things in a frame, so that nothing takes longer for it.</summary>
+    int PausesInFrame(float pause) => Math.Max(1, (int)MathF.Round(World.FrameTime / pause));
 
     void Deal(SolitairePos pos, int index)
     {
