@@ -149,13 +149,9 @@ public class Image : Visual
         var isSliced = margins != null && (Math.Abs(target.Width - natural.X) > 0.5f || Math.Abs(target.Height - natural.Y) > 0.5f);
         if (Filled >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
 
-        var isRing = FillWay >= FillWay.Clockwise;
-        var shown = isRing ? target : Cut(target);
-        if (!isRing && !isSliced) return surface.Draw(picture, shown, Tint, Cut(Part ?? new(0, 0, natural.X, natural.Y)));
-
         surface.Canvas.Save();
-        if (isRing) surface.Canvas.ClipPath(Ring(target), antialias: true);
-        else surface.Canvas.ClipRect(shown, antialias: true);
+        if (FillWay >= FillWay.Clockwise) surface.Canvas.ClipPath(Ring(target), antialias: true);
+        else surface.Canvas.ClipRect(Cut(target), antialias: true);
         var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, Part);
         surface.Canvas.Restore();
         return done;
@@ -168,13 +164,18 @@ public class Image : Visual
         return new(box.MidX - half.X, box.MidY - half.Y, box.MidX + half.X, box.MidY + half.Y);
     }
 
-    SKRect Cut(SKRect box) => FillWay switch
+    // Only the end is cut: at the other sides shadows reach beyond the box.
+    SKRect Cut(SKRect box)
     {
-        FillWay.Right => new(box.Left, box.Top, box.Left + box.Width * Filled, box.Bottom),
-        FillWay.Left => new(box.Right - box.Width * Filled, box.Top, box.Right, box.Bottom),
-        FillWay.Up => new(box.Left, box.Bottom - box.Height * Filled, box.Right, box.Bottom),
-        _ => new(box.Left, box.Top, box.Right, box.Top + box.Height * Filled),
-    };
+        const float far = 10000;
+        return FillWay switch
+        {
+            FillWay.Right => new(-far, -far, box.Left + box.Width * Filled, far),
+            FillWay.Left => new(box.Right - box.Width * Filled, -far, far, far),
+            FillWay.Up => new(-far, box.Bottom - box.Height * Filled, far, far),
+            _ => new(-far, -far, far, box.Top + box.Height * Filled),
+        };
+    }
 
     // A slice of a cake that begins at the top and reaches beyond the corners.
     SKPath Ring(SKRect box)

@@ -23,6 +23,9 @@ public abstract class Ease
 
     const float Overshoot = 1.70158f;
 
+    /// <summary>All that have a name, in the order in which designers know them.</summary>
+    public static IEnumerable<Ease> All => ByName.Values;
+
     public abstract float At(float part);
 
     /// <summary>An easing by its exact name; nothing for "Unset" and for every other text.</summary>

@@ -49,12 +49,12 @@ public static class Tweens
 
     public static Tween FillTo(this Image image, float part, float seconds) => Of(image, Channel.Filled, new(part), seconds);
 
-    /// <summary>Calls back with each value from one number to the other.</summary>
+    /// <summary>Counts from one whole number to the other and calls back with each step.</summary>
     public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Int, new(to), seconds, from: new(from));
 
-    /// <inheritdoc cref="Count(Node, int, int, float, Action{int})"/>
-    public static Tween Count(this Node node, float from, float to, float seconds, Action<float> step) =>
+    /// <summary>Calls back with a number that runs evenly from one value to the other.</summary>
+    public static Tween Vary(this Node node, float from, float to, float seconds, Action<float> step) =>
         new ValueTween(node.World.Motion, node, step, Channel.Float, new(to), seconds, from: new(from));
 
     /// <summary>Changes that follow each other or run together, as one tween of this node.</summary>

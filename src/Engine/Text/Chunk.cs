@@ -71,9 +71,13 @@ sealed class Chunk
         }
     }
 
-    /// <summary>The same signs, each a chunk of its own: for words that are longer than a line. Marks stay with their sign.</summary>
-    public List<Chunk> Split(Weight weight, string language)
+    /// <summary>
+    /// The same signs, each a chunk of its own, and marks with their sign: for words that are longer than a line. Without force
+    /// only scripts are divided that have no spaces.
+    /// </summary>
+    public List<Chunk> Split(Weight weight, string language, bool force = true)
     {
+        if (!force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsLoose))) return [this];
         var chunks = new List<Chunk>();
         var previous = "";
         foreach (var piece in Pieces)
@@ -90,7 +94,7 @@ sealed class Chunk
             {
                 length = StringInfo.GetNextTextElementLength(piece.Text, at);
                 var sign = piece.Text.Substring(at, length);
-                if (previous.Length == 0 || CanPart(previous, sign)) chunks.Add(new());
+                if (previous.Length == 0 || CanPart(previous, sign) && (force || IsLoose(previous) || IsLoose(sign))) chunks.Add(new());
                 chunks[^1].Add(piece.Run, sign, weight, language);
                 previous = sign;
             }
@@ -115,7 +119,9 @@ sealed class Chunk
     static bool IsHiragana(string sign) => sign[0] is >= '\u3040' and < '\u30A0';
 
     // Signs of scripts that are written without spaces.
-    static bool IsLoose(string sign) => RuneAt(sign, 0).Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+    static bool IsLoose(string sign) => IsLoose(RuneAt(sign, 0));
+
+    static bool IsLoose(Rune sign) => sign.Value is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
 
     void Add(in TextRun run)
     {

@@ -182,19 +182,25 @@ public sealed class Text : Visual
         var all = Chunks();
         var width = Wrap ? box.Width : float.PositiveInfinity;
         var layout = new TextLayout(all, size, width, LineSpacing);
-        if (smallest > 0 && !Fits(layout, box))
-        {
-            // Whole and half sizes are enough, and they keep neighbours alike.
-            int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
-            while (low < high)
-            {
-                var middle = (low + high + 1) / 2;
-                if (Fits(new(all, middle / 2f, width, LineSpacing), box)) low = middle;
-                else high = middle - 1;
-            }
-            layout = new(all, low / 2f, width, LineSpacing);
-        }
+        if (smallest == 0 || Fits(layout, box)) return LinesOf(layout, width);
+        layout = Largest(all, box, width);
+        // Better a phrase of Japanese on two lines than one that is hard to read.
+        List<Chunk> signs = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
+        if (signs.Count > all.Count && Largest(signs, box, width) is var divided && divided.FontSize > layout.FontSize * 1.25f) return Balance(divided, signs);
         return LinesOf(layout, width);
+    }
+
+    TextLayout Largest(List<Chunk> parts, SKRect box, float width)
+    {
+        // Whole and half sizes are enough, and they keep neighbours alike.
+        int low = (int)MathF.Ceiling(smallest * 2), high = (int)(size * 2);
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            if (Fits(new(parts, middle / 2f, width, LineSpacing), box)) low = middle;
+            else high = middle - 1;
+        }
+        return new(parts, low / 2f, width, LineSpacing);
     }
 
     /// <summary>The same, with what is longer than a line divided between its signs.</summary>

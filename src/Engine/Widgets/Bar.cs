@@ -49,7 +49,7 @@ public sealed class Bar : Component
             return;
         }
         if (Glow != null) Glow.Active = true;
-        running = Node.Count(Value, part, seconds, Set).Then(() => End(then));
+        running = Node.Vary(Value, part, seconds, Set).Then(() => End(then));
     }
 
     protected override void Created()

@@ -8,6 +8,7 @@ public sealed class Pages : Component, IFrame
 
     Action<int>? changed;
     bool isResting = true;
+    float dragStart;
 
     public List List => field ??= MakeList();
 
@@ -49,16 +50,24 @@ public sealed class Pages : Component, IFrame
         view.Offset = new(isResting ? target : view.Offset.X + rest * (1 - MathF.Exp(-GlideSpeed * World.RealFrameTime)), 0);
     }
 
-    protected override void Created() => List.View.DragEnded += Settle;
+    protected override void Created()
+    {
+        List.View.DragBegan += () => dragStart = List.View.Offset.X;
+        List.View.DragEnded += Settle;
+    }
 
     void Settle()
     {
         var view = List.View;
         view.Stop();
         isResting = false;
-        var at = view.Offset.X / Math.Max(1, Node.Width) + 1;
-        if (ToNearest) GoTo((int)MathF.Ceiling(at - 0.5f));
-        else GoTo(Page + (Math.Abs(at - Page) < 0.001f ? 0 : Math.Sign(at - Page)));
+        if (ToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
+        else
+        {
+            // By the drag's own way: when drags follow each other quickly, the last page is not reached yet.
+            var way = view.Offset.X - dragStart;
+            GoTo(Page + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
+        }
     }
 
     List MakeList()

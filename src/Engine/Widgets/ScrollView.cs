@@ -115,7 +115,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
             return;
         }
         var start = Offset;
-        gliding = Node.Count(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
+        gliding = Node.Vary(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
     }
 
     public void Frame()

@@ -55,7 +55,7 @@ public sealed class FlashEffectController : Component, IFrame
     {
         tempLock = true;
         fading?.Stop();
-        fading = Node.Count(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
+        fading = Node.Vary(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
     }
 
     public void Frame()

@@ -34,7 +34,7 @@ public sealed class LoadingWindowUI : UIWindowBase
     {
         base.AfterOpen();
         data?.onStart();
-        Node.Count(0f, Full, FillTime, value => loadingProcessItem.SetTarget((int)value, Full)).Ease(Ease.InCirc);
+        Node.Vary(0, Full, FillTime, value => loadingProcessItem.SetTarget((int)value, Full)).Ease(Ease.InCirc);
     }
 
     /// <summary>A bar that runs cannot be left.</summary>

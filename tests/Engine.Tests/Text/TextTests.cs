@@ -78,6 +78,11 @@ public sealed class TextTests : IDisposable
         Assert.Equal(40, text.FittedSize);
         text.Value = "a\nb\nc";
         Assert.InRange(text.FittedSize, 16, 17);
+
+        // Only the phrases of Japanese are divided for it.
+        text.Node.Width = 100;
+        text.Value = "ああああああああ";
+        Assert.InRange(text.FittedSize, 20, 25);
     }
 
     [Fact]

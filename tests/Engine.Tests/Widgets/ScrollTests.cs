@@ -103,6 +103,7 @@ public class ScrollTests
         Assert.Equal((1, 5050 - 250), (ends, list.View.Offset.Y));
         list.JumpTo(10, seconds: 1, ease: Ease.Linear, then: () => ends++);
         play.Step(0.3);
+        Assert.InRange(list.View.Offset.Y, 3300, 3900);
         play.Drag(list.View.Node, new Vector2(0, 50));
         Assert.Equal(2, ends);
     }
@@ -151,11 +152,14 @@ public class ScrollTests
         play.Drag(pages.Node, new Vector2(-200, 0));
         play.Step(0.5);
         Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
+        pages.GoTo(1, atOnce: true);
+        for (var i = 0; i < 3; i++) play.Drag(pages.Node, new Vector2(-150, 0), seconds: 0.05f);
+        Assert.Equal(4, pages.Page);
         pages.GoTo(5);
         play.Step(1);
         play.Drag(pages.Node, new Vector2(-200, 0));
         play.Step(1);
-        Assert.Equal([1, 2, 5], turned);
+        Assert.Equal([1, 2, 1, 2, 3, 4, 5], turned);
         Assert.Equal(2400, pages.List.View.Offset.X);
     }
 }

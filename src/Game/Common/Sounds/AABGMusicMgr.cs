@@ -99,7 +99,7 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
         });
     }
 
-    Tween DuckTo(float to, float from) => Node.Count(from, to, DuckTime, value =>
+    Tween DuckTo(float to, float from) => Node.Vary(from, to, DuckTime, value =>
     {
         tempSoundCoefficient = value;
         SetVolume();

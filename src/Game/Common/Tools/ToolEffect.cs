@@ -58,7 +58,7 @@ public static class ToolEffect
     public static Tween FadeMaterialAnimation(Node point, float startAlpha, float finalAlpha, float time, float delayTime = 0)
     {
         point.Effects.SetAlpha(startAlpha);
-        return point.Count(startAlpha, finalAlpha, time, point.Effects.SetAlpha).Delay(delayTime).Ease(Ease.Linear);
+        return point.Vary(startAlpha, finalAlpha, time, point.Effects.SetAlpha).Delay(delayTime).Ease(Ease.Linear);
     }
 
     /// <summary>The mean tint of all particles on and below a node; white without any.</summary>
@@ -71,7 +71,7 @@ public static class ToolEffect
     }
 
     static Tween? Fade(Group? group, float startAlpha, float endAlpha, float duration, float delay) => !group.Exists() ? null
-        : group.Node.Count(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+        : group.Node.Vary(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
 
     static Tween? Between(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
     {

@@ -123,7 +123,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
         if (fading.Count == 0) return;
         hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;
         var ease = row.AlphaCurve ?? Ease.OutQuad;
-        Node.Count(0f, 1f, row.durction, part =>
+        Node.Vary(0, 1, row.durction, part =>
         {
             foreach (var (effect, alpha) in fading)
                 if (effect.Exists()) effect.Alpha = alpha * (1 - Math.Clamp(Math.Max(hideCurve.At(part), ease.At(part)), 0, 1));

@@ -46,7 +46,7 @@ public abstract class FlyCountBar : FlyItemBarBase, IEventObserver
     {
         if (curFlyItemCount <= 1) (before, part) = (Shown, 0);
         climbing?.Stop();
-        climbing = Node.Count((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
+        climbing = Node.Vary((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
         if (curFlyItemCount == totalFlyItemCount) Run(StartRefreshItemCountAnimation());
         itemIconPoint.Clips.Play(IconAnimation);
         boomEfxList.Play(curFlyItemCount);

@@ -73,27 +73,35 @@ public sealed class Tabs : Component
         Choose(0, atOnce: true);
         for (var i = 0; i < All.Count; i++)
         {
-            var index = i;
+            var (index, button) = (i, All[i].Button);
             All[i].Shown += isOn =>
             {
                 if (isOn) Choose(index, atOnce: false);
             };
+            button.Pressed += () => Touched(index).Active = index != Chosen;
+            button.Released += () => Touched(index).Active = false;
+            button.EnabledChanged += _ => Dress(index);
         }
     }
+
+    Node Touched(int index) => All[index].Node.Find("Touched")!;
 
     void Choose(int index, bool atOnce)
     {
         Chosen = index;
-        for (var i = 0; i < All.Count; i++)
-        {
-            var text = All[i].Node.Below<Text>()!;
-            (text.Tint, text.Look) = i == index ? (SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Gold))) : (Palette.Text, TextLook.Plain);
-        }
+        for (var i = 0; i < All.Count; i++) Dress(i);
         moving?.Stop();
         var place = All[index].Node.Position;
         if (atOnce) Marker.Position = place;
         else moving = Marker.MoveTo(place, Seconds);
         changed?.Invoke(index);
+    }
+
+    void Dress(int index)
+    {
+        var text = All[index].Node.Below<Text>()!;
+        (text.Tint, text.Look) = index == Chosen ? (SKColors.White, TextLook.Outlined(Ui.Outline(Palette.Gold)))
+            : (All[index].Button.Enabled ? Palette.Text : Palette.Slate, TextLook.Plain);
     }
 }
 
@@ -130,7 +138,7 @@ sealed class ToggleLook : Component
     {
         sliding?.Stop();
         if (shown < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
-        else sliding = Node.Count(shown, Toggle.Value ? 1f : 0, Seconds, Set);
+        else sliding = Node.Vary(shown, Toggle.Value ? 1f : 0, Seconds, Set);
     }
 
     void Set(float part)

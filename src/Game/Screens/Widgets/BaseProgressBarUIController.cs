@@ -71,7 +71,7 @@ public sealed class BaseProgressBarUIController : Component
         }
         ShowProgressEffect(true);
         if (WithProgressSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        running = isWidened ? Node.Count(box.Width, width, customAnimTime, Widen) : progressBar.FillTo(value, customAnimTime);
+        running = isWidened ? Node.Vary(box.Width, width, customAnimTime, Widen) : progressBar.FillTo(value, customAnimTime);
         running.Then(() =>
         {
             if (isWidened) ShowProgressEffect(false);

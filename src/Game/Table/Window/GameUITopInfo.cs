@@ -82,12 +82,12 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         var seconds = SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration);
         var (score, duration) = (playCtrl.GetLevelScoreTotal((int)levelDurationInView), levelDurationInView);
         var full = Math.Max(1, playCtrl.GetStarScoreCost(MostStars));
-        Node.Count((float)scoreInView, score, seconds, value =>
+        Node.Vary(scoreInView, score, seconds, value =>
         {
             progress.UpdateProgress(Math.Min(1, value / full));
             DrawScore((int)value);
         });
-        Node.Count(duration, 0, seconds, DrawTime);
+        Node.Vary(duration, 0, seconds, DrawTime);
     }
 
     public IReadOnlyList<string> ListEventInterests() => [UI_GAME_PLAY_REFRESH_SHOW_TIMER, BD_SHOW_LEVEL_SEED_INFO];
