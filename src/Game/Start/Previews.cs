@@ -13,7 +13,7 @@ public static class Previews
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
-        ["Gallery"] = Gallery.At(Gallery.Pages[0]),
+        ["Gallery"] = Gallery.At(),
         ["Aquarium1"] = world => TankPreview.Open(world, 41001),
         ["Aquarium2"] = world => TankPreview.Open(world, 41002),
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
@@ -24,7 +24,7 @@ public static class Previews
     static Previews()
     {
         foreach (var (name, open) in ScreenPreviews.All.Concat(HomePreviews.All).Concat(DealPreviews.All)) Known.Add(name, open);
-        foreach (var page in Gallery.Pages) Known.Add($"Gallery {page}", Gallery.At(page));
+        foreach (var page in Gallery.Names) Known.Add($"Gallery {page}", Gallery.At(page));
     }
 
     public static IEnumerable<string> Names => Known.Keys;

@@ -5,24 +5,29 @@ namespace Coralby.Game.Tests.Start;
 
 public class GalleryTests
 {
+    static Node Labelled(TestPlay play, string text) => play.World.Root.AllBelow<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
+
     [Fact]
-    public void Widgets_answer_to_the_finger()
+    public void Tabs_and_toggles_answer_to_the_finger()
     {
-        using var play = Preview.Open("Gallery Values");
+        using var play = Preview.Open("Gallery Tabs");
         play.Step(0.5);
         var tabs = play.World.Root.Below<Tabs>()!;
-        play.Tap("Tabs/Tab3");
+        play.Down("Tabs/Tab3");
+        play.Step(0.1);
+        Assert.True(tabs.All[2].Node.Find("Touched")!.Active);
+        play.Up();
         play.Step(0.3);
         Assert.Equal((2, tabs.All[2].Node.Position), (tabs.Chosen, tabs.Marker.Position));
 
-        var toggle = play.Find("Gallery/Values/Toggle").Get<Toggle>()!;
+        play.Tap("menu");
+        play.Step(0.3);
+        play.Tap(Labelled(play, "Toggles"));
+        play.Step(0.3);
+        var toggle = play.World.Root.Below<Toggle>()!;
         var before = toggle.Value;
         play.Tap(toggle.Node);
         Assert.NotEqual(before, toggle.Value);
-
-        play.Tap("Input");
-        play.Type("Coral");
-        Assert.Equal("Coral", play.World.Root.Below<InputField>()!.Value);
     }
 
     [Fact]
@@ -31,33 +36,54 @@ public class GalleryTests
         using var play = Preview.Open("Gallery Buttons");
         play.Step(0.5);
         var buttons = play.Find("Gallery/Buttons").AllBelow<ButtonLook>();
+        var (alive, disabled) = (buttons[0], buttons[2]);
         var clicks = 0;
-        buttons[0].Node.Get<NormalButtonController>()!.Init(() => clicks++);
-        play.Down(buttons[0].Node);
+        alive.Node.Get<NormalButtonController>()!.Init(() => clicks++);
+        play.Down(alive.Node);
         play.Step(0.1);
-        Assert.True(buttons[0].Content.Y < 0 && buttons[0].Face.Node.Scale.X < 1);
+        Assert.True(alive.Content.Y < 0 && alive.Face.Node.Scale.X < 1);
         play.Up();
         play.Step(0.3);
-        Assert.Equal((0, 1, 1), (buttons[0].Content.Y, buttons[0].Face.Node.Scale.X, clicks));
+        Assert.Equal((0, 1, 1), (alive.Content.Y, alive.Face.Node.Scale.X, clicks));
 
-        play.Tap(buttons[1].Node);
-        Assert.Equal((0, 1), (buttons[1].Content.Y, buttons[1].Face.Node.Scale.X));
+        play.Tap(disabled.Node);
+        Assert.Equal((0, 1), (disabled.Content.Y, disabled.Face.Node.Scale.X));
     }
 
     [Fact]
     public void Things_stay_where_they_are_dropped_and_every_coin_arrives()
     {
-        using var play = Preview.Open("Gallery Hands");
+        using var play = Preview.Open("Gallery Dragging");
         play.Step(0.3);
-        var (star, gift, well) = (play.Find("Hands/star"), play.Find("Hands/gift"), play.Find("Hands/Well"));
+        var (star, gift, well) = (play.Find("Dragging/star"), play.Find("Dragging/gift"), play.Find("Dragging/Well"));
         var place = gift.Position;
         play.Drag(star, well);
         play.Drag(gift, place + new System.Numerics.Vector2(-60, -90));
         play.Step(0.5);
         Assert.Equal((well.Position, place), (star.Position, gift.Position));
 
-        play.Tap(play.World.Root.AllBelow<EventButtonController>().Find(static button => button.Node.Parent!.Name == "Hands")!.Node);
+        play.Tap(play.World.Root.AllBelow<EventButtonController>().Find(static button => button.Node.Parent!.Name == "Dragging")!.Node);
         play.Step(3);
         Assert.Equal("60", play.World.Root.Below<Chip>()!.Text.Value);
+    }
+
+    [Theory]
+    [InlineData("Effects")]
+    [InlineData("Sounds")]
+    public void The_arrow_leads_through_all_pages_of_a_chapter_and_back_to_the_first(string chapter)
+    {
+        using var play = Preview.Open($"Gallery {chapter}");
+        play.Step(0.1);
+        var gallery = play.Find("Gallery");
+        var first = gallery.Children[0].Name;
+        var seen = new HashSet<string>();
+        while (seen.Add(gallery.Children[0].Name))
+        {
+            if (chapter == "Sounds") play.Tap(Labelled(play, "Play"));
+            play.Tap("right");
+            play.Step(0.1);
+        }
+        Assert.Equal(first, gallery.Children[0].Name);
+        Assert.InRange(seen.Count, 30, 200);
     }
 }

@@ -77,6 +77,6 @@ public static class ToolEffect
     {
         if (!target.Exists()) return null;
         apply(target, begin);
-        return target.Count(0f, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve);
+        return target.Vary(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve);
     }
 }

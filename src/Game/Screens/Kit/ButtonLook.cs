@@ -31,6 +31,9 @@ public sealed class ButtonLook : Component
 
     Button Button => field ??= Node.Get<Button>()!;
 
+    /// <summary>Shows this state, whatever the button is up to.</summary>
+    public WidgetState? Always { get; set; }
+
     /// <summary>Shows another icon.</summary>
     public void SetIcon(string name)
     {
@@ -50,7 +53,7 @@ public sealed class ButtonLook : Component
 
     void Refresh()
     {
-        var state = !Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
+        var state = Always ?? (!Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal);
         var colour = Role.Colour();
         Face.Picture = PictureOf(colour, state);
         Content.Position = new(0, state == WidgetState.Pressed ? -Ui.Sink(Node.Height) : 0);

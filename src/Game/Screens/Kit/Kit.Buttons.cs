@@ -17,14 +17,14 @@ public static partial class Kit
     {
         var look = Press(parent.Add("Button").Place(x, y, width, height), role, (colour, state) =>
             Pictures.Of($"button {height} {colour} {state}", Ui.Button(MathF.Max(height, 110), height, colour, state)));
-        var content = look.Content.Attach<Caption>();
-        content.Icon = icon == null ? null : look.Content.Icon(icon, height * .62f, on: role);
-        content.Text = look.Content.Add("Text").Place(0, 0, width, height).Attach<Text>();
-        (content.Text.Weight, content.Largest) = (Weight.Black, MathF.Round(height * .42f));
-        Say(content.Text, text);
-        (look.Label, look.Icon, look.IconName) = (content.Text, content.Icon, icon);
+        var caption = look.Content.Add("Caption").Fill().Attach<Caption>();
+        caption.Icon = icon == null ? null : caption.Node.Icon(icon, height * .62f, on: role);
+        caption.Text = caption.Node.Add("Text").Place(0, 0, width, height).Attach<Text>();
+        (caption.Text.Weight, caption.Largest) = (Weight.Black, MathF.Round(height * .42f));
+        Say(caption.Text, text);
+        (look.Label, look.Icon, look.IconName) = (caption.Text, caption.Icon, icon);
         var button = look.Node.Attach<T>();
-        button.buttonInfoLabel = content.Text;
+        button.buttonInfoLabel = caption.Text;
         return button;
     }
 

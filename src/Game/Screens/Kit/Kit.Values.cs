@@ -61,6 +61,9 @@ public static partial class Kit
         {
             var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
             node.Attach<Button>().Yields = false;
+            var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<Solid>();
+            (touched.Tint, touched.Radius, touched.Touch) = (Ink.Tone(Palette.Sea, .1f).A(.28f), height * .3f, false);
+            touched.Node.Active = false;
             node.Heading(text, tab - 24, size: MathF.Round(height * .4f)).Node.Name = "Text";
             return node.Attach<Toggle>();
         }).ToArray();

@@ -22,7 +22,7 @@ partial class Gallery
         var start = page.Box(10, 10, 0, 120, "Start");
         var (coinCount, diamondCount) = (1250, 40);
 
-        var grid = page.Panel(710, 560, 0, -330).Grid(3, 16);
+        var grid = page.Panel(710, 500, 0, -350).Grid(3, 26);
         Add("Coins", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
         Add("Coins x3", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
         Add("Diamonds", () => fly.FlyDiamond(start, diamonds.TargetIconPoint, Hit(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
@@ -36,7 +36,7 @@ partial class Gallery
         Add("Tank", () => fly.FlyTankImg(start.WorldPosition, bag, "fish tank", null));
         Add("Reward", () => fly.FlyAddItem(start.WorldPosition, new CommonRewardItemData(ItemConst.GoldID, 250), null, 0));
 
-        void Add(string name, Action action) => grid.Button(name, Role.Second, 210, 84).Init(action);
+        void Add(string name, Action action) => grid.Button(name, Role.Second, 196, 84).Init(action);
     }
 
     static FlyItemMgr fly => FlyItemMgr.Instance;
@@ -47,4 +47,34 @@ partial class Gallery
         bar.OnHit(cur, total, total);
         if (cur == 1) first();
     };
+
+    /// <summary>Counters in all widths, with what they do when something arrives.</summary>
+    static void Counters(Node page)
+    {
+        var sheet = Sheet(page, 40);
+        var row = Sample(sheet, "What one can buy more of", 60).Row(30);
+        var (coins, diamonds) = (row.CoinBar(width: 250), row.DiamondBar(width: 200));
+        row = Sample(sheet, "What one only has", 60).Row(30);
+        var (plain, few) = (row.CoinBar(withPlus: false), row.DiamondBar(withPlus: false));
+        var (level, stars) = (Sample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), Sample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
+        coins.SetCount(1234567);
+        diamonds.SetCount(340);
+        plain.SetCount(85);
+        few.SetCount(7);
+        level.progressBar.UpdateProgress(.6f);
+        level.progressBar.contentText!.Say("Common_level", 27);
+        var collected = 3;
+        stars.Chest = () => (collected, 10);
+        stars.RefreshProgress(0);
+
+        var buttons = Sample(sheet, "Something arrives", 92).Row(24);
+        buttons.Button("Hit", Role.Main, 190).Init(() =>
+        {
+            collected = collected % 10 + 1;
+            foreach (var bar in new FlyItemBarBase[] { coins, diamonds, plain, few, level, stars }) bar.OnHit(1, 1, 1);
+            coins.SetCount(1234567 + collected * 100);
+        });
+        buttons.Button("Hide", Role.Second, 190).Init(() => coins.ShowCoinBar(false, true));
+        buttons.Button("Show", Role.Second, 190).Init(() => coins.ShowCoinBar(true, true));
+    }
 }

@@ -1,48 +1,200 @@
+using System.Globalization;
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Screens;
-using Coralby.Game.Solitaire;
 using SkiaSharp;
 
 namespace Coralby.Game;
 
+// What moves by itself.
 partial class Gallery
 {
-    /// <summary>One easing in each row: the curve, and a fish that swims by it.</summary>
+    /// <summary>Each thing that can change over time, there and back for ever.</summary>
+    static void Tweens(Node page)
+    {
+        var grid = Sheet(page).Grid(3, 12);
+        Add("MoveTo", static card => card.MoveTo(new(48, 50), 1));
+        Add("MoveXTo, MoveYTo", static card =>
+        {
+            Swing(card.MoveXTo(48, 1), Ease.Linear);
+            return card.MoveYTo(50, 1).Ease(Ease.OutBounce);
+        }, Ease.OutBounce);
+        Add("MoveAlong", static card => card.MoveAlong(new Way([new(-44, -40), new(0, 44), new(44, -40)]), 1.4f, turns: true));
+        Add("ScaleTo", static card => card.ScaleTo(1.5f, 1));
+        Add("SizeTo", static card => card.Panel(70, 70, rim: Role.Refuse).SizeTo(new(180, 190), 1));
+        Add("TurnTo", static card => card.TurnTo(180, 1));
+        Add("FadeTo", static card => card.FadeTo(0, 1));
+        Add("TintTo", static card => card.Get<Image>()!.TintTo(Palette.Coral, 1));
+        Add("FillTo", static card => card.Get<Image>()!.FillTo(0, 1));
+        Add("Count", static card =>
+        {
+            var text = card.Title("", 100, size: 50);
+            return card.Count(0, 99, 1, value => text.PlainText = value.ToString(CultureInfo.InvariantCulture));
+        });
+        Add("Delay", static card => card.Sequence().Add(card.MoveXTo(60, .4f)).Add(card.MoveXTo(0, .4f).Delay(.8f)), Ease.Linear);
+        Add("Repeat(3)", static card => card.Sequence().Add(card.TurnBy(30, .12f).Repeat(4, backAndForth: true)).Rest(.9f), Ease.Linear);
+
+        void Add(string name, Func<Node, Tween> move, Ease? ease = null)
+        {
+            var cell = grid.Box(205, 262, name: name);
+            cell.Note(name, 200, y: -114, size: 23);
+            Swing(move(cell.Well(200, 220, 0, 18).Picture("ui_card_back_1", 84).Node), ease ?? Ease.InOutSine);
+        }
+
+        static void Swing(Tween tween, Ease ease) => tween.Ease(ease).Repeat(backAndForth: tween is not Sequence);
+    }
+
+    /// <summary>Each easing as a curve, with a bubble that rises by it; the last ones are the game's own.</summary>
     static void Easings(Node page)
     {
-        var panel = page.Panel(710, 1180);
-        var names = new[] { "Linear", "InQuad", "OutQuad", "InOutQuad", "InOutSine", "OutCubic", "OutExpo", "InBack", "OutBack", "OutElastic", "OutBounce" };
-        var curves = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
-        var rows = names.Select(name => (name, Ease.Find(name)!))
-            .Concat(curves.Select(name => (name["Common_".Length..].Replace("MoveDuration", "").Replace("Move", ""), CommonAniCurve.Instance!.GetInGameAnimationCurve(name)))).ToArray();
-        for (var i = 0; i < rows.Length; i++)
+        var own = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
+        var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
+            .Concat(own.Select(static name => (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
+        var grid = Sheet(page).Grid(5, 6);
+        foreach (var (name, ease) in all)
         {
-            var (name, ease) = rows[i];
-            var y = 530 - i * 75f;
-            panel.Text(name, 190, size: 24, x: -230, y: y, align: Align.Left);
-            panel.Picture(Pictures.Of($"curve {name}", Drawn(ease)), x: -80, y: y);
-            var fish = panel.Icon("fish", 62, 0, y).Node;
-            fish.X = 10;
-            fish.Sequence().Add(fish.MoveXTo(290, 1).Ease(ease)).Rest(0.6f).Add(fish.MoveXTo(10, 0.01f)).Rest(0.4f).Repeat();
+            var cell = grid.Box(126, 148, name: name);
+            cell.Note(name, 126, y: -62, size: 20);
+            var curve = cell.Picture(Pictures.Of($"curve {name}", Drawn(ease)), y: 12).Node;
+            var bubble = curve.Icon("coin", 24, 46, -24).Node;
+            bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).Rest(.7f).Repeat();
         }
     }
 
-    static Painting Drawn(Ease ease) => new(90, 56, c =>
+    static Painting Drawn(Ease ease) => new(122, 112, c =>
     {
-        Ink.Flat(c, Ink.Box(0, 0, 90, 56, 8), new(0xFFD6EFF8));
+        Ink.Flat(c, Ink.Box(0, 0, 122, 112, 14), new(0xFFD6EFF8));
+        foreach (var y in new[] { 32f, 80 }) Ink.Line(c, $"M8,{y} H114", SKColors.White, 2);
         using var line = new SKPathBuilder();
         for (var i = 0; i <= 60; i++)
         {
-            var point = new SKPoint(8 + i / 60f * 74, 44 - ease.At(i / 60f) * 32);
+            var point = new SKPoint(10 + i / 60f * 74, 80 - ease.At(i / 60f) * 48);
             if (i == 0) line.MoveTo(point);
             else line.LineTo(point);
         }
         using var shape = line.Detach();
-        Ink.Line(c, shape, Palette.Coral, 3);
+        Ink.Line(c, shape, Palette.Coral, 3.5f);
     });
+
+    /// <summary>One time line that can be run, held, moved by hand and cut short.</summary>
+    static void Sequences(Node page)
+    {
+        var sheet = Sheet(page);
+        var stage = Sample(sheet, "Over, turned together, a rest, a call, and back", 420).Well(Width, 420);
+        var card = stage.Picture("ui_card_back_5", 130, x: -230, y: -60).Node;
+        var report = stage.Heading("", 400, y: 160);
+        var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
+        var calls = 0;
+        var sequence = card.Sequence()
+            .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).With(card.TurnTo(-180, .8f)).With(card.ScaleTo(1.3f, .4f).Repeat(2, backAndForth: true))
+            .Rest(.3f)
+            .Call(() =>
+            {
+                report.PlainText = $"call {++calls}";
+                sparks.Position = card.Position;
+                GameEffectMgr.Instance.AddParticleAsyncByKey(sparks, "Effect_R5_baozha_mid", 2, KvUIMgrConfig.UI_DEFAULT_OWN_LAYER);
+            })
+            .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).With(card.TurnTo(0, .6f));
+        sequence.Then(() => report.PlainText = "ended").Pause();
+        var time = Sample(sheet, "By hand", 70).Slider(560);
+        var follows = false;
+        time.Changed += part =>
+        {
+            if (!follows) sequence.Pause().GoTo(part * sequence.Length);
+        };
+        stage.Attach<Ticker>().Tick = () =>
+        {
+            follows = true;
+            time.Value = (float)(sequence.Time / sequence.Length);
+            follows = false;
+        };
+        var grid = sheet.Grid(3, 26);
+        Add("Play", Role.Main, () => sequence.Restart());
+        Add("Pause", Role.Price, () => sequence.Pause());
+        Add("Go on", Role.Second, () => sequence.GoOn());
+        Add("Stop", Role.Refuse, sequence.Stop);
+        Add("Finish", Role.Bonus, sequence.Finish);
+        Add("Rewind", Role.Undo, sequence.Rewind);
+
+        void Add(string name, Role role, Action action) => grid.Button(name, role, 196, 84).Init(action);
+    }
+
+    /// <summary>Ways through points, travelled evenly.</summary>
+    static void Ways(Node page)
+    {
+        var sheet = Sheet(page);
+        Vector2[] round = [new(-250, -60), new(-120, 130), new(30, -100), new(240, 90), new(200, -130), new(-100, -150)];
+        var tank = Sample(sheet, "Closed: round and round", 440).Well(Width, 430);
+        var way = Draw(tank, new Way(round, isClosed: true), round);
+        for (var i = 0; i < 3; i++)
+        {
+            var fish = tank.Box(110, 80, name: "Fish");
+            fish.Attach<Puppet>().Sheet = Pictures.Get($"fish_skeleton_move_{40001 + i}");
+            fish.Clips.Add(Art.Sea.FishClips.Of(40001 + i));
+            var start = i / 3f;
+            fish.Vary(0, 1, 9, part =>
+            {
+                fish.Position = way.At(part + start);
+                var angle = way.DirectionAt(part + start);
+                // A fish never swims on its back.
+                var isLeft = MathF.Abs(angle) > 90;
+                (fish.Scale, fish.Rotation) = (new(isLeft ? -1 : 1, 1), isLeft ? angle + 180 : angle);
+            }).Ease(Ease.Linear).Repeat();
+        }
+        Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
+        var open = Sample(sheet, "Open: to its end", 300).Well(Width, 290);
+        var coin = Draw(open, new Way(hop), hop);
+        var thing = open.Icon("coin", 70, hop[0].X, hop[0].Y).Node;
+        thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).Rest(.6f).Repeat();
+
+        static Way Draw(Node box, Way way, Vector2[] points)
+        {
+            for (var i = 0; i < 70; i++) Dot(way.At(i / 70f), 5, SKColors.White);
+            foreach (var point in points) Dot(point, 14, Palette.Coral);
+            return way;
+
+            void Dot(Vector2 at, float size, SKColor colour)
+            {
+                var dot = box.Box(size, size, at.X, at.Y, "Dot").Attach<Solid>();
+                (dot.Tint, dot.Radius, dot.Touch) = (colour, size / 2, false);
+            }
+        }
+    }
+
+    /// <summary>A node with states: each is a clip, one plays at a time, and each play tells once how it ended.</summary>
+    static void ClipStates(Node page)
+    {
+        var sheet = Sheet(page);
+        var stage = Sample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
+        var chest = stage.Box(200, 200, -170, -30, "Chest");
+        chest.Icon("chest", 200).Node.Name = "Lid";
+        chest.Icon("coin", 80, 0, 40).Node.Name = "Coin";
+        var (shut, open) = (Kit.IconPicture("chest", Palette.Sky).Name, Kit.IconPicture("chest open", Palette.Sky).Name);
+        chest.Clips.Add(
+            new Clip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).On("Coin").Alpha((0, 0)),
+            new Clip("Open", .8f).Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop").On("Lid").Picture((0, shut), (.3f, open))
+                .On("Coin").Alpha((0, 0), (.3f, 0), (.35f, 1)).Move((0, 0, 0), (.3f, 0, 0), (.8f, 0, 110, Ease.OutBack)),
+            new Clip("Close", .5f).On("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1), (.3f, 0)).On("Lid").Picture((0, open), (.3f, shut)),
+            new Clip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
+        var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Align.Left);
+        var lines = new List<string>();
+        chest.Clips.Raised += name => Tell($"told {name}");
+        var grid = sheet.Grid(3, 26);
+        foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" }) grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => Tell($"{name}: {end}")));
+        grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => Tell($"Open: {end}"), from: 1));
+        var speed = Sample(sheet, "Speed", 70).Slider(500);
+        speed.Changed += part => chest.Clips.Speed = part * 2;
+        speed.Value = .5f;
+
+        void Tell(string line)
+        {
+            lines.Add(line);
+            log.PlainText = string.Join('\n', lines.TakeLast(7));
+        }
+    }
 
     /// <summary>The rows of the table of small animations: a tap plays them on a sample.</summary>
     static void Animations(Node page)
@@ -50,61 +202,14 @@ partial class Gallery
         var panel = page.Panel(710, 1180);
         var sample = panel.Panel(300, 200, 0, 430, Role.Price);
         sample.Icon("gift", 120);
-        var group = sample.Attach<Group>();
-        var player = sample.Attach(new UIItemShowAnimation { alphaPoint = group, scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430) });
-        var grid = panel.Grid(2, 26, 0, -130);
+        var player = sample.Attach(new UIItemShowAnimation { alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430) });
+        var grid = panel.Grid(2, 24, 0, -130);
         foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key => key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
-            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Second, 300, 64).Init(() =>
+            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Second, 300, 66).Init(() =>
             {
                 player.animationType = key;
                 player.PlayAnimation(null);
             });
-    }
-
-    /// <summary>Particle effects by name.</summary>
-    static void Particles(Node page)
-    {
-        var stage = page.Box(700, 560, 0, 300, "Stage");
-        var name = stage.Title("", 680, y: -240, size: 30, on: Palette.Sea);
-        Choose(page.Panel(710, 600, 0, -290).List(660, 540), [.. EffectBook.Names], "Effect_", Play);
-        Play("Effect_baoxiang_open");
-
-        void Play(string effect)
-        {
-            name.PlainText = effect;
-            foreach (var old in stage.AllBelow<ParticleLayerSet>(activeOnly: true)) old.Node.Active = false;
-            GameEffectMgr.Instance.AddParticleAsyncByKey(stage, effect, 4, KvUIMgrConfig.UI_DEFAULT_OWN_LAYER);
-        }
-    }
-
-    static void Sounds(Node page) =>
-        Choose(page.Panel(710, 1180).List(660, 1110), Enum.GetNames<SoundConfigEnum>()[1..], "au_", sound => page.World.Sounds.Play(sound), withSound: false);
-
-    /// <summary>A list of names, two in a row, each a button.</summary>
-    static void Choose(List list, string[] names, string before, Action<string> choose, bool withSound = true) => list.Show((names.Length + 1) / 2, 80, row =>
-    {
-        var pair = list.Take(static node =>
-        {
-            var box = node.Box(640, 80);
-            return box.Attach(new Pair(box.Button("", Role.Second, 310, 68, -162), box.Button("", Role.Second, 310, 68, 162)));
-        });
-        Fill(pair.Left, row * 2);
-        Fill(pair.Right, row * 2 + 1);
-        return pair;
-
-        void Fill(NormalButtonController button, int index)
-        {
-            button.Node.Active = index < names.Length;
-            if (index >= names.Length) return;
-            button.RefreshText(names[index].Replace(before, "").Replace('_', ' '));
-            button.Init(() => choose(names[index]), withSound);
-        }
-    });
-
-    sealed class Pair(NormalButtonController left, NormalButtonController right) : Component
-    {
-        public NormalButtonController Left => left;
-        public NormalButtonController Right => right;
     }
 
     /// <summary>A full table: 52 cards, 40 sprites on the move, a dozen fish and 30 texts. The measure of how fast pictures are.</summary>
@@ -112,7 +217,7 @@ partial class Gallery
     {
         var chance = new Random(5);
         for (var i = 0; i < 52; i++)
-            page.Picture(CardArt.Face((PokerCardId)((int)PokerCardId.Heart_A + i)), 96, 134, -318 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
+            page.Picture(CardArt.Face((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
         for (var i = 0; i < 12; i++)
         {
             var fish = page.Box(150, 100, chance.Next(-330, 330), chance.Next(-520, 100), "Fish");

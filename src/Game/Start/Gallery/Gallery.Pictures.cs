@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
@@ -14,91 +13,138 @@ partial class Gallery
     /// <summary>Special ways to draw an image, each beside its name.</summary>
     static void Looks(Node page)
     {
-        var grid = page.Panel(710, 1180).Grid(3, 22, 0, 10);
-        Sample("Plain");
-        Sample("Light sweep").Look = Engine.Looks.LightSweep(every: 1);
-        var shine = Sample("Shine");
+        var grid = Sheet(page).Grid(4, 10);
+        Add("Plain");
+        Add("Light sweep").Look = Engine.Looks.LightSweep(every: 1);
+        var shine = Add("Shine");
         shine.Look = Engine.Looks.Shine();
         shine.Look["_ShinyRotation"] = 20;
-        shine.Node.Count(0f, 1f, 1.6f, part => shine.Look["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
-        Sample("Grey").Look = Engine.Looks.Grey();
-        Sample("Gradient").Look = Engine.Looks.Gradient([SKColors.White, Palette.Violet]);
-        Sample("Tint").Tint = Palette.Pink;
-        var round = Sample("Filled ring");
-        round.FillWay = FillWay.Clockwise;
-        round.Filled = 0;
-        round.FillTo(1, 2).Ease(Ease.Linear).Repeat();
-        var rising = Sample("Filled up");
-        rising.FillWay = FillWay.Up;
-        rising.Filled = 0;
-        rising.FillTo(1, 2).Ease(Ease.Linear).Repeat();
-        var breath = Sample("Breath");
-        breath.Node.Attach(new ImageBreath { image = breath });
-        Sample("Blurred").Picture = Pictures.Blurred(Pictures.Get("ui_card_back_4"), 6);
-        Sample("Mirrored").Node.Scale = new(-1, 1);
-        var masked = Sample("Masked");
-        masked.Node.Attach<Mask>().Radius = 60;
-
-        Image Sample(string name)
+        shine.Node.Vary(0, 1, 1.6f, part => shine.Look["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
+        Add("Button light").Look = Engine.Looks.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
+        Add("Grey").Look = Engine.Looks.Grey();
+        Add("Gradient").Look = Engine.Looks.Gradient([SKColors.White, Palette.Violet]);
+        Add("Tint").Tint = Palette.Pink;
+        Add("Half there").Alpha = .5f;
+        foreach (var way in Enum.GetValues<FillWay>())
         {
-            var cell = grid.Box(200, 262);
-            cell.Text(name, 190, y: -116, size: 24);
-            return cell.Picture("ui_card_back_4", 150, y: 22);
+            var filled = Add(way.ToString());
+            (filled.FillWay, filled.Filled) = (way, 0);
+            filled.FillTo(1, 2).Ease(Ease.Linear).Repeat();
+        }
+        Add("Blurred").Picture = Pictures.Blurred(Pictures.Get("ui_card_back_4"), 6);
+        Add("Mirrored").Node.Scale = new(-1, 1);
+
+        Image Add(string name)
+        {
+            var cell = grid.Box(154, 262, name: name);
+            cell.Note(name, 152, y: -112, size: 21);
+            return cell.Picture("ui_card_back_4", 146, y: 22);
         }
     }
 
-    /// <summary>Puppets with their animations, and pictures bent by a function.</summary>
+    /// <summary>Only what lies within their shape shows, whatever moves behind them.</summary>
+    static void Masks(Node page)
+    {
+        var sheet = Sheet(page);
+        Add("A rectangle", 230);
+        Add("Round corners", 230).Radius = 115;
+        Add("Any picture", 400).Picture = Pictures.Of("gallery star", new(400, 400, static c => Ink.Flat(c, Ink.Star(195, soft: 30).At(200, 208), SKColors.White)));
+
+        Mask Add(string name, float size)
+        {
+            var window = Sample(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
+            window.Picture("ui_background_01", 750, 1334, y: 300);
+            for (var i = 0; i < 3; i++) Fish(window, 40003 + i, -260, 60 - i * 60).MoveXTo(260, 3 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+            return window.Attach<Mask>();
+        }
+    }
+
+    /// <summary>What is drawn into a picture of its own first: it fades as one, and rings of water run over it.</summary>
+    static void Films(Node page)
+    {
+        var sheet = Sheet(page);
+        var both = Sample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
+        foreach (var isFilm in new[] { false, true })
+        {
+            var pile = both.Box(290, 280);
+            for (var i = 0; i < 4; i++) pile.Picture($"ui_card_back_{i + 1}", 130, x: -66 + i * 44, y: 24 - i * 16);
+            if (isFilm) pile.Attach<Film>();
+            pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+        }
+        var water = Sample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
+        water.Attach<Mask>().Radius = 24;
+        var tank = water.Add("Tank").Fill();
+        tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
+        for (var i = 0; i < 4; i++) Fish(tank, 40005 + i, -240 + i * 90, 180 - i * 110).MoveBy(new(200, 0), 4 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+        var film = tank.Attach<Film>();
+        water.Attach<TouchArea>().Down += pointer =>
+        {
+            var ring = new Ripple { Start = (pointer.Position / page.World.Screen.Pixels) is var place ? new(place.X, 1 - place.Y) : default };
+            film.Add(ring);
+            water.Vary(0, 3, 3, seconds =>
+            {
+                ring.Time = seconds;
+                film.Changed();
+            }).Ease(Ease.Linear).Then(() => film.Remove(ring));
+        };
+    }
+
+    /// <summary>Figures with animations by name.</summary>
     static void Puppets(Node page)
     {
-        var panel = page.Panel(710, 1180);
-        const int fish = 40001;
-        var stage = panel.Box(300, 200, 0, 420, "Fish");
+        var sheet = Sheet(page, 20);
+        var fish = 40001;
+        var stage = Sample(sheet, "Painted frames, played by name", 290).Box(150, 100, 40, 0, "Fish");
         stage.Scale = new(2);
         var puppet = stage.Attach<Puppet>();
         puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
         stage.Clips.Add(FishClips.Of(fish));
-        var row = panel.Grid(3, 20, 0, 160);
+        var report = sheet.Text("", Width);
+        puppet.Raised += name => report.PlainText = name;
+        var grid = sheet.Grid(2, 14);
         foreach (var clip in FishClips.Of(fish))
-            row.Button(clip.Name.Replace('_', ' '), Role.Second, 200, 66).Init(() => puppet.Play(clip.Name, 2, () => puppet.Play(FishClips.Swim)));
-        var (sway, wave) = (panel.Box(200, 200, -170, -190).Attach<BentImage>(), panel.Box(200, 200, 170, -190).Attach<BentImage>());
-        (sway.Picture, sway.Bend) = (Pictures.Get("BigEatSmall_plant1"), BentImage.Sway(often: .5f));
-        (wave.Picture, wave.Bend) = (Pictures.Get("ui_card_back_2"), BentImage.Wave());
-        panel.Text("Sway", 200, x: -170, y: -310);
-        panel.Text("Wave", 200, x: 170, y: -310);
-
-        var way = new Way([new(-280, -440), new(-100, -380), new(60, -500), new(280, -420), new(120, -530), new(-200, -520)], isClosed: true);
-        panel.Icon("fish", 70).Node.MoveAlong(way, 6, turns: true).Ease(Ease.Linear).Repeat();
+            grid.Button(clip.Name.Replace('_', ' '), Role.Second, 300, 70).Init(() => puppet.Play(clip.Name, 2, () =>
+            {
+                report.PlainText = $"{clip.Name} is over";
+                puppet.Play(FishClips.Swim);
+            }));
+        grid.Button("Another fish", Role.Main, 300, 70).Init(() =>
+        {
+            fish = fish == 40023 ? 40001 : fish + 1;
+            puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
+        });
+        var speed = Sample(sheet, "Speed", 64).Slider(500);
+        speed.Changed += part => puppet.Speed = part * 2;
+        speed.Value = .5f;
+        var row = Sample(sheet, "Frozen, tinted", 60).Row(60);
+        row.Toggle().Bind(isOn => puppet.Frozen = isOn);
+        row.Toggle().Bind(isOn => puppet.Tint = isOn ? Palette.Pink : SKColors.White);
     }
 
-    /// <summary>Things to drag, and a place that takes them; a tap on the chest pays.</summary>
-    static void Hands(Node page)
+    /// <summary>Painted pictures that a function bends, without painting them anew.</summary>
+    static void BentPictures(Node page)
     {
-        var chip = page.Chip("coin", 240, 64, 200, 560);
-        var coins = 0;
-        chip.Text.Value = "0";
-        var target = page.Well(220, 220, 0, 330);
-        target.Text("Drop it here", 180, 2);
-        foreach (var (x, icon) in new[] { (-220f, "star"), (0, "diamond"), (220, "gift") })
+        var sheet = Sheet(page);
+        var plants = Sample(sheet, "Swaying, held at the foot", 400).Row(10);
+        for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 110, 280 + i % 3 * 60, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
+        var flags = Sample(sheet, "Waving, held at the left", 250).Row(50);
+        foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
+        var jelly = Sample(sheet, "Any function of place and time", 260).Row(70);
+        Add(jelly, "ui_item_icon_coin", 190, 190, static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
+        Add(jelly, "fish_icon_40010", 230, 190, static (place, time) => new(0, .12f * (1 - place.X) * MathF.Sin(time * 6 + place.X * 4)), 0);
+
+        static void Add(Node row, string picture, float width, float height, Bend bend, float time)
         {
-            var thing = page.Icon(icon, 130, x, 60).Node;
-            thing.Name = icon;
-            var area = thing.Attach<TouchArea>();
-            area.DragBegan += _ => thing.ScaleTo(1.15f, 0.1f);
-            area.Dragged += pointer => thing.Position += pointer.Delta / page.World.Screen.Scale;
-            area.DragEnded += pointer =>
-            {
-                thing.ScaleTo(1, 0.15f).Ease(Ease.OutBack);
-                var isTaken = !pointer.Cancelled && target.Contains(pointer.World);
-                thing.MoveTo(isTaken ? target.Position : new Vector2(x, 60), 0.25f);
-            };
+            var bent = row.Box(width, height, name: picture).Attach<BentImage>();
+            (bent.Picture, bent.Bend, bent.Time) = (Pictures.Get(picture), bend, time);
         }
-        var chest = page.Icon("chest", 240, 0, -280).Node;
-        var stream = page.Add("Coins").Attach(new Effect(new Particles { Picture = "coin", Size = (40, 52), Spin = (-300, 300) }));
-        chest.Tappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
-        {
-            chip.Text.Value = $"{coins += 5}";
-            chip.Icon.Node.Sequence().Add(chip.Icon.Node.ScaleTo(1.25f, .05f)).Add(chip.Icon.Node.ScaleTo(1, .1f));
-        }));
-        page.Title("Tap the chest", 500, y: -440, on: Palette.Sea);
+    }
+
+    static Node Fish(Node parent, int id, float x, float y)
+    {
+        var fish = parent.Box(150, 100, x, y, "Fish");
+        fish.Attach<Puppet>().Sheet = Pictures.Get($"fish_skeleton_move_{id}");
+        fish.Clips.Add(FishClips.Of(id));
+        return fish;
     }
 }

@@ -1,47 +1,126 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 
+// What other things lie on.
 partial class Gallery
 {
-    /// <summary>A window that is only looked at.</summary>
-    sealed class Sample : UIWindowBase
+    /// <summary>A window that comes back when it is closed.</summary>
+    sealed class Sampled : UIWindowBase
     {
-        public override void CloseView() => Node.Destroy();
+        public override void CloseView() => Node.Below<UIItemHideAnimation>()!.PlayAnimation(() => After(.4f, () => Node.Below<UIItemShowAnimation>()!.PlayAnimation(null)));
     }
 
-    static void Popup(Node page) => Kit.Popup<Sample>(page, 640, 800, "Reef News", (ui, body) =>
+    static void Panels(Node page)
     {
-        body.Tabs(["News", "Gifts", "Events"], 560, 76, y: 286);
-        body.Heading("A new fish is on its way!", 540, y: 200);
-        body.Text("Win three more deals and the clown fish moves into your aquarium.", 500, 2, y: 136);
+        var roles = new[] { Role.Second, Role.Main, Role.Price, Role.Bonus, Role.Refuse, Role.Theme };
+        for (var i = 0; i < roles.Length; i++) page.Panel(340, 170, i % 2 * 360 - 180, 510 - i / 2 * 190, roles[i]).Heading(roles[i].ToString(), 280);
+        var notice = page.Panel(700, 150, 0, -70, Role.Main);
+        notice.Icon("gift", 104, -262);
+        notice.Heading("DailyReward_title", 460, x: 50, y: 22, align: Align.Left);
+        notice.Text("Common_tap_to_continue", 460, x: 50, y: -26, align: Align.Left);
+        var panel = page.Panel(700, 400, 0, -365);
+        foreach (var (x, name) in new[] { (-210f, "Well"), (0, "Field"), (210, "Panel") })
+        {
+            var box = name == "Well" ? panel.Well(190, 140, x, 95) : name == "Field" ? panel.Field(190, 140, x, 95) : panel.Panel(190, 140, x, 95);
+            box.Text(name, 170);
+        }
+        var locked = panel.Field(300, 150, -155, -85);
+        locked.Icon("fish tank", 110);
+        locked.Locked("Common_coming_soon");
+        panel.Well(300, 150, 155, -85).Input("Your name", 260, 70).Limit = 12;
+    }
+
+    static void Ribbons(Node page)
+    {
+        var y = 510f;
+        foreach (var (text, width, height, role) in new[]
+        {
+            ("PlayerLevelReward_Title_LevelUp", 560f, 116f, Role.Refuse), ("OceanTour_title", 520, 104, Role.Second), ("Claim_Title_Reward", 460, 96, Role.Main),
+            ("StarReward_FishUnlock", 480, 92, Role.Price), ("Home_themes", 380, 84, Role.Bonus), ("Common_free", 280, 70, Role.Theme),
+        })
+        {
+            page.Ribbon(text, width, height, 0, y, role);
+            y -= height + 56;
+        }
+        var panel = page.Panel(620, 200, 0, -490);
+        panel.Ribbon("Collection_title", 480, 92, 0, 92, Role.Second);
+        panel.Text("OceanTour_text", 520, 2, y: -20);
+    }
+
+    /// <summary>The game's own questions and tips, asked and told for real.</summary>
+    static void Messages(Node page)
+    {
+        var sheet = Sheet(page);
+        var answer = Sample(sheet, "The last answer", 60).Heading("...", Width);
+        var questions = Sample(sheet, "Questions", 194).Grid(2, 26);
+        Ask("One answer", ["Message_OK_Button"], "Message_NoInternet_Title", "Message_NoInternet_Content");
+        Ask("Two answers", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_QuitGame_Title", "Message_QuitGame_Content");
+        Ask("With a note", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_RateUs_Title", "Message_RateUs_Content", "RV_leave_text");
+        Ask("Only a way out", [], "Message_Support_Title", "Message_SupportError_Content");
+
+        var tips = Sample(sheet, "Tips", 304).Grid(2, 26);
+        Tell("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
+        Tell("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
+        Tell("At a thing", static button => CommonTipMgr.Instance!.ShowArrowTip(TextConfigManager.GetText("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, button, 900, 3));
+        Tell("New look", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.CollectionGuide, "Collection_CardBack_Tips"));
+        Tell("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition, [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], TextConfigManager.GetText("Claim_Title_Reward"), 0));
+        Tell("What it is", static button => GlobalRewardsTip.Instance!.ShowTextContent(button.WorldPosition, TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), TextConfigManager.GetText("Aquariums_title"), 0));
+
+        void Ask(string name, string[] buttons, string title, string content, string? tip = null) => questions.Button(name, Role.Second, 307, 84).Init(() => KvUIMgr.Instance!.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+        {
+            TitleInfo = TextConfigManager.GetText(title), ContentInfo = TextConfigManager.GetText(content), ContentTip = tip == null ? "" : TextConfigManager.GetText(tip),
+            ButtonInfo = [.. buttons.Select(key => new ButtonBaseInfo(TextConfigManager.GetText(key), () => answer.Say(key)))],
+        }));
+
+        void Tell(string name, Action<Node> action)
+        {
+            var button = tips.Button(name, Role.Bonus, 307, 84);
+            button.Init(() => action(button.Node));
+        }
+    }
+
+    static void Popup(Node page) => Kit.Popup<Sampled>(page, 640, 800, "Shop_title", (ui, body) =>
+    {
+        body.Tabs(["FishStore_new", "Shop_title", "Aquariums_fish"], 560, 76, y: 286);
+        body.Heading("StarReward_FishUnlock", 540, y: 200);
+        body.Text("PlayerLevelReward_Tip_UnlockFish_singular", 500, 2, y: 136);
         body.Icon("fish tank", 120, -210, 20);
         var bar = body.Progress(380, 44, 70, 46);
         bar.UpdateProgress(.7f);
         bar.UpdateDisplayContent("7 / 10");
         body.CountDown(220, 50, -10, -22).Init(ui.World.Clock.Local.AddDays(2), null);
         var row = body.Well(560, 90, 0, -122);
-        row.Heading("Remind me", 300, size: 32, x: -100, align: Align.Left);
+        row.Heading("Setting_notifications", 360, size: 32, x: -70, align: Align.Left);
         row.Toggle(210).SetQuietly(true);
-        body.Button("Later", Role.Second, 256, 98, -144, -258).Init(ui.CloseView);
-        body.Button("Play", Role.Main, 256, 98, 144, -258).Init(ui.CloseView);
+        body.Button("Common_later", Role.Second, 256, 98, -144, -258).Init(ui.CloseView);
+        body.Button("Common_play", Role.Main, 256, 98, 144, -258).Init(ui.CloseView);
     });
 
-    static void Celebration(Node page) => Kit.Celebration<Sample>(page, 620, 760, "LEVEL COMPLETE!", (ui, body) =>
+    static void Celebration(Node page) => Kit.Celebration<Sampled>(page, 620, 760, "PlayerLevelReward_Title_LevelUp", (ui, body) =>
     {
-        body.Text("Deal 128 solved in 03:27", 540, y: 270, size: 30);
-        body.Cell("coins 2", "Coins", "Deal reward", 550, 122, y: 174).Node.Amount("+120", 160, 180);
-        body.Cell("star", "Stars", "Three of three", 550, 122, y: 38).Node.Amount("+3", 160, 180);
-        body.Cell("experience", "Experience", "Level 7", 550, 122, y: -98).Node.Amount("+45", 160, 180, role: Role.Bonus);
-        body.Button("CONTINUE", Role.Main, 420, 118, 0, -258).Init(ui.CloseView);
+        body.Text("PlayerLevelReward_Desc", 540, 2, y: 276, size: 28);
+        body.Cell("coins 2", "FishStore_tab_coin", "", 550, 122, y: 164).Node.Amount("+120", 160, 180);
+        body.Cell("star", "OceanTour_title", "", 550, 122, y: 28).Node.Amount("+3", 160, 180);
+        body.Cell("diamonds", "FishStore_tab_diamond", "", 550, 122, y: -108).Node.Amount("+45", 160, 180, role: Role.Second);
+        body.Button("Common_continue", Role.Main, 420, 110, 0, -262).Init(ui.CloseView);
     });
 
-    static void FullScreen(Node page) => Kit.Page<Sample>(page.Parent!, "Themes", (ui, body) =>
+    static void FullScreen(Node page)
     {
-        body.Top(100).Tabs(["Decks", "Backs", "Tables"], 680, 80);
-        var backs = body.Cells(700, 1094, 3, new(192, 268), static cell => cell.Picture("ui_card_back_1", 192).Node.Tappable(), y: -60, spacing: 24);
-        backs.Init(static (cell, number) => cell.Node.Get<Image>()!.PictureName = $"ui_card_back_{1 + (number - 1) % 10}");
-        backs.ShowList(50);
-    });
+        page.Attach<Mask>();
+        Kit.Page<Sampled>(page, "Collection_title", (ui, body) =>
+        {
+            body.Top(100).Tabs(["Collection_backs", "Collection_faces", "Collection_tab_win"], 690, 80);
+            var backs = body.Cells(700, 980, 3, new(196, 274), static cell => cell.Picture("ui_card_back_1", 196).Node.Tappable(), y: -56, spacing: 26);
+            backs.Init(static (cell, number) => cell.Node.Get<Image>()!.PictureName = $"ui_card_back_{1 + (number - 1) % 10}");
+            backs.ShowList(50);
+        });
+    }
 }

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using SoundBook = Coralby.Game.Sounds.SoundBook;
+
+namespace Coralby.Game;
+
+// A page for each particle effect and each sound.
+partial class Gallery
+{
+    /// <summary>An effect, again and again. What leaves a tail is led around.</summary>
+    static void Particles(Node page, string name)
+    {
+        const float rest = .8f;
+        var stage = page.Box(10, 10, 0, 160, "Stage");
+        var panel = page.Panel(710, 300, 0, -440);
+        var report = panel.Text("", Width, y: 90);
+        var row = panel.Row(16, 0, -20);
+        var isAgain = true;
+        stage.ShowEffect(name, then: effect =>
+        {
+            if (effect == null) return;
+            var layers = effect.AllBelow<Effect>();
+            if (layers.Exists(static layer => layer.Particles!.StaysBehind))
+                stage.MoveAlong(new Way([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true), 3).Ease(Ease.Linear).Repeat();
+            foreach (var layer in layers) layer.PlaysWhenShown = true;
+            row.Button("Again", Role.Main, 200, 84, icon: "again").Init(effect.Effects.Restart);
+            var isHeld = false;
+            row.Button("Hold", Role.Price, 200, 84, icon: "pause").Init(() =>
+            {
+                if (isHeld = !isHeld) effect.Effects.Pause();
+                else effect.Effects.GoOn();
+            });
+            row.Button("End", Role.Refuse, 200, 84, icon: "close").Init(() =>
+            {
+                isAgain = false;
+                effect.Effects.Stop();
+            });
+            var ended = 0.0;
+            panel.Attach<Ticker>().Tick = () =>
+            {
+                report.PlainText = $"{layers.Count} layers, {layers.Sum(static layer => layer.Count)} particles";
+                if (!layers.TrueForAll(static layer => layer.HasEnded)) ended = page.World.Time;
+                else if (isAgain && page.World.Time - ended > rest) effect.Effects.Restart();
+            };
+        });
+    }
+
+    /// <summary>A sound as one sees it, under control.</summary>
+    static void Sound(Node page, string name)
+    {
+        const float width = 620, height = 300;
+        var voice = page.World.Sounds.Get(name);
+        var sheet = Sheet(page);
+        var wave = sheet.Well(Width, height + 20);
+        wave.Picture(Pictures.Of($"wave {name}", Wave(name, width, height)));
+        var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<Solid>();
+        (needle.Tint, needle.Touch) = (Palette.Coral, false);
+        sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s" + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
+        Tween? running = null;
+        var grid = sheet.Grid(2, 26);
+        Add("Play", "play", Role.Main, Play);
+        Add("Stop", "close", Role.Refuse, () =>
+        {
+            voice.Stop();
+            running?.Rewind();
+        });
+        Add("Hold", "pause", Role.Price, () =>
+        {
+            voice.Pause();
+            running?.Pause();
+        });
+        Add("Go on", "next", Role.Second, () =>
+        {
+            voice.GoOn();
+            running?.GoOn();
+        });
+        Add("Fade out", "sound", Role.Bonus, () => voice.FadeOut(.5f));
+        Add("Ten at once", "music", Role.Undo, () =>
+        {
+            for (var i = 0; i < 10; i++) needle.After(i * .06f, () => page.World.Sounds.Play(name));
+        });
+        var volume = Sample(sheet, "Volume", 70).Slider(500);
+        volume.Value = 1;
+        volume.Changed += value => voice.Volume = value;
+        Sample(sheet, "Round and round", 60).Toggle().Bind(isOn => voice.Loop = isOn);
+
+        void Play()
+        {
+            voice.Play();
+            running?.Stop();
+            needle.Node.X = -width / 2;
+            running = needle.Node.MoveXTo(width / 2, (float)voice.Length).Ease(Ease.Linear).Repeat(voice.Loop ? 0 : 1);
+        }
+
+        void Add(string text, string icon, Role role, Action action) => grid.Button(text, role, 307, 84, icon: icon).Init(action, withSound: false);
+    }
+
+    /// <summary>How loud a sound is over its time, as a part of its loudest moment.</summary>
+    static Painting Wave(string name, float width, float height) => new(width, height, c =>
+    {
+        var clip = SoundBook.Render(name);
+        const int column = 4;
+        var peaks = new float[(int)width / column];
+        for (var n = 0; n < clip.Length; n++)
+        {
+            ref var peak = ref peaks[(int)((long)n * peaks.Length / clip.Length)];
+            peak = Math.Max(peak, MathF.Abs(clip[n]));
+        }
+        for (var i = 0; i < peaks.Length; i++)
+        {
+            var high = Math.Max(3, peaks[i] / peaks.Max() * height);
+            Ink.Flat(c, Ink.Box(i * column + .5f, (height - high) / 2, column - 1, high, 1.5f), Ink.Mix(Palette.Sea, Palette.Violet, i / (float)peaks.Length));
+        }
+    });
+
+    sealed class Ticker : Component, IFrame
+    {
+        public Action? Tick { get; set; }
+
+        public void Frame() => Tick?.Invoke();
+    }
+}

@@ -1,0 +1,194 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game;
+
+// What holds many things.
+partial class Gallery
+{
+    static void Cells(Node page)
+    {
+        var sheet = Sheet(page, 16);
+        foreach (var (icon, title, note, amount, role) in new[]
+        {
+            ("coins 2", "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), ("star", "OceanTour_title", "", "+3", Role.Price), ("experience", "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
+        }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
+        sheet.Cell("magic stick", "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
+        sheet.Cell("bell", "Setting_notifications", "", Width, 110).Node.Toggle(236).SetQuietly(true);
+        var far = sheet.Cell("missions", "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
+        var bar = far.Progress(130, 34, 240);
+        bar.UpdateProgress(.4f);
+        bar.UpdateDisplayContent("2 / 5");
+        sheet.Cell("fish tank", "Aquarium_name_41002", "", Width, 128).Node.Locked("Common_coming_soon");
+        var done = sheet.Cell("calendar", "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
+        done.Tick(72, 236);
+    }
+
+    static void Rewards(Node page)
+    {
+        var sheet = Sheet(page);
+        var grid = Sample(sheet, "What one gets", 316).Grid(4, 16);
+        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""), ("shell", "8"), ("star", "5") }) grid.Reward().Show(icon, count);
+        var row = Sample(sheet, "Not yet, next, and taken", 190).Row(22);
+        var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
+        cells[0].Show("chest", "");
+        cells[0].Node.Locked("PlayerLevelReward_Title_LevelUp");
+        cells[1].Show("coins 2", "500");
+        cells[1].Node.Tappable();
+        cells[2].Show("diamonds", "20");
+        cells[2].Node.Tick(84, 58, 58);
+        row = Sample(sheet, "Players", 140).Row(18);
+        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rim: (Role)i);
+        var prize = Sample(sheet, "A prize", 200);
+        prize.Rays(300).CoversWindow = false;
+        prize.Icon("chest open", 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
+    }
+
+    static void Scrolling(Node page)
+    {
+        var sheet = Sheet(page);
+        var up = Sample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
+        var rows = up.Content.Attach<Column>();
+        (rows.Spacing, rows.FitHeight, rows.Padding) = (18, true, (0, 10, 0, 10));
+        foreach (var (icon, name) in new[] { ("backs", "Collection_backs"), ("fish", "Aquariums_fish"), ("fish tank", "Aquariums_title") })
+        {
+            up.Content.Cell(icon, name, "", 600, 96);
+            var aside = up.Content.Scroll(600, 190, horizontal: true).Content.Attach<Row>();
+            (aside.Spacing, aside.FitWidth, aside.Padding) = (18, true, (8, 0, 8, 0));
+            for (var i = 1; i <= 9; i++)
+                aside.Node.Picture(icon == "fish" ? $"fish_icon_{40000 + i}" : icon == "backs" ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}", icon == "backs" ? 124 : 170).Node.Tappable();
+        }
+        var report = sheet.Text("1.00", Width);
+        up.Moved += () => report.PlainText = up.Position.ToString("0.00", CultureInfo.InvariantCulture);
+
+        var map = Sample(sheet, "Both ways, without a soft edge", 360).Scroll(Width, 360);
+        (map.Horizontal, map.Elastic) = (true, false);
+        map.Content.Place((0, 1), (0, 0), (1200, 2134), (0, 1));
+        map.Content.Picture("scene_41001_Bg", 1200, 2134);
+        for (var i = 0; i < 12; i++) Fish(map.Content, 40001 + i, -480 + i * 90, 600 * MathF.Sin(i * 2));
+        map.Offset = new(280, 1150);
+    }
+
+    /// <summary>A thousand rows of two kinds and heights, of which only the visible ones exist.</summary>
+    static void Lists(Node page)
+    {
+        const int count = 1000;
+        var panel = page.Panel(710, 1180);
+        var report = panel.Text("", Width, y: 536);
+        var list = panel.List(Width, 850, 0, 84);
+        list.Show(count, static index => index % 10 == 0 ? 70 : 120, index =>
+        {
+            if (index % 10 == 0)
+            {
+                var head = list.Take(static node => Row(node.Well(600, 70), ""));
+                head.Text.PlainText = $"{index} - {index + 9}";
+                return head;
+            }
+            var cell = list.Take(static node => node.Cell("fish", "", "", 600, 120));
+            cell.Title.PlainText = $"Fish {index}";
+            return cell;
+        });
+        panel.Attach<Ticker>().Tick = () => report.PlainText = $"{list.First} - {list.Last}, {list.View.Content.Children.Count} rows";
+        var row = panel.Row(14, 0, -400);
+        row.Button("First", Role.Second, 150, 76).Init(() => list.Part = 0);
+        row.Button("Last", Role.Second, 150, 76).Init(() => list.Part = 1);
+        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.JumpTo(500, .5f, .5f, .6f, Ease.InOutQuad, () => list.RowAt(500)!.Node.Sequence().Add(list.RowAt(500)!.Node.ScaleTo(1.06f, .12f)).Add(list.RowAt(500)!.Node.ScaleTo(1, .2f))));
+        var aside = panel.List(Width, 110, 0, -505, horizontal: true);
+        aside.Show(60, 110, index =>
+        {
+            var fish = aside.Take(static node => Row(node.Field(110, 106), "fish_icon_40001"));
+            fish.Image!.PictureName = $"fish_icon_{40001 + index % 23}";
+            return fish;
+        });
+    }
+
+    static void TurningPages(Node page)
+    {
+        var sheet = Sheet(page);
+        var pages = Sample(sheet, "One page at a time", 560).Pages(Width, 560);
+        var dots = sheet.Dots();
+        pages.Show(6, index =>
+        {
+            var shown = pages.List.Take(static node =>
+            {
+                var box = node.Box(Width, 560);
+                var field = box.Field(Width - 24, 552);
+                return box.Attach(new SampleEntry { Text = field.Heading("", 560, y: -224), Image = field.Picture("ui_card_back_1", 280, y: 36) });
+            });
+            shown.Text.Say($"Fish_name_{40200 + index}");
+            shown.Image!.PictureName = $"ui_card_back_{index}";
+            return shown;
+        }, index => dots.SetIndex(index - 1, false));
+        dots.Init(6, 0, index =>
+        {
+            pages.GoTo(index + 1);
+            return true;
+        });
+        var many = Sample(sheet, "Many pages are counted", 180).Pages(Width, 180);
+        var number = sheet.Dots();
+        many.Show(20, index =>
+        {
+            var day = many.List.Take(static node =>
+            {
+                var box = node.Box(Width, 180);
+                return box.Attach(new SampleEntry { Text = box.Cell("calendar", "", "", Width - 24, 172).Title, Image = null });
+            });
+            day.Text.Say("DailyReward_Day", index);
+            return day;
+        }, index => number.SetIndex(index - 1, false));
+        number.Init(20, 0, index =>
+        {
+            many.GoTo(index + 1);
+            return true;
+        });
+    }
+
+    /// <summary>Things to drag, and a place that takes them; a tap on the chest pays.</summary>
+    static void Dragging(Node page)
+    {
+        var chip = page.Chip("coin", 240, 64, 0, 550);
+        chip.Text.Value = "0";
+        var target = page.Well(300, 300, 0, 320);
+        target.Text("Drop things here", 240, 2);
+        foreach (var (x, icon) in new[] { (-240f, "star"), (-80, "diamond"), (80, "gift"), (240, "shell") })
+        {
+            var thing = page.Icon(icon, 130, x, 60).Node;
+            thing.Name = icon;
+            var area = thing.Attach<TouchArea>();
+            area.DragBegan += _ =>
+            {
+                thing.ToFront();
+                thing.ScaleTo(1.2f, .1f);
+            };
+            area.Dragged += pointer => thing.Position += pointer.Delta / page.World.Screen.Scale;
+            area.DragEnded += pointer =>
+            {
+                thing.ScaleTo(1, .15f).Ease(Ease.OutBack);
+                var isTaken = !pointer.Cancelled && target.Contains(pointer.World);
+                thing.MoveTo(isTaken ? target.Position : new Vector2(x, 60), .25f);
+            };
+        }
+        var (coins, chest) = (0, page.Icon("chest", 260, 0, -250).Node);
+        var stream = page.Add("Coins").Attach(new Effect(new Particles { Picture = "coin", Size = (40, 52), Spin = (-300, 300) }));
+        chest.Tappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
+        {
+            chip.Text.Value = $"{coins += 5}";
+            chip.Icon.Node.Sequence().Add(chip.Icon.Node.ScaleTo(1.25f, .05f)).Add(chip.Icon.Node.ScaleTo(1, .1f));
+        }));
+        page.Title("Tap the chest", 500, y: -420, on: Palette.Sea);
+    }
+
+    static SampleEntry Row(Node field, string picture) =>
+        field.Attach(new SampleEntry { Text = field.Heading("", field.Width - 40), Image = picture.Length == 0 ? null : field.Picture(picture, field.Width - 18) });
+}
+
+/// <summary>A row of a sample list.</summary>
+sealed class SampleEntry : Component
+{
+    public required Text Text { get; init; }
+    public required Image? Image { get; init; }
+}

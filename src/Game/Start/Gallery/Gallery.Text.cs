@@ -1,0 +1,151 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game;
+
+// What can be done with words.
+partial class Gallery
+{
+    const string Advice = "HowToPlay_Tips_5";
+
+    /// <summary>The kit's letters, from the loudest to the quietest.</summary>
+    static void Styles(Node page)
+    {
+        var sheet = Sheet(page, 22);
+        Sample(sheet, "Ribbon", 118).Ribbon("PlayerLevelReward_Title_LevelUp", 540, 104, y: 4);
+        Sample(sheet, "Title", 60).Title("Aquariums_title", Width);
+        var amounts = Sample(sheet, "Amount", 60).Row(50);
+        foreach (var (amount, role) in new[] { ("+1,250", Role.Price), ("+45", Role.Bonus), ("12", Role.Second) }) amounts.Amount(amount, role: role);
+        Sample(sheet, "Heading", 48).Heading("StarReward_FishUnlock", Width);
+        Sample(sheet, "Text", 74).Text("MoveFish_text", 560, 2);
+        Sample(sheet, "Note", 34).Note("RV_leave_text", Width);
+        var weights = Sample(sheet, "Weights", 120).Column(4);
+        foreach (var weight in Enum.GetValues<Weight>()) weights.Text(Advice, Width, size: 26).Weight = weight;
+    }
+
+    static void Tags(Node page)
+    {
+        var sheet = Sheet(page);
+        var figures = Sample(sheet, "Pictures between letters", 190).Column(12);
+        figures.Text(Sprites("score_+", "score_1", "score_2", "score_3", "score_4", "score_5", " ", "score_-", "score_6", "score_7", "score_8", "score_9", "score_0", " ", "score_x", "score_2"), Width, size: 50);
+        figures.Text($"{Sprites("coin")} 250   {Sprites("diamond")} 12   {Sprites("star")} 3   {Sprites("puzzle")} 9", Width, size: 40);
+        figures.Text($"{Sprites("24001")} 8   {Sprites("24002")} 5", Width, size: 40);
+        Sample(sheet, "Colours, one within the other", 44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);
+
+        var links = Sample(sheet, "Links: tap one", 110);
+        var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?", Width, y: 26, size: 32);
+        var answer = links.Heading("...", Width, y: -34);
+        words.Node.Attach<TouchArea>().Clicked += pointer => answer.PlainText = words.LinkAt(pointer.World) ?? "beside them";
+
+        Sample(sheet, "What is no tag stands as it is", 44).Text("2 < 3 <b>and</b> 4 > 3", Width, size: 32);
+        var typed = Sample(sheet, "What players type is no tag either", 140);
+        var shown = typed.Heading("", Width, y: -42);
+        var field = typed.Input("Your name", 560, 72, 0, 30);
+        field.Limit = 32;
+        field.Changed += text => shown.PlainText = text;
+        field.Value = "<color=#FF0000>Pip";
+
+        static string Sprites(params string[] names) => string.Concat(names.Select(static name => name == " " ? "   " : $"<sprite name=\"{name}\">"));
+    }
+
+    /// <summary>Where lines end, at any width.</summary>
+    static void Lines(Node page)
+    {
+        var sheet = Sheet(page, 20);
+        var box = Sample(sheet, "Lines break between words; in Japanese between phrases", 480);
+        var well = box.Well(560, 470);
+        var text = well.Add("Text").Fill(16, 10, 16, 10).Attach<Text>();
+        (text.Tint, text.Size) = (Palette.Text, 32);
+        text.Say("Optout_iOS_Content");
+        var more = Sample(sheet, "Width, size and room between the lines", 210).Column(0);
+        Slide("Width", 0.9f, part => well.Width = 160 + 480 * part);
+        Slide("Size", 0.6f, part => text.Size = MathF.Round(18 + 40 * part));
+        Slide("Spacing", 0.4f, part => text.LineSpacing = .8f + part * .5f);
+        var row = Sample(sheet, "Wrapped, underlined", 60).Row(60);
+        row.Toggle().Bind(true, value => text.Wrap = value);
+        row.Toggle().Bind(value => text.Underline = value);
+        Sample(sheet, "CR LF is one break", 80).Text("One\r\ntwo", Width, 2, size: 30);
+
+        void Slide(string name, float value, Action<float> changed)
+        {
+            var line = more.Box(Width, 70, name: name);
+            line.Text(name, 150, x: -230, align: Align.Left);
+            var slider = line.Slider(420, 90);
+            slider.Changed += changed;
+            slider.Value = value;
+        }
+    }
+
+    /// <summary>The same words find room in boxes of any size.</summary>
+    static void Fitting(Node page)
+    {
+        var panel = page.Panel(710, 1180);
+        foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140), (-10, 20, 220, 140), (220, 20, 200, 140) }) Fit(panel.Well(width, height, x, y));
+        panel.Note("Drag the corner", Width, y: -90);
+        var box = panel.Well(520, 340, 0, -290);
+        Fit(box);
+        var corner = box.Add("Corner").Place((1, 0), (-6, 6), (64, 64));
+        corner.Picture(Pictures.Of("gallery corner", Ui.Knob(64)));
+        var area = corner.Attach<TouchArea>();
+        area.Dragged += pointer =>
+        {
+            var size = System.Numerics.Vector2.Clamp(box.Size + pointer.Delta / page.World.Screen.Scale * new System.Numerics.Vector2(1, -1), new(110, 70), new(580, 360));
+            box.Place((box.Position.X - box.Width / 2) + size.X / 2, (box.Position.Y + box.Height / 2) - size.Y / 2, size.X, size.Y);
+        };
+
+        static void Fit(Node box)
+        {
+            var text = box.Add("Text").Fill(12, 8, 12, 8).Attach<Text>();
+            text.Tint = Palette.Text;
+            text.Fit(60, 12);
+            text.Say(Advice);
+        }
+    }
+
+    static void Places(Node page)
+    {
+        var sheet = Sheet(page, 20);
+        var grid = Sample(sheet, "Nine places in a box", 640).Grid(3, 14);
+        foreach (var align in Enum.GetValues<Align>())
+        {
+            var text = grid.Well(204, 204).Add("Text").Fill(14, 10, 14, 10).Attach<Text>();
+            (text.Tint, text.Size, text.Align) = (Palette.Text, 26, align);
+            text.Say("Common_tap_to_continue");
+        }
+        var wish = Sample(sheet, "A field as large as its words wish", 330).Column(12);
+        foreach (var key in new[] { "Common_play", "Common_tap_to_continue", "FishStore_help_1" })
+        {
+            var field = wish.Field(0, 84);
+            field.Attach(new Row { FitWidth = true, Padding = (34, 0, 34, 0) });
+            field.Text(key, size: 32);
+        }
+    }
+
+    static void Letters(Node page)
+    {
+        var sheet = Sheet(page, 20);
+        var outlines = Sample(sheet, "An outline in the dark of what it lies on", 130).Grid(3, 16);
+        foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme }) outlines.Title("Common_play", 190, size: 42, on: role.Colour());
+        var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
+        run.Look = run.Look with { Foot = Ink.Tone(Palette.Gold, .2f) };
+        Sample(sheet, "Only a shadow", 60).Heading("Aquariums_title", Width, size: 46).Look = new() { Shadow = Palette.Deep.A(.3f) };
+        var wave = Sample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
+        wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);
+        var ranks = Sample(sheet, "Ranks change their dress", 70).Row(40);
+        foreach (var (rank, colour) in new[] { (1, Palette.Gold), (2, Palette.Silver), (3, Palette.Bronze), (4, Palette.Sky) })
+        {
+            var number = ranks.Title($"{rank}", 80, size: 60, on: colour);
+            number.Look = number.Look with { Foot = Ink.Tone(colour, .1f) };
+        }
+        var score = Sample(sheet, "Counting", 80).Title("0", Width, on: Palette.Leaf, size: 70);
+        score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", CultureInfo.InvariantCulture)).Repeat(backAndForth: true);
+        var fading = Sample(sheet, "Fading, outline and all", 60).Title("Common_continue", Width, size: 46);
+        fading.FadeTo(0, 1.2f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+        var tinted = Sample(sheet, "In many alphabets at once", 44).Text("Größe · Señor · Prêt · Ação · 続ける · 계속하기", Width, size: 30);
+        tinted.TintTo(SKColors.Coral, 2).Repeat(backAndForth: true);
+    }
+}

@@ -1,0 +1,190 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game;
+
+// Things that show or take a value.
+partial class Gallery
+{
+    static void Toggles(Node page)
+    {
+        var sheet = Sheet(page, 20);
+        foreach (var (text, isOn) in new[] { ("Setting_sound", true), ("Setting_hint", false) })
+        {
+            var well = sheet.Well(Width, 96);
+            well.Heading(text, 380, x: -100, align: Align.Left);
+            well.Toggle(240).SetQuietly(isOn);
+        }
+        var both = Sample(sheet, "Off and on, alive and disabled", 60).Row(30);
+        foreach (var isAlive in new[] { true, false })
+            foreach (var isOn in new[] { false, true })
+            {
+                var toggle = both.Toggle();
+                toggle.SetQuietly(isOn);
+                toggle.Button.Enabled = isAlive;
+            }
+        var sizes = Sample(sheet, "Any size", 90).Row(30);
+        foreach (var size in new[] { 36f, 50, 70, 90 }) sizes.Toggle(height: size).SetQuietly(true);
+
+        var coloured = Sample(sheet, "Colours a text", 60);
+        var marked = coloured.Toggle(-100);
+        marked.Node.Attach(new SingleMarkTextToggle { title = coloured.Heading("Common_free", 250, x: 110, align: Align.Left), normalColor = Palette.Slate, highColor = Palette.Leaf }).title.Tint = Palette.Slate;
+
+        var told = Sample(sheet, "Reports its value once when it is bound, then each change", 60);
+        var (count, report) = (0, told.Text("", 360, x: 90, align: Align.Left));
+        told.Toggle(-200).Bind(value => report.PlainText = $"{++count}: {value}");
+    }
+
+    static void Sliders(Node page)
+    {
+        var sheet = Sheet(page);
+        foreach (var (icon, text, role, value) in new[] { ("sound", "Setting_sound", Role.Main, .8f), ("clock", "Game_Time", Role.Second, .3f) })
+        {
+            var well = sheet.Well(Width, 150);
+            well.Icon(icon, 64, -260);
+            if (text.Length > 0) well.Heading(text, 260, x: -80, y: 36, size: 28, align: Align.Left);
+            var percent = well.Heading("", 120, x: 240, y: 36, size: 28, align: Align.Right);
+            var slider = well.Slider(500, 46, -26, role);
+            slider.Changed += part => percent.PlainText = part.ToString("P0", CultureInfo.InvariantCulture);
+            slider.Value = value;
+        }
+        var tank = Sample(sheet, "What it moves follows at once", 190);
+        var fish = tank.Icon("fish", 120, y: 30).Node;
+        var size = tank.Slider(500, 0, -66, Role.Bonus);
+        size.Changed += part => fish.Scale = new(.4f + part);
+        size.Value = .6f;
+        var moved = Sample(sheet, "Code moves it too, and it reports that", 150);
+        var other = moved.Slider(500, 0, 36);
+        var row = moved.Row(16, 0, -40);
+        foreach (var part in new[] { 0f, .25f, .5f, 1 }) row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() => moved.Vary(other.Value, part, .3f, value => other.Value = value));
+    }
+
+    static void TabRows(Node page)
+    {
+        var sheet = Sheet(page);
+        var fish = sheet.Box(Width, 400, name: "Fish");
+        var (field, icon) = (fish.Field(Width, 290, 0, -55), fish.Icon("coin", 170, 0, -30));
+        var name = field.Heading("", 500, y: -106);
+        fish.Tabs(["FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish"], Width, 80, 0, 150).Bind(chosen =>
+        {
+            icon.Picture = Kit.IconPicture(new[] { "coins 3", "diamonds", "fish tank" }[chosen], Palette.Sky);
+            name.Say(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
+        });
+        var two = Sample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
+        two.All[1].Node.Badge(-16).ShowRedPoint(true, 2);
+        Sample(sheet, "Many", 76).Tabs(["DailyChallenge_Week_1", "DailyChallenge_Week_2", "DailyChallenge_Week_3", "DailyChallenge_Week_4", "DailyChallenge_Week_5", "DailyChallenge_Week_6", "DailyChallenge_Week_7"], Width, 70);
+        var closed = Sample(sheet, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
+        closed.All[2].Button.Enabled = false;
+    }
+
+    static void Bars(Node page)
+    {
+        var sheet = Sheet(page, 24);
+        var colours = Sample(sheet, "The colour says what is counted", 250).Column(20);
+        foreach (var (role, part, text) in new[] { (Role.Main, .7f, "7 / 10"), (Role.Bonus, .35f, "315 / 900"), (Role.Price, 1, "10 / 10"), (Role.Second, .02f, "2 %") })
+        {
+            var bar = colours.Progress(560, 46, role: role);
+            bar.UpdateProgress(part);
+            bar.UpdateDisplayContent(text);
+        }
+        var sizes = Sample(sheet, "Any size", 120).Column(16);
+        foreach (var height in new[] { 20f, 30, 46 }) sizes.Progress(400, height).UpdateProgress(.5f);
+
+        var moving = Sample(sheet, "It takes 0.2 seconds, and a glow rides on its end", 190);
+        var (have, all) = (3, 10);
+        var moved = moving.Progress(560, 50, 0, 56);
+        moved.progressEffect = moved.Node.Picture(Pictures.Of("bar glow", Ui.Glow(110, SkiaSharp.SKColors.White))).Node;
+        moved.progressEffect.Active = false;
+        Set();
+        var row = moving.Row(16, 0, -46);
+        foreach (var by in new[] { -3, -1, 1, 3 }) row.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 130, 76).Init(() =>
+        {
+            have = Math.Clamp(have + by, 0, all);
+            Set();
+        });
+
+        var chest = Sample(sheet, "Something waits at its end", 130);
+        var way = chest.Progress(460, 40, -40, role: Role.Price);
+        way.UpdateProgress(.8f);
+        way.UpdateDisplayContent("8 / 10");
+        chest.Icon("chest", 120, 230);
+
+        void Set()
+        {
+            moved.UpdateProgress(have / (float)all, withAnim: true);
+            moved.UpdateDisplayContent($"{have} / {all}");
+        }
+    }
+
+    static void Badges(Node page)
+    {
+        var sheet = Sheet(page, 40);
+        var row = Sample(sheet, "A mark, or a number", 130).Row(44);
+        foreach (var (icon, news) in new[] { ("gift", null), ("mail", "7"), ("missions", "12"), ("calendar", "99+") }) row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
+        row = Sample(sheet, "Any size", 90).Row(50);
+        foreach (var size in new[] { 26f, 34, 42, 56, 72 }) row.Box(size, size).Badge(-size / 2, -size / 2, size).ShowRedPoint(true, "8");
+        var counting = Sample(sheet, "It comes with the first and goes with the last", 150);
+        var (count, badge) = (1, counting.Icon("bell", 130, -180).Node.Badge(size: 48));
+        badge.ShowRedPoint(true, count);
+        var buttons = counting.Row(16, 90);
+        foreach (var by in new[] { -1, 1, 10 }) buttons.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 110, 80).Init(() => badge.ShowRedPoint((count = Math.Clamp(count + by, 0, 999)) > 0, count));
+        row = Sample(sheet, "On buttons and tabs", 96).Row(30);
+        foreach (var role in new[] { Role.Main, Role.Second })
+        {
+            var button = row.Button("Common_play", role, 240);
+            button.Init(null);
+            button.Node.Badge().ShowRedPoint(true, role == Role.Main ? null : "3");
+        }
+    }
+
+    static void Chips(Node page)
+    {
+        var sheet = Sheet(page);
+        var grid = Sample(sheet, "What one has", 140).Grid(3, 20);
+        foreach (var (icon, text) in new[] { ("coin", "2,350"), ("diamond", "40"), ("star", "1,240"), ("magic stick", "3"), ("fish", "27"), ("shell", "118") }) grid.Chip(icon).Text.PlainText = text;
+        var row = Sample(sheet, "With a caption, as on the table", 70).Row(20);
+        foreach (var (icon, caption, text) in new[] { ("star", "Game_Score", "1,240"), ("clock", "Game_Time", "03:27"), ("again", "Game_Moves", "86") }) row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
+
+        var now = page.World.Clock.Local;
+        grid = Sample(sheet, "How long something lasts", 120).Grid(2, 20);
+        grid.CountDown(270).Init(now.AddDays(12), null);
+        grid.CountDown(270).Init(now.AddHours(52), null);
+        grid.CountDown(270).Init(now.AddHours(3), null);
+        grid.CountDown(270).Init(now.AddSeconds(90), null);
+        var last = Sample(sheet, "It tells when it is over", 150);
+        var (countDown, report) = (last.CountDown(270, 56, -150, 30), last.Text("", 300, x: 160, y: 30));
+        var again = last.Button("Common_play", Role.Main, 240, 72, 0, -46);
+        again.Init(Start);
+        Start();
+
+        void Start()
+        {
+            report.PlainText = "...";
+            countDown.Init(page.World.Clock.Local.AddSeconds(10), () => report.Say("countdown_finished"), finishedText: TextConfigManager.GetText("countdown_finished"));
+        }
+    }
+
+    static void Typing(Node page)
+    {
+        var sheet = Sheet(page);
+        var first = Sample(sheet, "Any letters, also composed ones", 130);
+        var free = first.Input("Tap and type", 520, y: 24);
+        free.Limit = 24;
+        var report = first.Text("It tells what happens", Width, y: -42);
+        free.Selected += () => report.PlainText = "selected";
+        free.Deselected += () => report.PlainText = "deselected";
+        free.Changed += text => report.PlainText = $"{text.Length} of {free.Limit}";
+        free.Submitted += () => report.PlainText = $"sent: {free.Value}";
+        Sample(sheet, "A name of 8 letters", 80).Input("Coral", 400).Limit = 8;
+        var digits = Sample(sheet, "Only digits", 80).Input("123", 260);
+        (digits.Limit, digits.Allows) = (6, static rune => rune.Value is >= '0' and <= '9');
+        var composed = Sample(sheet, "Any alphabet", 80).Input("", 520);
+        (composed.Limit, composed.Value) = (24, "サンゴ 산호초 Größe");
+        Sample(sheet, "Small", 56).Input("Coral", 300, 52).Limit = 12;
+    }
+}
