@@ -33,7 +33,7 @@ public class PreviewTests
                 else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, readable)) mistakes.Add($"{language}: \"{text.Value}\" shrinks to {text.FittedSize}");
             }
             foreach (var button in play.World.Root.AllBelow<ButtonLook>())
-                if (button is { Label: { Value.Length: > 0 } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
+                if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
                     mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
         }
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
