@@ -47,7 +47,7 @@ public static class ArtSheets
                 var scale = Math.Min(1, Math.Min(width / painting.Width, height / painting.Height));
                 var (x, y) = (24 + i % columns * stepX, 20 + i / columns * stepY);
                 Show(c, painting, x + (width - painting.Width * scale) / 2, y + (height - painting.Height * scale) / 2, scale);
-                Ink.Text(c, name, x + width / 2, y + height + 12, 12, SKColors.White, weight: Weight.Bold);
+                Ink.Text(c, name, x + width / 2, y + height + 12, Math.Min(12, 12 * (width + 20) / Ink.Width(name, 12)), SKColors.White, weight: Weight.Bold);
             }
         });
     }

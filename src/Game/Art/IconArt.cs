@@ -71,7 +71,7 @@ public static class IconArt
         all.Add("EndlessRV_MainUI_RvBtnIcon", Icons.Of("video", 72, Violet));
         all.Add("EndlessRV_MainUI_CloseBtn", Ui.Round(72, Coral, "close"));
         all.Add("EndlessRV_MainUI_BgLight", Ui.Rays(700));
-        all.Add("EndlessRV_ActiveEndUI_BgLight", Ui.Rays(500, new(0xFFFFE9A8)));
+        all.Add("EndlessRV_ActiveEndUI_BgLight", Ui.Rays(500, new(0xFFFFF8E4)));
         all.Add("EndlessRV_ItemUI_RewardBK", Plate(130));
         all.Add("EndlessRV_MainUI_FishBg", Plate(260));
         all.Add("EndlessRV_ItemUI_SmallBg1", Ui.Panel(220, 300, Sky, 28, 9));

@@ -126,4 +126,30 @@ public static partial class Icons
         Ink.Line(c, "M-4,2.5 C-2,5 2,5 4,2.5", Coral, 2);
         Ink.Line(c, "M-17,-15 C-15,-22 -10,-26 -4,-27", SKColors.White.A(.85f), 4);
     }
+
+    static void House(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(16, -38, 12, 24, 3), Ink.Tone(Coral, -.2f), 2.4f, .4f);
+        Ink.Body(c, Ink.P("M-30,42 L-30,-10 L0,-34 L30,-10 L30,42Z").Soft(6), Sand, 2.8f, .5f, .7f);
+        Ink.Body(c, Ink.P("M-11,42 L-11,20 C-11,4 11,4 11,20 L11,42Z"), Sky, 2.4f, .6f);
+        Ink.Flat(c, Ink.Oval(6, 28, 2.2f), Gold);
+        Ink.Body(c, Ink.Rod("M-38,-4 L0,-34 L38,-4", 14), Coral, 2.8f, .8f);
+        Ink.Body(c, Ink.Oval(0, -8, 5.4f), Sky, 2, .6f);
+    }
+
+    /// <summary>A stall with a striped awning.</summary>
+    static void Shop(SKCanvas c)
+    {
+        Ink.Body(c, Ink.Box(-36, -14, 72, 56, 6), Sand, 2.8f, .4f, .7f);
+        Ink.Body(c, Ink.Box(-28, 2, 30, 22, 4), Sky, 2.2f, .7f);
+        Ink.Line(c, "M-24,20 L-12,6", SKColors.White.A(.7f), 4);
+        Ink.Body(c, Ink.Box(10, 2, 18, 40, 4), Wood, 2.2f, .5f);
+        Ink.Flat(c, Ink.Oval(14.5f, 24, 2), Gold);
+        for (var i = 0; i < 5; i++)
+        {
+            var x = -42 + i * 16.8f;
+            Ink.Body(c, Ink.Join(Ink.Box(x, -40, 16.8f, 28), Ink.Oval(x + 8.4f, -12, 8.4f)), i % 2 == 0 ? Coral : Foam, 2.2f, .5f, .7f, Ink.Tone(Coral, -.42f));
+        }
+        Ink.Body(c, Ink.Box(-44, -44, 88, 9, 4.5f), Ink.Tone(Coral, .1f), 2.2f, .8f);
+    }
 }

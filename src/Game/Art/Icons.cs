@@ -22,7 +22,7 @@ public static partial class Icons
         ["dice"] = Dice, ["bingo"] = Bingo, ["puzzle"] = Puzzle, ["piggy bank"] = Piggy, ["key"] = Key, ["scissors"] = Scissors,
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
-        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
+        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check, ["house"] = House, ["shop"] = Shop,
         ["net"] = Net, ["fish in net"] = c => Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
         ["diamonds"] = Diamonds, ["treasure"] = Treasure, ["no video"] = NoVideo, ["seven days"] = SevenDays, ["backs"] = Backs, ["decks"] = Decks,
         ["experience ground"] = c => ExperienceGround(c, Violet), ["no experience"] = NoExperience, ["plus one"] = PlusOne,

@@ -26,7 +26,7 @@ public static class SeaArt
         foreach (var tank in TankTable.All)
         {
             var number = tank.Id % 10;
-            yield return new($"scene_{tank.Id}_Bg", () => new(Tank.Width, Tank.Height, tank.PaintBehind) { Slices = Tank.Stretch });
+            yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Stretch });
             yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
             {
                 canvas.Translate(0, -Tank.NearTop);

@@ -8,11 +8,13 @@ namespace Coralby.Game.Art.Sea;
 // Water, light and sand.
 partial record Tank
 {
-    void PaintWater(Brush brush, Random chance)
+    /// <param name="surface">Where the water ends above: at 0, or below that in a high window.</param>
+    void PaintWater(Brush brush, Random chance, float surface)
     {
         var light = Hex(Light);
-        var all = SKRect.Create(Width, Height);
-        brush.Fill(all, Down(0, Floor + 30, WaterColours));
+        var all = new SKRect(0, surface, Width, Height);
+        brush.Fill(all, Down(surface, Floor + 30, WaterColours));
+        brush.Canvas.Translate(0, surface);
         brush.Fill(all, Glow(SunX, -40, 620, 760, [light.A(.95f), light.A(.42f), light.A(0)], [0, .36f, 1]));
         // The surface, seen from below.
         for (var i = 0; i < 46; i++)
@@ -21,6 +23,7 @@ partial record Tank
             brush.Dot(chance.Next(-20, Width + 20), y, chance.Next(40, 150) * (1 - y / 260), chance.Next(2, 5) + (150 - y) * .035f, SKColors.White.A((IsNight ? .10f : .26f) * (1 - y / 170)), 2);
         }
         if (IsNight) PaintMoon(brush, chance, light);
+        brush.Canvas.Translate(0, -surface);
     }
 
     void PaintMoon(Brush brush, Random chance, SKColor light)

@@ -18,8 +18,8 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Where the near plants begin; nothing in front of the fish reaches higher.</summary>
     public const float NearTop = 930;
 
-    /// <summary>In a taller window only the open water between surface and reef grows.</summary>
-    public static readonly SKRect Stretch = new(0, 170, 0, Height - 470);
+    /// <summary>Whoever stretches a tank's picture stretches the open water between surface and reef.</summary>
+    public static readonly SKRect Stretch = new(0, 185, 0, Height - 385);
 
     /// <summary>Where the four decorations stand, and how large.</summary>
     public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
@@ -41,15 +41,25 @@ sealed partial record Tank(int Id, string Name)
 
     public SKColor[] SandColours => HexRow(Sand);
 
-    /// <summary>Water, ridges, sand and reef: all that the fish swim in front of.</summary>
-    public void PaintBehind(SKCanvas canvas)
+    /// <summary>Water, ridges, sand and reef: all that the fish swim in front of. A higher picture has more open water.</summary>
+    public Painting Behind(float height = Height) => new(Width, height, canvas =>
+    {
+        canvas.Translate(0, height - Height);
+        PaintBehind(canvas, Height - height);
+    });
+
+    public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, 0);
+
+    void PaintBehind(SKCanvas canvas, float surface)
     {
         var brush = new Brush(canvas, Hex(Haze));
         var chance = new Random(Id);
-        PaintWater(brush, chance);
+        PaintWater(brush, chance, surface);
         foreach (var thing in Read(Far)) Put(brush, thing);
         PaintSchool(brush, chance);
+        canvas.Translate(0, surface);
         PaintShafts(canvas);
+        canvas.Translate(0, -surface);
         PaintSand(brush, chance);
         PaintHedge(brush, chance);
         foreach (var thing in Read(Middle))
@@ -59,7 +69,7 @@ sealed partial record Tank(int Id, string Name)
             if (thing.Kind == "rock") brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
         }
         var deep = WaterColours[^1];
-        brush.Fill(SKRect.Create(Width, Height), Glow(Width / 2, 560, 640, 960, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
+        brush.Fill(new SKRect(0, surface, Width, Height), Glow(Width / 2, 560 + surface * .6f, 640, 960 - surface * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
     }
 
     /// <summary>The stiff things at the glass. Grass there sways, and is painted tuft by tuft.</summary>

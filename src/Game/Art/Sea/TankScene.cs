@@ -26,7 +26,7 @@ public sealed class TankScene
     {
         var tank = TankTable.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
-        root.Add("Water").Fill().Attach(new Image { PictureName = $"scene_{id}_Bg", Touch = false });
+        root.Add("Water").Attach(new TankWater(tank));
         AddLight("Net", "sea_caustics", (0, Tank.Height - Tank.Floor), .34f, new(22, 3), .07f);
         AddLight("Second net", "sea_caustics", (0, Tank.Height - Tank.Floor), .30f, new(-17, 5), .045f).Scale = new(-1, 1);
         root.Add("Bubbles").Place((0, 0), (122, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01"));
