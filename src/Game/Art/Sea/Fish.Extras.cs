@@ -43,7 +43,9 @@ partial class Fish
             case "gills": AddGills(); break;
             case "crown": AddCrown(); break;
             case "flower": AddFlower(); break;
-            case "glitter": glints.AddRange([(At(.46f, -.62f), 0, 15), (At(.74f, .12f), .4f, 11), (At(1.25f, -.5f), .7f, 13)]); break;
+            case "leaf": AddLeaf(); break;
+            case "cherries": AddCherries(); break;
+            case "glitter": glints.AddRange([(At(.46f, -.62f), 0, 15), (At(.74f, .12f), .4f, 11), (At(1.13f, -.4f), .7f, 13)]); break;
             case "pearls": AddPearls(); break;
         }
     }
@@ -137,5 +139,47 @@ partial class Fish
             Add(Round(petal, 10), secondColour.Light(.25f), finColour.Dark(.45f), 2.6f);
         }
         Add(Round(middle, 8), Hex("FFD84A"), Brass, 2.4f);
+    }
+
+    // Fruits keep a leaf.
+    void AddLeaf()
+    {
+        var line = Hex("2E6E3A");
+        AddThread(Worn(-2, 4, 0, -12, 8, -24), Hex("8A5A2E"), 6, 0);
+        Wear(Worn(4, -16, -8, -32, -32, -36, -44, -24, -26, -12), Hex("6FC85A"), line);
+        AddThread(Worn(0, -17, -18, -24, -34, -26), line.A(.6f), 2.4f, 0);
+    }
+
+    void AddCherries()
+    {
+        var stalk = Hex("4A8A3A");
+        AddThread(Worn(-22, -14, -10, -36, 6, -46), stalk, 5, 0);
+        AddThread(Worn(20, -12, 16, -34, 6, -46), stalk, 5, 0);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-22, -16), (20, -14)])
+        {
+            var at = Worn(x, y)[0];
+            Add(Round(at, 15), Glow(at.X - 5, at.Y - 6, 20, 20, [Hex("FFB0B8"), Hex("F0384A"), Hex("B81E3A")], [0, .45f, 1]), Hex("7A1230"), 3);
+        }
+    }
+
+    // What sits before the eyes. It is there on both sides.
+    void AddEyewear()
+    {
+        var (at, r) = (eye.Place, eye.Radius);
+        if (row.Extras.Contains("shades"))
+        {
+            var line = Hex("14182E");
+            SKPoint[] temple = [at, At(.42f, -.30f), At(.47f, -.22f)];
+            eyewear.Add(new() { Points = temple, IsOpen = true, On = On.Flank, Line = Pen(line, 6) });
+            var lens = From(at, -r * 1.25f, -r * .7f, 0, -r * .95f, r * 1.2f, -r * .7f, r * 1.15f, r * .35f, r * .3f, r * .95f, -r * .8f, r * .75f);
+            eyewear.Add(new() { Points = lens, On = On.Flank, Hinge = at, Fill = Down(at.Y - r, at.Y + r, Hex("4A5690"), Hex("1E2444"), Hex("2E6EB8")), Line = Pen(line, 4) });
+            eyewear.Add(new() { Points = From(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f), On = On.Flank, Hinge = at, Fill = Fill(SKColors.White.A(.55f)) });
+        }
+        else if (row.Extras.Contains("monocle"))
+        {
+            eyewear.Add(new() { Points = [new(at.X - r, at.Y + r * .5f), At(.36f, .35f), At(.44f, .7f)], IsOpen = true, On = On.Flank, Line = Pen(Gilt, 2.6f) });
+            eyewear.Add(new() { Points = Round(at, r * 1.14f), On = On.Flank, Hinge = at, Line = Pen(Brass, 7) });
+            eyewear.Add(new() { Points = Round(at, r * 1.14f), On = On.Flank, Hinge = at, Line = Pen(Hex("FFD95A"), 3.6f) });
+        }
     }
 }

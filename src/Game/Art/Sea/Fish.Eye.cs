@@ -11,9 +11,9 @@ partial class Fish
     sealed class Eye
     {
         readonly Fish fish;
-        readonly float radius, edge, lidShut, lidSlant;
+        readonly float edge, lidShut, lidSlant;
         readonly bool hasLashes;
-        readonly SKPoint place, cheek;
+        readonly SKPoint cheek;
         readonly Part near = new() { Points = [], On = On.Flank };
         readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
 
@@ -22,13 +22,17 @@ partial class Fish
         /// <param name="Front">How far the head reaches.</param>
         public readonly record struct Glance(float Blink, bool IsMirrored, float Front);
 
+        public SKPoint Place { get; }
+
+        public float Radius { get; }
+
         public Eye(Fish fish, float ink)
         {
             this.fish = fish;
             edge = 2.8f * ink;
             var face = fish.row.Face.Split(' ');
             var size = fish.isHorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
-            radius = size * (face.Length > 2 ? Number(face[2]) : 1);
+            Radius = size * (face.Length > 2 ? Number(face[2]) : 1);
             var along = fish.row.Body switch
             {
                 "eel" => .105f,
@@ -38,7 +42,7 @@ partial class Fish
                 "whale" => .25f,
                 _ => .262f,
             };
-            place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
+            Place = fish.isHorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
             cheek = fish.isHorse ? fish.At(.19f, .55f) : fish.isRay ? fish.At(.31f, -.52f) : fish.At(along + .05f, .50f);
             (lidShut, lidSlant) = face[0] switch
             {
@@ -50,7 +54,7 @@ partial class Fish
             };
             hasLashes = face[0] == "lash";
 
-            var r = radius;
+            var r = Radius;
             white = Down(-r, r, Hex("C9DDF0"), SKColors.White, SKColors.White);
             rim = Fill(fish.edge.Dark(.2f));
             iris = Glow(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Light(.45f), fish.irisColour, fish.irisColour.Dark(.62f)], [0, .5f, 1]);
@@ -65,8 +69,8 @@ partial class Fish
         /// <summary>What the eye of one side covers with its lashes.</summary>
         public SKRect Bounds(int side)
         {
-            var at = fish.Bend(place, near, side);
-            var reach = hasLashes ? radius * 1.5f : radius + 3;
+            var at = fish.Bend(Place, near, side);
+            var reach = hasLashes ? Radius * 1.5f : Radius + 3;
             return Around(at.X, at.Y, reach, reach);
         }
 
@@ -75,9 +79,9 @@ partial class Fish
         {
             var facing = .86f * side * fish.cosYaw + .62f * fish.sinYaw;
             if (facing <= .14f) return;
-            var at = fish.Bend(isOther ? new(place.X, 4 - place.Y) : place, near, side);
+            var at = fish.Bend(isOther ? new(Place.X, 4 - Place.Y) : Place, near, side);
             // The far eye peeps out, but never leaves the head.
-            if (side < 0) at.X = Math.Min(at.X, glance.Front - radius * .3f);
+            if (side < 0) at.X = Math.Min(at.X, glance.Front - Radius * .3f);
             if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOther ? new(cheek.X, 4 - cheek.Y) : cheek, near, side));
 
             canvas.Save();
@@ -98,13 +102,13 @@ partial class Fish
         {
             canvas.Save();
             canvas.Translate(at.X, at.Y);
-            canvas.DrawOval(0, 0, radius * .75f, radius * .48f, blush);
+            canvas.DrawOval(0, 0, Radius * .75f, Radius * .48f, blush);
             canvas.Restore();
         }
 
         void DrawBall(SKCanvas canvas, Glance glance)
         {
-            var r = radius;
+            var r = Radius;
             canvas.DrawCircle(0, 0, r + edge, rim);
             canvas.DrawCircle(0, 0, r, white);
             var (x, y) = (r * .13f, r * .02f);
@@ -121,7 +125,7 @@ partial class Fish
         // A soft lid with one happy line.
         void DrawShut(SKCanvas canvas)
         {
-            var r = radius;
+            var r = Radius;
             canvas.DrawCircle(0, 0, r + 1, lid);
             using (var line = Quad(new(-r * .86f, r * .02f), new(0, r * .86f), new(r * .86f, r * .02f))) canvas.DrawPath(line, lidLine);
             foreach (var side in (ReadOnlySpan<int>)[-1, 0, 1]) canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
@@ -129,7 +133,7 @@ partial class Fish
 
         void DrawLid(SKCanvas canvas, float blink)
         {
-            var r = radius;
+            var r = Radius;
             canvas.RotateDegrees(lidSlant * (1 - blink));
             var y = -r + 2 * r * Lerp(lidShut, .97f, blink);
             var x = MathF.Sqrt(Math.Max(0, r * r - y * y)) + 1;

@@ -32,6 +32,7 @@ partial class Fish
             case "freckles": AddMarks(Each(count, i => Freckle(At(.30f + .62f * (i * .618f % 1), -.82f + .62f * (i * .377f % 1)), chance.Next(2.4f, 4.6f), chance.Next(2.4f, 4.4f))), paint); break;
             case "scales": AddLines(Scales(), Pen(colour.A(.55f), 2.2f)); break;
             case "maze": AddLines(Each(7, row => Each(15, i => At(.30f + i * .05f, -.92f + row * .30f + .13f * MathF.Sin(i * 1.9f + row * 2.4f)))), Pen(colour, half * .085f)); break;
+            case "zigzag": AddLines([.. Each(3, row => Each(13, i => At(.34f + i * .055f, -.58f + row * .48f + (i % 2 == 0 ? -.13f : .13f))).SelectMany(point => new[] { point, point }).ToArray())], Pen(colour, half * .11f)); break;
             case "ribs": AddLines(Each(19, i => Spots(.27f + i * .038f, -1, .278f + i * .038f, 0, .27f + i * .038f, 1)), Pen(colour.A(.6f), 3.2f)); break;
             case "gills": AddLines(Each(3, i => Spots(.44f + i * .035f, -.34f, .455f + i * .035f, -.05f, .44f + i * .035f, .22f)), Pen(colour.Dark(.1f), 4)); break;
             case "heart": AddMarks([Heart(At(.60f, -.06f), half * .30f)], paint); break;

@@ -12,7 +12,7 @@ namespace Coralby.Game.Art.Sea;
 sealed partial class Fish
 {
     readonly FishRow row;
-    readonly List<Part> back = [], marks = [], shine = [], worn = [], front = [];
+    readonly List<Part> back = [], marks = [], shine = [], worn = [], eyewear = [], front = [];
     readonly Part body;
     readonly SKPoint[] top, bottom;
     readonly float nose, root, half, low;
@@ -62,6 +62,7 @@ sealed partial class Fish
         AddMouth(row.Face.Split(' ')[1]);
         AddGloss();
         AddNearFin();
+        AddEyewear();
         if (ink == 1) return;
         outline.StrokeWidth *= ink;
         foreach (var part in back.Concat(worn).Concat(front))
@@ -108,6 +109,7 @@ sealed partial class Fish
             eye.Draw(canvas, glance, 1);
             if (isRay) eye.Draw(canvas, glance, 1, isOther: true);
         }
+        PaintFlanks(canvas, eyewear);
         foreach (var part in front) Paint(canvas, part);
         PaintGlints(canvas);
         canvas.Restore();
