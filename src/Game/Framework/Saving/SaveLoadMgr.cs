@@ -152,9 +152,14 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         });
     }
 
-    /// <summary>The player leaves: when this returns, everything is on the disk.</summary>
+    /// <summary>The player leaves. When he leaves for good, everything is on the disk when this returns; else the game goes on, without a jerk.</summary>
     void SaveNow()
     {
+        if (!World.Notices.IsPaused)
+        {
+            SaveAll();
+            return;
+        }
         // What has just failed is tried once more.
         World.Store.Finish();
         SaveAll();
