@@ -12,6 +12,8 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 
     public override SolitaireMode GameMode => SolitaireMode.Main;
 
+    static MainLevelPlayCtrl() => Json.Prepare<MainPlaySaveData>();
+
     public override string SaveContentKey => SaveModleName.MAIN_PLAY;
 
     /// <summary>Whether a deal of the newest level is open.</summary>
