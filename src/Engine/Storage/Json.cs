@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Coralby.Engine;
 
@@ -19,7 +20,19 @@ public static class Json
         // One odd number must not keep a player's whole record from being saved.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
     };
+
+    /// <summary>A stored null counts as missing where code relies on a value.</summary>
+    static void KeepFromNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
+                member.Set = (record, value) =>
+                {
+                    if (value != null) set(record, value);
+                };
+    }
 
     /// <summary>The first writing of a type takes long. This lets it happen on another thread, before it matters.</summary>
     public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));

@@ -43,10 +43,12 @@ public class JsonTests
     [Fact]
     public void Reading_keeps_what_is_missing_skips_what_is_unknown_and_appends_to_lists()
     {
-        var save = Json.Read<Save>("""{"numbers":[3,4,5],"later":{"a":[1]},"$type":"System.Diagnostics.Process","Inner":{}}""")!;
+        var save = Json.Read<Save>("""{"numbers":[3,4,5],"later":{"a":[1]},"$type":"System.Diagnostics.Process","Inner":{},"shares":null,"items":null,"name":null}""")!;
         Assert.Equal([1, 2, 3, 4, 5], save.numbers);
         Assert.Equal(Suit.Hearts, save.Suit);
         Assert.Equal(7, save.Inner.id);
+        Assert.Single(save.shares);
+        Assert.Empty(save.items);
         Assert.Null(Json.Read<Save>("null"));
         Assert.Null(Json.Read<Save>(""));
         Assert.Throws<JsonException>(() => Json.Read<Save>("""{"numbers":[3,"""));
