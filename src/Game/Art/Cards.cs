@@ -79,8 +79,10 @@ public static class Cards
     public static Painting Slot(PokerSuit? suit = null, string? sign = null) => new(Width, Height, c =>
     {
         var shape = Ink.Box(0, 0, Width, Height, Corner);
-        using (var fill = Ink.Down(0, Height, new SKColor(0xFF0E6A9C).A(.55f), new SKColor(0xFF0E6A9C).A(.34f))) c.DrawPath(shape, fill);
-        using (c.Inside(shape)) Ink.Line(c, shape.At(0, -1), Deep.A(.35f), 8, 3);
+        // An indigo that darkens blue water and evening light alike; plain blue turns to grey over rose.
+        var shade = new SKColor(0xFF2052B8);
+        using (var fill = Ink.Down(0, Height, shade.A(.54f), shade.A(.36f))) c.DrawPath(shape, fill);
+        using (c.Inside(shape)) Ink.Line(c, shape.At(0, -1), Ink.Tone(shade, -.4f).A(.35f), 8, 3);
         Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1), SKColors.White.A(.5f), 2.4f);
         if (suit is { } shown) Ink.Flat(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.42f));
         if (sign != null) Ink.Flat(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.5f));

@@ -81,7 +81,7 @@ partial class Fish
         AddThread(From(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
         var lamp = new SKPoint(foot.X + 54, foot.Y - 38);
         var light = Hex("FFE56B");
-        back.Add(new() { Points = From(lamp, 0, -34, 34, 0, 0, 34, -34, 0), Fill = Glow(lamp.X, lamp.Y, 34, 34, [Hex("FFF6A8").A(.9f), light.A(.35f), light.A(0)]), Flutter = .5f });
+        back.Add(new() { Points = From(lamp, 0, -34, 34, 0, 0, 34, -34, 0), Fill = Glow(lamp.X, lamp.Y, 34, 34, [Hex("FFFCEC").A(.9f), light.Light(.6f).A(.35f), light.A(0)]), Flutter = .5f });
         Add(From(lamp, 0, -12, 12, 0, 0, 12, -12, 0), Glow(lamp.X - 3, lamp.Y - 4, 16, 16, [SKColors.White, Hex("FFEF8A"), Hex("FFB52E")]), Brass, 2.4f, .5f);
     }
 
