@@ -12,12 +12,13 @@ public sealed record FishClip(Cel[] Cels, float Seconds);
 /// </summary>
 public sealed class FishFrames
 {
-    const float Size = .75f, Widest = 1400, Margin = 5;
+    const float Size = .75f, Margin = 3;
 
     static readonly Dictionary<int, Lazy<FishFrames>> Known = FishTable.All.ToDictionary(row => row.Id, row => new Lazy<FishFrames>(() => new(row)));
 
     readonly FishRow row;
-    readonly List<(FishPose Pose, Cel Cel)> frames = [];
+    readonly FishPose[] poses;
+    readonly Cel[] cels;
 
     FishFrames(FishRow row)
     {
@@ -27,31 +28,43 @@ public sealed class FishFrames
         Head = new(still.Right * Size, 0);
         Tail = new(still.Left * Size, 0);
 
-        // Rows of a sheet, each as high as its highest frame.
+        poses =
+        [
+            .. Each(20, i => new(i / 20f, Effort: .7f)),
+            .. Each(2, i => new(i / 20f, Effort: .7f, Blink: 1 - i * .45f)),
+            .. Each(8, i => new(i / 8f, Effort: 1.4f)),
+            // An even count passes over the moment that shows the face flat.
+            .. Each(8, i =>
+            {
+                var done = (i + 1) / 9f;
+                return new(i / 8f, MathF.PI * Hues.Step(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f);
+            }),
+        ];
+        SKRect[] boxes = [.. poses.Select(pose => Outwards(fish.Bounds(pose)))];
+        (cels, var size) = Enumerable.Range(0, 17).Select(i => Pack(boxes, 700 + i * 50)).MinBy(sheet => sheet.Size.Width * sheet.Size.Height);
+        Swim = new(cels[..20], row.Beat);
+        Blink = new(cels[20..22], row.Beat / 10);
+        Dart = new(cels[22..30], row.Beat * .55f);
+        Turn = new(cels[30..], row.TurnTime);
+        Sheet = new(size.Width, size.Height, Paint);
+
+        static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
+    }
+
+    // Rows, each as high as its highest frame.
+    static (Cel[] Cels, SKSize Size) Pack(SKRect[] boxes, float widest)
+    {
         float x = 0, y = 0, high = 0, wide = 0;
-        Swim = Clip(20, row.Beat, i => new(i / 20f, Effort: .7f));
-        Blink = Clip(2, row.Beat / 10, i => new(i / 20f, Effort: .7f, Blink: 1 - i * .45f));
-        Dart = Clip(8, row.Beat * .55f, i => new(i / 8f, Effort: 1.4f));
-        // An even count passes over the moment that shows the face flat.
-        Turn = Clip(8, row.TurnTime, i =>
+        var cels = new Cel[boxes.Length];
+        for (var i = 0; i < boxes.Length; i++)
         {
-            var done = (i + 1) / 9f;
-            return new(i / 8f, MathF.PI * Hues.Step(0, 1, done), -1.1f * MathF.Sin(MathF.PI * done), .7f);
-        });
-        Sheet = new(wide, y + high, Paint);
-
-        FishClip Clip(int count, float seconds, Func<int, FishPose> pose) => new([.. Enumerable.Range(0, count).Select(i => Place(pose(i)))], seconds);
-
-        Cel Place(FishPose pose)
-        {
-            var box = Outwards(fish.Bounds(pose));
-            if (x + box.Width > Widest) (x, y, high) = (0, y + high, 0);
-            var cel = new Cel(SKRect.Create(x, y, box.Width, box.Height), box);
+            var box = boxes[i];
+            if (x + box.Width > widest) (x, y, high) = (0, y + high, 0);
+            cels[i] = new(SKRect.Create(x, y, box.Width, box.Height), box);
             x += box.Width;
             (high, wide) = (Math.Max(high, box.Height), Math.Max(wide, x));
-            frames.Add((pose, cel));
-            return cel;
         }
+        return (cels, new(wide, y + high));
     }
 
     /// <summary>One beat of the tail, without end.</summary>
@@ -77,7 +90,7 @@ public sealed class FishFrames
     void Paint(SKCanvas canvas)
     {
         var fish = new Fish(row);
-        foreach (var (pose, cel) in frames)
+        foreach (var (pose, cel) in poses.Zip(cels))
         {
             canvas.Save();
             canvas.ClipRect(cel.Part);
