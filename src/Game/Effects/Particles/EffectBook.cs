@@ -29,7 +29,7 @@ public static class EffectBook
         }));
 
     static readonly Particles
-        Flash = new() { Picture = ring, Burst = 1, Length = .1f, Life = (.45f, .45f), Size = (220, 220), SizeOverLife = swells, AlphaOverLife = new Curve((0, .9f), (1, 0)) },
+        Flash = new() { Picture = ring, Blend = SKBlendMode.Screen, Burst = 1, Length = .1f, Life = (.45f, .45f), Size = (220, 220), SizeOverLife = swells, AlphaOverLife = new Curve((0, .9f), (1, 0)) },
         Glints = new()
         {
             Picture = glint, Burst = 14, Length = .1f, Life = (.45f, .9f), Ring = 44, Speed = (90, 260), Drag = 3, Size = (12, 34), Spin = (-120, 120), SizeOverLife = pops,
@@ -47,7 +47,7 @@ public static class EffectBook
         },
         Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Ahead = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30), AlphaOverLife = breathes, SizeOverLife = breathes },
         Tail = new() { Picture = dot, Rate = 60, Loops = true, Life = (.25f, .5f), Area = new(10, 10), Speed = (0, 20), Size = (14, 30), SizeOverLife = new Curve((0, 1), (1, .1f)), AlphaOverLife = fades, StaysBehind = true, Tints = [sun, SKColors.White] },
-        Halo = new() { Picture = dot, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320), AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [sun] };
+        Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320), AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [ice] };
 
     static readonly Dictionary<string, Particles[]> all = new()
     {
