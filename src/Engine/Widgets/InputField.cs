@@ -14,7 +14,7 @@ public sealed class InputField : Component, IFrame
     int cursor, composedCursor;
     double awakeAt;
 
-    /// <summary>Shows what is typed.</summary>
+    /// <summary>Shows what is typed, in one line.</summary>
     public required Text Text { get; init; }
 
     /// <summary>Stands where the next letter goes.</summary>
@@ -120,6 +120,7 @@ public sealed class InputField : Component, IFrame
     protected override void Created()
     {
         Area.Clicked += _ => Select();
+        Text.Wrap = false;
         Show();
     }
 
@@ -151,11 +152,12 @@ public sealed class InputField : Component, IFrame
         Text.PlainText = value.Insert(cursor, composed);
         if (Hint != null) Hint.Active = Text.PlainText.Length == 0;
         awakeAt = World.RealTime;
-        if (Caret == null) return;
         var (low, high) = Text.Node.Bounds;
         var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Align % 3) / 2;
-        var place = start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".");
-        Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
+        var place = IsSelected ? start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".") : start;
+        // What is longer than the field moves with the caret; left alone it shows its beginning.
+        Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
+        if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
     }
 
     float Width(string text) =>

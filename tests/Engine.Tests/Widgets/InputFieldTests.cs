@@ -70,4 +70,20 @@ public class InputFieldTests
         play.Key(Key.Home);
         Assert.Equal(start.X, field.Caret.WorldPosition.X, 0.5f);
     }
+
+    [Fact]
+    public void What_is_longer_than_the_field_stays_on_one_line_and_moves_with_the_caret()
+    {
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        field.Limit = 0;
+        play.Tap("Name");
+        play.Type(new string('w', 60));
+        Assert.Equal(140, field.Caret!.WorldPosition.X, 0.5f);
+        play.Tap("Elsewhere");
+        Assert.Equal(0, field.Text.Node.Shift.X, 0.5f);
+        play.Tap("Name");
+        play.Key(Key.Home);
+        Assert.Equal(-140, field.Caret.WorldPosition.X, 0.5f);
+    }
 }

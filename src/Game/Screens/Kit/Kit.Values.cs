@@ -136,8 +136,9 @@ public static partial class Kit
     {
         var node = parent.Well(width, height, x, y);
         node.Name = "Input";
-        var text = node.Text("", width - 40, size: MathF.Round(height * .42f));
-        text.Node.Height = height;
+        var window = node.Add("Window").Fill(12, 4, 12, 4);
+        window.Attach<Mask>();
+        var text = window.Text("", width - 40, size: MathF.Round(height * .42f));
         var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
         faint.Alpha = .5f;
         var caret = node.Box(3, height * .5f, name: "Caret");

@@ -174,7 +174,7 @@ partial class Gallery
         var sheet = Sheet(page);
         var first = Sample(sheet, "Any letters, also composed ones", 130);
         var free = first.Input("Tap and type", 520, y: 24);
-        free.Limit = 24;
+        free.Limit = 60;
         var report = first.Text("It tells what happens", Width, y: -42);
         free.Selected += () => report.PlainText = "selected";
         free.Deselected += () => report.PlainText = "deselected";
