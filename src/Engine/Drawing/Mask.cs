@@ -18,7 +18,11 @@ public sealed class Mask : Scope
 
     internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
     {
-        if (Picture != null) canvas.SaveLayer(Node.PaintBounds, null);
+        if (HasPicture)
+        {
+            canvas.SaveLayer(Node.PaintBounds, null);
+            canvas.Save();
+        }
         if (Radius <= 0) canvas.ClipRect(Node.PaintBounds, SKClipOperation.Intersect, antialias: true);
         else
         {
@@ -30,7 +34,14 @@ public sealed class Mask : Scope
 
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
-        if (Picture != null && renderer.Pixels(Picture, 1) is { } image)
-            canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear), Cut);
+        if (!HasPicture) return;
+        // Without the rectangle, which cuts its border pixels only in part; and as a layer of its own, so that what lies beside
+        // the picture goes too. While that is being painted, nothing shows.
+        canvas.Restore();
+        canvas.SaveLayer(Cut);
+        if (renderer.Pixels(Picture!, 1) is { } image) canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.Restore();
     }
+
+    bool HasPicture => Picture is { IsMissing: false, Error: null };
 }

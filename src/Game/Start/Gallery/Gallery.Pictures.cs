@@ -125,8 +125,8 @@ partial class Gallery
     static void BentPictures(Node page)
     {
         var sheet = Sheet(page);
-        var plants = Sample(sheet, "Swaying, held at the foot", 400).Row(10);
-        for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 110, 280 + i % 3 * 60, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
+        var plants = Sample(sheet, "Swaying, held at the foot", 320).Row(10);
+        for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 120, 220 + i % 3 * 50, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
         var flags = Sample(sheet, "Waving, held at the left", 250).Row(50);
         foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
         var jelly = Sample(sheet, "Any function of place and time", 260).Row(70);
