@@ -52,6 +52,7 @@ sealed class Runner : IDisposable
             Open();
             // After the first picture, which nobody should wait for.
             if (device != null && !world.HasQuit) PrepareSounds();
+            if (options.Preview == null) Compilation.Begin();
             try { Loop(); }
             // Whatever ended it, nothing is lost.
             finally { world.Quit(); }
