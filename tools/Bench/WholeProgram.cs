@@ -7,10 +7,9 @@ static class WholeProgram
 {
     public static IEnumerable<Figure> Measure()
     {
-        var picture = Path.Combine(Path.GetTempPath(), "coralby-bench.png");
-        var watch = Stopwatch.StartNew();
-        using (var first = Start("--shot", picture, "--after", "0")) first.WaitForExit();
-        yield return new("From the start to the first frame, with its end", watch.Elapsed.TotalMilliseconds, "ms", 700);
+        // The first start only warms the system's memory up.
+        var starts = Enumerable.Range(0, 8).Select(static _ => MeasureStart()).Skip(1).Order().ToArray();
+        yield return new("From the start to the first frame, with its end", starts[starts.Length / 2], "ms", 700);
 
         using var program = Start("--preview", "Gallery Buttons", "--window", "750x1334");
         Thread.Sleep(5000);
@@ -21,6 +20,14 @@ static class WholeProgram
         yield return new("Still window, part of one core", (program.TotalProcessorTime - busy) / from.Elapsed * 100, "%", 3);
         yield return new("Resident memory", program.WorkingSet64 / 1e6, "MB", 250);
         program.Kill();
+    }
+
+    static double MeasureStart()
+    {
+        var watch = Stopwatch.StartNew();
+        using var program = Start("--shot", Path.Combine(Path.GetTempPath(), "coralby-bench.png"), "--after", "0");
+        program.WaitForExit();
+        return watch.Elapsed.TotalMilliseconds;
     }
 
     static Process Start(params string[] arguments) =>
