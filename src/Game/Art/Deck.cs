@@ -13,7 +13,7 @@ public sealed record Deck(SKColor Red, SKColor Black, SKColor[] Paper, Action<SK
         new(new(0xFFE8362F), new(0xFF1F4FA8), [SKColors.White, SKColors.White, new(0xFFE6F6FC)], null, DeckCentres.Smiles),
         new(new(0xFFFF8C98), new(0xFFA5F1FF), [new(0xFF1B3F6E), new(0xFF153359), new(0xFF0E2443)], Plankton, DeckCentres.Lights),
         new(new(0xFFA92B24), new(0xFF38342E), [new(0xFFFBEBC4), new(0xFFF3DBA6), new(0xFFE4C384)], Map, DeckCentres.Treasure),
-        new(new(0xFFE5453A), new(0xFF1B5E9E), [SKColors.White, Ivory, new(0xFFF7EFDD)], null, DeckCentres.Animals),
+        new(new(0xFFDE3626), new(0xFF124A84), [new(0xFFCFF5EC), new(0xFFBFEFE5), new(0xFFA5E2D6)], null, DeckCentres.Animals),
     ];
 
     /// <summary>Decks count from 1.</summary>
