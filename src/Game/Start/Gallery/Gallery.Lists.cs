@@ -15,7 +15,8 @@ partial class Gallery
         var sheet = Sheet(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
-            ("coins 2", "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), ("star", "OceanTour_title", "", "+3", Role.Price), ("experience", "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
+            ("coins 2", "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), ("star", "OceanTour_title", "", "+3", Role.Price),
+            ("experience", "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
         }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
         sheet.Cell("magic stick", "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
         sheet.Cell("bell", "Setting_notifications", "", Width, 110).Node.Toggle(236).SetQuietly(true);
@@ -32,7 +33,8 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var grid = Sample(sheet, "What one gets", 316).Grid(4, 16);
-        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""), ("shell", "8"), ("star", "5") }) grid.Reward().Show(icon, count);
+        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""), ("shell", "8"), ("star", "5") })
+            grid.Reward().Show(icon, count);
         var row = Sample(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
         cells[0].Show("chest", "");
@@ -60,7 +62,10 @@ partial class Gallery
             var aside = up.Content.Scroll(600, 190, horizontal: true).Content.Attach<Row>();
             (aside.Spacing, aside.FitWidth, aside.Padding) = (18, true, (8, 0, 8, 0));
             for (var i = 1; i <= 9; i++)
-                aside.Node.Picture(icon == "fish" ? $"fish_icon_{40000 + i}" : icon == "backs" ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}", icon == "backs" ? 124 : 170).Node.Tappable();
+            {
+                var picture = icon == "fish" ? $"fish_icon_{40000 + i}" : icon == "backs" ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}";
+                aside.Node.Picture(picture, icon == "backs" ? 124 : 170).Node.Tappable();
+            }
         }
         var report = sheet.Text("1.00", Width);
         up.Moved += () => report.PlainText = up.Position.ToString("0.00", CultureInfo.InvariantCulture);
@@ -96,7 +101,11 @@ partial class Gallery
         var row = panel.Row(14, 0, -400);
         row.Button("First", Role.Second, 150, 76).Init(() => list.Part = 0);
         row.Button("Last", Role.Second, 150, 76).Init(() => list.Part = 1);
-        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.JumpTo(500, .5f, .5f, .6f, Ease.InOutQuad, () => list.RowAt(500)!.Node.Sequence().Add(list.RowAt(500)!.Node.ScaleTo(1.06f, .12f)).Add(list.RowAt(500)!.Node.ScaleTo(1, .2f))));
+        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.JumpTo(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
+        {
+            var found = list.RowAt(500)!.Node;
+            found.Sequence().Add(found.ScaleTo(1.06f, .12f)).Add(found.ScaleTo(1, .2f));
+        }));
         var aside = panel.List(Width, 110, 0, -505, horizontal: true);
         aside.Show(60, 110, index =>
         {

@@ -183,7 +183,8 @@ partial class Gallery
         var lines = new List<string>();
         chest.Clips.Raised += name => Tell($"told {name}");
         var grid = sheet.Grid(3, 26);
-        foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" }) grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => Tell($"{name}: {end}")));
+        foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
+            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Second, 196, 84).Init(() => chest.Clips.Play(name, end => Tell($"{name}: {end}")));
         grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => Tell($"Open: {end}"), from: 1));
         var speed = Sample(sheet, "Speed", 70).Slider(500);
         speed.Changed += part => chest.Clips.Speed = part * 2;
@@ -202,7 +203,10 @@ partial class Gallery
         var panel = page.Panel(710, 1180);
         var sample = panel.Panel(300, 200, 0, 430, Role.Price);
         sample.Icon("gift", 120);
-        var player = sample.Attach(new UIItemShowAnimation { alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430) });
+        var player = sample.Attach(new UIItemShowAnimation
+        {
+            alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430),
+        });
         var grid = panel.Grid(2, 24, 0, -130);
         foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key => key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
             grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Second, 300, 66).Init(() =>

@@ -31,13 +31,14 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var figures = Sample(sheet, "Pictures between letters", 190).Column(12);
-        figures.Text(Sprites("score_+", "score_1", "score_2", "score_3", "score_4", "score_5", " ", "score_-", "score_6", "score_7", "score_8", "score_9", "score_0", " ", "score_x", "score_2"), Width, size: 50);
-        figures.Text($"{Sprites("coin")} 250   {Sprites("diamond")} 12   {Sprites("star")} 3   {Sprites("puzzle")} 9", Width, size: 40);
-        figures.Text($"{Sprites("24001")} 8   {Sprites("24002")} 5", Width, size: 40);
+        figures.Text(string.Concat("+12345 -67890 x2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
+        figures.Text($"{Sprite("coin")} 250   {Sprite("diamond")} 12   {Sprite("star")} 3   {Sprite("puzzle")} 9", Width, size: 40);
+        figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
         Sample(sheet, "Colours, one within the other", 44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);
 
         var links = Sample(sheet, "Links: tap one", 110);
-        var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?", Width, y: 26, size: 32);
+        var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?",
+            Width, y: 26, size: 32);
         var answer = links.Heading("...", Width, y: -34);
         words.Node.Attach<TouchArea>().Clicked += pointer => answer.PlainText = words.LinkAt(pointer.World) ?? "beside them";
 
@@ -49,7 +50,7 @@ partial class Gallery
         field.Changed += text => shown.PlainText = text;
         field.Value = "<color=#FF0000>Pip";
 
-        static string Sprites(params string[] names) => string.Concat(names.Select(static name => name == " " ? "   " : $"<sprite name=\"{name}\">"));
+        static string Sprite(string name) => $"<sprite name=\"{name}\">";
     }
 
     /// <summary>Where lines end, at any width.</summary>
@@ -84,7 +85,8 @@ partial class Gallery
     static void Fitting(Node page)
     {
         var panel = page.Panel(710, 1180);
-        foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140), (-10, 20, 220, 140), (220, 20, 200, 140) }) Fit(panel.Well(width, height, x, y));
+        foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140), (-10, 20, 220, 140), (220, 20, 200, 140) })
+            Fit(panel.Well(width, height, x, y));
         panel.Note("Drag the corner", Width, y: -90);
         var box = panel.Well(520, 340, 0, -290);
         Fit(box);

@@ -33,7 +33,9 @@ partial class Gallery
 
         var coloured = Sample(sheet, "Colours a text", 60);
         var marked = coloured.Toggle(-100);
-        marked.Node.Attach(new SingleMarkTextToggle { title = coloured.Heading("Common_free", 250, x: 110, align: Align.Left), normalColor = Palette.Slate, highColor = Palette.Leaf }).title.Tint = Palette.Slate;
+        var words = coloured.Heading("Common_free", 250, x: 110, align: Align.Left);
+        words.Tint = Palette.Slate;
+        marked.Node.Attach(new SingleMarkTextToggle { title = words, normalColor = Palette.Slate, highColor = Palette.Leaf });
 
         var told = Sample(sheet, "Reports its value once when it is bound, then each change", 60);
         var (count, report) = (0, told.Text("", 360, x: 90, align: Align.Left));
@@ -61,7 +63,8 @@ partial class Gallery
         var moved = Sample(sheet, "Code moves it too, and it reports that", 150);
         var other = moved.Slider(500, 0, 36);
         var row = moved.Row(16, 0, -40);
-        foreach (var part in new[] { 0f, .25f, .5f, 1 }) row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() => moved.Vary(other.Value, part, .3f, value => other.Value = value));
+        foreach (var part in new[] { 0f, .25f, .5f, 1 })
+            row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() => moved.Vary(other.Value, part, .3f, value => other.Value = value));
     }
 
     static void TabRows(Node page)
@@ -77,7 +80,7 @@ partial class Gallery
         });
         var two = Sample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
         two.All[1].Node.Badge(-16).ShowRedPoint(true, 2);
-        Sample(sheet, "Many", 76).Tabs(["DailyChallenge_Week_1", "DailyChallenge_Week_2", "DailyChallenge_Week_3", "DailyChallenge_Week_4", "DailyChallenge_Week_5", "DailyChallenge_Week_6", "DailyChallenge_Week_7"], Width, 70);
+        Sample(sheet, "Many", 76).Tabs([.. Enumerable.Range(1, 7).Select(static day => $"DailyChallenge_Week_{day}")], Width, 70);
         var closed = Sample(sheet, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
         closed.All[2].Button.Enabled = false;
     }
@@ -132,7 +135,12 @@ partial class Gallery
         var (count, badge) = (1, counting.Icon("bell", 130, -180).Node.Badge(size: 48));
         badge.ShowRedPoint(true, count);
         var buttons = counting.Row(16, 90);
-        foreach (var by in new[] { -1, 1, 10 }) buttons.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 110, 80).Init(() => badge.ShowRedPoint((count = Math.Clamp(count + by, 0, 999)) > 0, count));
+        foreach (var by in new[] { -1, 1, 10 })
+            buttons.Button($"{by:+0;-0}", by < 0 ? Role.Second : Role.Main, 110, 80).Init(() =>
+            {
+                count = Math.Clamp(count + by, 0, 999);
+                badge.ShowRedPoint(count > 0, count);
+            });
         row = Sample(sheet, "On buttons and tabs", 96).Row(30);
         foreach (var role in new[] { Role.Main, Role.Second })
         {
@@ -146,9 +154,11 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var grid = Sample(sheet, "What one has", 140).Grid(3, 20);
-        foreach (var (icon, text) in new[] { ("coin", "2,350"), ("diamond", "40"), ("star", "1,240"), ("magic stick", "3"), ("fish", "27"), ("shell", "118") }) grid.Chip(icon).Text.PlainText = text;
+        foreach (var (icon, text) in new[] { ("coin", "2,350"), ("diamond", "40"), ("star", "1,240"), ("magic stick", "3"), ("fish", "27"), ("shell", "118") })
+            grid.Chip(icon).Text.PlainText = text;
         var row = Sample(sheet, "With a caption, as on the table", 70).Row(20);
-        foreach (var (icon, caption, text) in new[] { ("star", "Game_Score", "1,240"), ("clock", "Game_Time", "03:27"), ("again", "Game_Moves", "86") }) row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
+        foreach (var (icon, caption, text) in new[] { ("star", "Game_Score", "1,240"), ("clock", "Game_Time", "03:27"), ("again", "Game_Moves", "86") })
+            row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
 
         var now = page.World.Clock.Local;
         grid = Sample(sheet, "How long something lasts", 120).Grid(2, 20);

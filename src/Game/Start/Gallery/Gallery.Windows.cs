@@ -70,14 +70,18 @@ partial class Gallery
         Tell("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
         Tell("At a thing", static button => CommonTipMgr.Instance!.ShowArrowTip(TextConfigManager.GetText("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, button, 900, 3));
         Tell("New look", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.CollectionGuide, "Collection_CardBack_Tips"));
-        Tell("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition, [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], TextConfigManager.GetText("Claim_Title_Reward"), 0));
-        Tell("What it is", static button => GlobalRewardsTip.Instance!.ShowTextContent(button.WorldPosition, TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), TextConfigManager.GetText("Aquariums_title"), 0));
+        Tell("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition,
+            [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], TextConfigManager.GetText("Claim_Title_Reward"), 0));
+        Tell("What it is", static button => GlobalRewardsTip.Instance!.ShowTextContent(button.WorldPosition,
+            TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), TextConfigManager.GetText("Aquariums_title"), 0));
 
-        void Ask(string name, string[] buttons, string title, string content, string? tip = null) => questions.Button(name, Role.Second, 307, 84).Init(() => KvUIMgr.Instance!.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+        void Ask(string name, string[] buttons, string title, string content, string? tip = null) => questions.Button(name, Role.Second, 307, 84).Init(() =>
         {
-            TitleInfo = TextConfigManager.GetText(title), ContentInfo = TextConfigManager.GetText(content), ContentTip = tip == null ? "" : TextConfigManager.GetText(tip),
-            ButtonInfo = [.. buttons.Select(key => new ButtonBaseInfo(TextConfigManager.GetText(key), () => answer.Say(key)))],
-        }));
+            var data = new MessageDialogUIData { TitleInfo = TextConfigManager.GetText(title), ContentInfo = TextConfigManager.GetText(content) };
+            if (tip != null) data.ContentTip = TextConfigManager.GetText(tip);
+            foreach (var key in buttons) data.ButtonInfo.Add(new(TextConfigManager.GetText(key), () => answer.Say(key)));
+            KvUIMgr.Instance!.Show(GameViewConfigEnum.MessageUI, data);
+        });
 
         void Tell(string name, Action<Node> action)
         {
