@@ -17,6 +17,16 @@ public static partial class Kit
         return panel;
     }
 
+    /// <summary>The water that lies before the foot of a screen; it goes on at the sides of a wide window.</summary>
+    public static Image Wave(this Node parent, float height)
+    {
+        const float widestWindow = 4500;
+        var water = parent.Picture(Pictures.Of($"wave {height}", Ui.Wave(widestWindow, height)));
+        // A tap beside a button is not a tap on what lies behind.
+        water.Touch = water.CoversWindow = true;
+        return water;
+    }
+
     /// <summary>A sunken field: settings, tabs, lists.</summary>
     public static Node Well(this Node parent, float width, float height, float x = 0, float y = 0)
     {

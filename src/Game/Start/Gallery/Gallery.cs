@@ -56,7 +56,7 @@ public sealed partial class Gallery : Component
         var root = parent.Add("Gallery").Fill();
         var gallery = root.Attach<Gallery>();
         var foot = root.Bottom(Foot, "Foot");
-        foot.Picture(Pictures.Of("gallery foot", Ui.Wave(Screen.DesignWidth, Foot))).Touch = true;
+        foot.Wave(Foot);
         Add("menu", Role.Price, -316, gallery.List);
         Add("left", Role.Second, -214, () => gallery.Turn(-1));
         Add("right", Role.Second, 214, () => gallery.Turn(1));

@@ -9,7 +9,7 @@ partial class GameUIBottomBar
     /// <summary>How much of the window the bar takes.</summary>
     public const float Height = 154;
 
-    const float ButtonSize = 94, WidestWindow = 4500;
+    const float ButtonSize = 94;
 
     EventButtonController playMenuBtn = null!, hintBtn = null!;
     LongPressButtonController undoBtn = null!;
@@ -22,9 +22,7 @@ partial class GameUIBottomBar
         var root = parent.Add("GameUIBottomBar").Place((0.5f, 0), (0, Height / 2), (Screen.DesignWidth, Height));
         var bar = root.Attach<GameUIBottomBar>();
         TableBars.AddSlide(root, -Height - 20);
-        // A tap beside a button is not a tap on the table.
-        var water = root.Picture(Pictures.Of("table wave", Ui.Wave(WidestWindow, Height)));
-        water.Touch = water.CoversWindow = true;
+        root.Wave(Height);
         var row = root.Row(96, y: 19);
         bar.playMenuBtn = row.Round("pause", Role.Price, ButtonSize).Named("Game_Menu");
         bar.hintBtn = row.Round("hint", Role.Second, ButtonSize).Named("Game_Hint");
