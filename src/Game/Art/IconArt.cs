@@ -97,9 +97,19 @@ public static class IconArt
         }));
         all.Add("ui_aquarium_scence_table", new(750, 130, c =>
         {
-            Ink.Body(c, Ink.Box(0, 34, 750, 110), Ink.Tone(Wood, -.16f), 3, 0);
-            foreach (var x in new[] { 120f, 330, 520, 660 }) Ink.Line(c, $"M{x},46 q14,30 -6,90", Ink.Tone(Wood, -.4f).A(.5f), 3);
-            Ink.Body(c, Ink.Box(-6, 0, 762, 38, 8), Ink.Tone(Wood, .08f), 3, .8f);
+            var wood = Ink.Tone(Wood, -.1f);
+            for (var i = 0; i < 5; i++)
+            {
+                var plank = Ink.Box(i * 150, 30, 150, 110, 3);
+                Ink.Body(c, plank, Ink.Tone(wood, i % 2 == 0 ? -.05f : .04f), 1.6f, .25f, .7f);
+                using var inside = c.Inside(plank);
+                for (var line = 0; line < 4; line++)
+                    Ink.Line(c, $"M{i * 150 - 8},{52 + line * 21} q46,{(i + line) % 3 * 5 - 8} 84,0 t84,2", Ink.Tone(wood, -.32f).A(.4f), 2.4f);
+                foreach (var x in new[] { 12f, 138 }) Ink.Body(c, Ink.Oval(i * 150 + x, 50, 3.6f), Gold, 1.2f, .6f);
+            }
+            Ink.Shadow(c, Ink.Box(0, 30, 750, 10), 4, 5, .4f);
+            Ink.Body(c, Ink.Box(-6, 0, 762, 36, 9), Ink.Tone(Wood, .12f), 3, .9f);
+            Ink.Line(c, "M0,22 q90,-6 180,0 t190,1 t190,-1 t190,0", Ink.Tone(Wood, -.28f).A(.4f), 2.4f);
         }));
     }
 

@@ -50,11 +50,16 @@ static class Lessons
         }),
         Page(c =>
         {
+            // What each of them does: shows a card, takes one back, finds one.
             foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber), ("magic stick", Violet) }.Index())
-                Put(c, Ui.Round(130, colour, icon), 52 + i * 163, 118);
-            Ink.Sparkle(c, 280, 60, 14);
-            Ink.Sparkle(c, 120, 320, 11);
-            Ink.Sparkle(c, 446, 322, 16);
+                Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
+            Put(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
+            Lay(c, 52 + 8, 186, 1.08f, Heart_7);
+            Lay(c, 224, 186, 1.08f, Club_5);
+            using (c.Put(340, 214, .72f)) Arrow(c, "M12,144 C56,120 58,58 22,26", 10, 16, -138);
+            using (c.Put(404, 200, 1, -9)) Put(c, Cards.Back(1), 0, 0, 1.02f);
+            using (c.Put(432, 184, 1, 8)) Lay(c, 0, 0, 1.02f, Diamond_A);
+            foreach (var (x, y, radius) in new[] { (412f, 196f, 13f), (538, 206, 16), (528, 330, 11), (404, 322, 9) }) Ink.Sparkle(c, x, y, radius);
         }),
     ];
 
