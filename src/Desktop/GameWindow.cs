@@ -146,6 +146,8 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 IsAway = false;
                 world.Notices.SendPause(false);
+                // Where the system never told of the lost focus, it does not tell of its return either.
+                if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
                 world.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

@@ -53,7 +53,7 @@ public sealed class Device(World world)
     /// <summary>Bytes that the machine has for it.</summary>
     public long MemoryInstalled => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
 
-    /// <summary>Opens a web page in the browser, or a letter in the mail program. Answers false when the address is of another kind.</summary>
+    /// <summary>Opens a web page in the browser, or a letter in the mail program. Answers false when it cannot.</summary>
     public bool OpenAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWeb(uri) && !IsLetter(uri))
@@ -61,8 +61,9 @@ public sealed class Device(World world)
             world.Log.Warn($"\"{address}\" is no address that the game opens.");
             return false;
         }
-        setup.OpenAddress?.Invoke(uri.AbsoluteUri);
-        return true;
+        if (setup.OpenAddress?.Invoke(uri.AbsoluteUri) != false) return true;
+        world.Log.Warn($"This machine has no program for {uri.Scheme} addresses.");
+        return false;
     }
 
     /// <summary>Opens a new letter in the mail program.</summary>

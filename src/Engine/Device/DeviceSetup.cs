@@ -15,8 +15,8 @@ public sealed record DeviceSetup
 
     public Func<bool> HasNetwork { get; init; } = static () => true;
 
-    /// <summary>Hands an address to the system's browser or mail program. It gets checked and encoded ones only.</summary>
-    public Action<string>? OpenAddress { get; init; }
+    /// <summary>Hands an address to the system's browser or mail program; false when there is none. It gets checked and encoded ones only.</summary>
+    public Func<string, bool>? OpenAddress { get; init; }
 
     /// <summary>Carries HTTP requests.</summary>
     public HttpMessageHandler? Http { get; init; }

@@ -21,7 +21,7 @@ public sealed class DeviceTests
     public void Only_web_pages_and_letters_are_opened(string address, string? opened)
     {
         string? heard = null;
-        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => heard = text } });
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
         Assert.Equal(opened != null, world.Device.OpenAddress(address));
         Assert.Equal(opened, heard);
     }
@@ -30,7 +30,7 @@ public sealed class DeviceTests
     public void A_letter_keeps_its_text_to_itself()
     {
         string? heard = null;
-        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => heard = text } });
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
         world.Device.WriteLetter("help@example.org", "A & B", "line 1\nline 2&attach=/etc/passwd");
         Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=line%201%0Aline%202%26attach%3D%2Fetc%2Fpasswd", heard);
     }
