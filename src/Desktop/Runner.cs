@@ -31,13 +31,13 @@ sealed class Runner : IDisposable
     {
         this.options = options;
         this.folder = folder;
+        if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
     /// <summary>One world from its start to its end. True when another one shall follow in the same window.</summary>
     public bool Run()
     {
-        if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         using var device = OpenSound();
         using (world = new(new()
         {

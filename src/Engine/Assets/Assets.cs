@@ -36,7 +36,12 @@ public sealed class Assets(World world)
     public void Fail(string name) => failing.Add(name);
 
     /// <summary>Answers with the thing, or with nothing when it cannot be had. A failure is not remembered.</summary>
-    public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() => answer(Find(name) as T), name);
+    public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() =>
+    {
+        var found = Find(name);
+        if (found is not (null or T)) world.Log.Error($"\"{name}\" is no {typeof(T).Name}, but a {found.GetType().Name}.");
+        answer(found as T);
+    }, name);
 
     /// <summary>Answers with a new instance that no pool knows, or with nothing.</summary>
     public void Make(string name, Node parent, Action<Node?> answer) => Answer(() => answer(Make(name, parent)), name);
