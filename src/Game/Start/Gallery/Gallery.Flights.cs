@@ -33,7 +33,7 @@ partial class Gallery
         Add("Crown", () => fly.FlyCrown(start, bag, "ui_dailychallenge_level3_icon", null, 1));
         Add("Fish", () => fly.FlyFish(start, bag, 40003, null, 0, FlyItemType.Fly_Fish, 0));
         Add("Shells", () => fly.FlyCollectMissionItems(start, bag, null, 0, 1, 6, FlyItemType.Fly_CollectMissionItem, "ui_item_icon_collect_mission_24001"));
-        Add("Tank", () => fly.FlyTankImg(start.WorldPosition, bag, "fish tank", null));
+        Add("Tank", () => fly.FlyTankImg(start.WorldPosition, bag, "fishtank_icon_41001", null));
         Add("Reward", () => fly.FlyAddItem(start.WorldPosition, new CommonRewardItemData(ItemConst.GoldID, 250), null, 0));
 
         void Add(string name, Action action) => grid.Button(name, Role.Second, 196, 84).Init(action);
