@@ -133,6 +133,16 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void Riches_whose_flight_cannot_be_shown_are_the_players_own_all_the_same()
+    {
+        play.Fail("FxFlyGold");
+        Purse.AddItem(ItemConst.GoldID, 90, ItemGotSourceType.wheel, isAddTemp: true);
+        var finished = 0;
+        GameViewController.Instance.FlyCoins(start, end, 90, () => finished++);
+        Assert.Equal((1, 0), (finished, Purse.GetTempItemCount(ItemConst.GoldID)));
+    }
+
+    [Fact]
     public void The_multiplier_is_shown_before_the_whole_amount()
     {
         Flights.FlyCoins(start, end, Hear, 0, 5, 100, 3);

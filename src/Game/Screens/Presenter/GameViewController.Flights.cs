@@ -29,7 +29,7 @@ partial class GameViewController
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, (cur, total) =>
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, EachOnce((cur, total) =>
         {
             if (cur == 1)
             {
@@ -38,7 +38,7 @@ partial class GameViewController
                 else Commit();
             }
             Count(bar, cur, total, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
-        }, delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
+        }), delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter, without one to the newest for diamonds, or else for coins.</summary>
@@ -46,7 +46,7 @@ partial class GameViewController
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, (cur, total) =>
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, EachOnce((cur, total) =>
         {
             if (cur == 1)
             {
@@ -54,7 +54,7 @@ partial class GameViewController
                 Commit();
             }
             Count(bar, cur, total, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        }, delay, Math.Min(count, MostIcons), count);
+        }), delay, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>Flies experience to the bar of the home screen.</summary>
@@ -66,7 +66,7 @@ partial class GameViewController
             return;
         }
         var bar = KvUIMgr.Instance.GetLatestFlyExpBar();
-        FlyItemMgr.Instance.FlyExp(start, target, (cur, total) =>
+        FlyItemMgr.Instance.FlyExp(start, target, EachOnce((cur, total) =>
         {
             GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
             if (bar.Exists()) bar.OnHit(cur, total, count);
@@ -75,7 +75,7 @@ partial class GameViewController
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
             Commit();
             finished?.Invoke();
-        }, 0, Math.Min(count, MostIcons), count);
+        }), 0, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>Flies the day's mission points; the last arrival lets the caller go on.</summary>
@@ -84,6 +84,16 @@ partial class GameViewController
 
     public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
         FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, AtTheLast(finished), 1);
+
+    /// <summary>A flight that can't be shown tells only of its last arrival. Those before it count all the same.</summary>
+    static Action<int, int> EachOnce(Action<int, int> arrived)
+    {
+        var last = 0;
+        return (cur, total) =>
+        {
+            while (last < cur) arrived(++last, total);
+        };
+    }
 
     static Action<int, int> AtTheLast(Action? finished) => (cur, total) =>
     {
