@@ -129,4 +129,24 @@ public sealed class DialogTests : IDisposable
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
         play.AssertNoLocks();
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_video_that_was_watched_pays_also_when_it_or_the_window_closes_at_once(bool closesWindow)
+    {
+        Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
+        {
+            CanPlayRV = static () => true, RvCallBack = status => said.Add(status.ToString()),
+            PlayRVAction = (finished, _) =>
+            {
+                finished(RewardVideoStatus.Successful);
+                if (closesWindow) Manager.Close(GameViewConfigEnum.WaitDialogUI);
+                else finished(RewardVideoStatus.Close);
+            },
+        });
+        play.Step(5);
+        Assert.Equal(["Successed"], said);
+        Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
+    }
 }

@@ -10,6 +10,7 @@ public sealed partial class WaitDialogUI : UIWindowBase
 
     WaitDialogUIData? uiData;
     bool isPlaying, hasReported;
+    HiRewardVideoStatus result;
 
     bool IsForVideo => uiData is { WaitUIType: WaitUIType.PlayRV };
 
@@ -17,7 +18,7 @@ public sealed partial class WaitDialogUI : UIWindowBase
     {
         base.InitExternalData(data);
         uiData = data as WaitDialogUIData;
-        (isPlaying, hasReported) = (false, false);
+        (isPlaying, hasReported, result) = (false, false, HiRewardVideoStatus.UserClose);
         this.Head().InitInfo(CloseView);
         Show(uiData?.Content ?? "", IsForVideo && uiData!.IsHasCloseBtn);
     }
@@ -39,7 +40,7 @@ public sealed partial class WaitDialogUI : UIWindowBase
     {
         base.BeforeClose();
         // Whoever asked for the video must hear of its end, whatever closes the window.
-        if (IsForVideo && !isPlaying) Report(HiRewardVideoStatus.UserClose);
+        if (IsForVideo && !isPlaying) Report();
     }
 
     protected override void DoAndroidBack()
@@ -56,7 +57,8 @@ public sealed partial class WaitDialogUI : UIWindowBase
             Play(uiData);
             yield break;
         }
-        Report(HiRewardVideoStatus.OutTime);
+        result = HiRewardVideoStatus.OutTime;
+        Report();
         uiData!.OutTimeAcation?.Invoke();
         CloseView();
     }
@@ -72,7 +74,10 @@ public sealed partial class WaitDialogUI : UIWindowBase
 
     void End(RewardVideoStatus status)
     {
-        var result = status switch
+        // A video that was watched tells afterwards that it closes.
+        if (!isPlaying) return;
+        isPlaying = false;
+        result = status switch
         {
             RewardVideoStatus.Successful => HiRewardVideoStatus.Successed,
             RewardVideoStatus.NotReady => HiRewardVideoStatus.NotReady,
@@ -85,18 +90,18 @@ public sealed partial class WaitDialogUI : UIWindowBase
             After(AfterVideo, Finish);
         }
         else Finish();
-
-        void Finish()
-        {
-            Report(result);
-            if (IsActive) CloseView();
-        }
     }
 
-    void Report(HiRewardVideoStatus status)
+    void Finish()
+    {
+        Report();
+        if (IsActive) CloseView();
+    }
+
+    void Report()
     {
         if (hasReported) return;
         hasReported = true;
-        uiData!.RvCallBack?.Invoke(status);
+        uiData!.RvCallBack?.Invoke(result);
     }
 }
