@@ -11,6 +11,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     readonly TestPlay play = EffectsWorld.Play();
     readonly List<string> heard = [];
     readonly CommonBgRoot background;
+    Action? next;
 
     public BackgroundTests()
     {
@@ -25,7 +26,11 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
 
     IReadOnlyList<string> IEventObserver.ListEventInterests() => [MessageEventName.FISH_SCENE_SWITCH_OVER, MessageEventName.FISH_DECO_APPEAR];
 
-    void IEventObserver.HandleEvent(EventData e) => heard.Add($"{e.Name} {e.Body}");
+    void IEventObserver.HandleEvent(EventData e)
+    {
+        heard.Add($"{e.Name} {e.Body}");
+        if (heard.Count == 1) next?.Invoke();
+    }
 
     public void Dispose() => play.Dispose();
 
@@ -48,6 +53,15 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         Assert.Equal((Tank(1).ID, 1), (only.ID, only.FadeGroup.Alpha));
         Assert.Equal(4, starts);
         Assert.Equal(["FishSceneSwitchOver False", "fish_deco_appear ", "FishSceneSwitchOver True"], heard);
+    }
+
+    [Fact]
+    public void Whoever_hears_that_a_tank_is_there_can_ask_for_another()
+    {
+        next = () => background.LoadFishScene(Tank(2));
+        background.LoadFishScene(Tank(1));
+        play.Step(2);
+        Assert.Equal(Tank(2).ID, Assert.Single(Shown).ID);
     }
 
     [Fact]

@@ -29,6 +29,8 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     /// <summary>A tank is on show, or there is none to be had: the start need not wait any longer.</summary>
     public bool IsAquariumReady => aquarium.Exists() || hasFailed;
 
+    bool IsOtherWanted => wanted != null && wanted.ID != aquarium?.ID;
+
     /// <summary>Whether taps reach the fish.</summary>
     public bool TakesTaps
     {
@@ -50,7 +52,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     /// <summary>Shows another tank; the action runs when that begins. The tank that was asked for last stays.</summary>
     public void LoadFishScene(AquariumsConfig tank, Action? start = null)
     {
-        if (wanted?.ID == tank.ID)
+        if ((wanted?.ID ?? aquarium?.ID) == tank.ID)
         {
             GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
             return;
@@ -77,39 +79,45 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         ShowOrRest();
     }
 
+    // Whoever hears that a tank is there may ask for another.
     IEnumerator<Wait> SwitchToWanted()
     {
-        var isReplaced = aquarium.Exists();
-        while (wanted != null && wanted.ID != aquarium?.ID)
+        do
         {
-            var tank = wanted;
-            Taken? answer = null;
-            World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
-            while (answer == null) yield return Wait.Frame;
-            if (answer.Value.Node?.Get<AquariumUI>() is not { } next)
-            {
-                // The old one stays, and can be asked for again.
-                hasFailed = true;
-                wanted = null;
-                break;
-            }
-            next.InitExternalData(tank);
-            next.Node.MoveTo(sceneContainer, Keep.Nothing);
-            next.SetPause(isHidden);
-            next.FadeGroup.Alpha = 0;
-            yield return Wait.Seconds(Settling);
-            if (aquarium is { } old)
-            {
-                // Over the old one, which stays whole below it: two half-faded tanks would let the ground shine through.
-                yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
-                AAStageObjectPool.RecycleStageObject(old.Node);
-            }
-            else next.FadeGroup.Alpha = 1;
-            aquarium = next;
-            HidesBackground.SidesBehind = Pictures.Get(tank.AquariumsBg);
-            ShowOrRest();
+            var isReplaced = aquarium.Exists();
+            while (IsOtherWanted) yield return Wait.For(Switch(wanted!));
+            GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
         }
-        GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
+        while (IsOtherWanted);
+    }
+
+    IEnumerator<Wait> Switch(AquariumsConfig tank)
+    {
+        Taken? answer = null;
+        World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
+        while (answer == null) yield return Wait.Frame;
+        if (answer.Value.Node?.Get<AquariumUI>() is not { } next)
+        {
+            // The old one stays, and can be asked for again.
+            hasFailed = true;
+            if (wanted == tank) wanted = null;
+            yield break;
+        }
+        next.InitExternalData(tank);
+        next.Node.MoveTo(sceneContainer, Keep.Nothing);
+        next.SetPause(isHidden);
+        next.FadeGroup.Alpha = 0;
+        yield return Wait.Seconds(Settling);
+        if (aquarium is { } old)
+        {
+            // Over the old one, which stays whole below it: two half-faded tanks would let the ground shine through.
+            yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
+            AAStageObjectPool.RecycleStageObject(old.Node);
+        }
+        else next.FadeGroup.Alpha = 1;
+        aquarium = next;
+        HidesBackground.SidesBehind = Pictures.Get(tank.AquariumsBg);
+        ShowOrRest();
     }
 
     void ShowOrRest()
