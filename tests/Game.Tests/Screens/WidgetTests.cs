@@ -90,6 +90,18 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_count_down_that_starts_the_next_one_counts_only_that()
+    {
+        var ends = 0;
+        var item = Add().Attach<SimpleCountDown>();
+        item.text = item.Node.Attach<Text>();
+        item.Init(play.Clock.Local, () => item.Init(play.Clock.Local.AddSeconds(5), () => ends += 100));
+        item.Init(play.Clock.Local.AddSeconds(10), () => ends++);
+        play.Step(20);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
     public void Pages_show_dots_or_a_number_and_ask_before_they_turn()
     {
         var asked = new List<int>();

@@ -23,8 +23,9 @@ public sealed class SimpleCountDown : Component
         (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
-        // On the world's own clock hand: a hidden count-down goes on when it is shown again.
-        timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
+        // On the world's own clock hand: a hidden count-down goes on when it is shown again. One that is over at once may have
+        // started the next.
+        if (World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}") is { HasEnded: false } counting) timer = counting;
     }
 
     public void SetUpdateEnable(bool isEnabled) => updateEnabled = isEnabled;
