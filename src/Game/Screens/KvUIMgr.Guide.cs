@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 // The tutorial's overlay: loaded when first needed, kept for the whole run. What is asked of it meanwhile waits.
 partial class KvUIMgr
 {
-    readonly List<Action<IGuideUI>> showGuideActions = [];
+    readonly Queue<Action<IGuideUI>> showGuideActions = [];
     IGuideUI? guideUI;
     bool isLoadingGuide;
 
@@ -36,7 +36,7 @@ partial class KvUIMgr
 
     void Ask(Action<IGuideUI> action)
     {
-        showGuideActions.Add(action);
+        showGuideActions.Enqueue(action);
         if (guideUI != null) RunGuideActions();
         else if (!isLoadingGuide) LoadGuide();
     }
@@ -63,13 +63,12 @@ partial class KvUIMgr
 
     void RunGuideActions()
     {
-        foreach (var action in showGuideActions.ToArray())
+        // One step may ask for the next.
+        while (guideUI != null && showGuideActions.TryDequeue(out var action))
         {
-            if (guideUI == null) break;
             try { action(guideUI); }
             catch (Exception error) { World.Log.Error("A step of the tutorial could not be shown", error); }
         }
-        showGuideActions.Clear();
         RefreshAllCanvas();
     }
 }

@@ -68,7 +68,6 @@ public abstract partial class UIWindowBase
     internal void SetStageobjectActive(bool isActive)
     {
         hasFinishInit = isActive;
-        if (!isActive) isCleanThemeAfterInit = false;
         Place();
     }
 
@@ -155,25 +154,24 @@ public abstract partial class UIWindowBase
 
     void Place()
     {
-        if (!IsHidden)
+        if (IsHidden)
         {
-            if (!Node.Parked) return;
-            Node.Parked = false;
-            if (!isCleanThemeAfterInit) return;
-            isCleanThemeAfterInit = false;
-            FadeInFromCleanTheme();
-            windowAnimation?.PlayOnVisibleAnimation(null);
+            isCleanThemeAfterInit = hasFinishInit;
+            if (hasFinishInit && windowAnimation.Exists()) windowAnimation.PlayOnInvisibleAnimation(Park);
+            else Park();
+            return;
         }
-        else if (!hasFinishInit || !windowAnimation.Exists()) Park();
-        else windowAnimation.PlayOnInvisibleAnimation(Park);
+        Node.Parked = false;
+        if (!isCleanThemeAfterInit) return;
+        isCleanThemeAfterInit = false;
+        FadeInFromCleanTheme();
+        windowAnimation?.PlayOnVisibleAnimation(null);
     }
 
     void Park()
     {
         // It may have been shown again while it was on its way out.
-        if (!IsHidden) return;
-        Node.Parked = true;
-        isCleanThemeAfterInit |= hasFinishInit;
+        if (IsHidden) Node.Parked = true;
     }
 
     void PlaySound(SoundConfigEnum sound)

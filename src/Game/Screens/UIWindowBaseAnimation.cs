@@ -11,8 +11,6 @@ public sealed class UIWindowBaseAnimation : Component
     // "Invisible" contains "Visible", so it comes first.
     static readonly string[] transitions = ["Open", "Close", "Cover", "Reveal", "Invisible", "Visible"];
 
-    Action? followUp;
-
     public void PlayOpenAnimation(Action? finished) => Play("Open", finished);
 
     public void PlayCloseAnimation(Action? finished) => Play("Close", finished);
@@ -34,29 +32,11 @@ public sealed class UIWindowBaseAnimation : Component
         return node.Attach<UIWindowBaseAnimation>();
     }
 
-    protected override void Disabled() => FinishPresent();
-
+    // However the clip ends: what waits for a transition must not wait for ever.
     void Play(string transition, Action? finished)
     {
-        if (ClipOf(transition) is not { } clip)
-        {
-            finished?.Invoke();
-            return;
-        }
-        // One transition breaks off another. What waits for that one goes on first, or it would wait for ever.
-        FinishPresent();
-        followUp = finished;
-        Node.Clips.Play(clip, end =>
-        {
-            if (end != ClipEnd.Replaced) FinishPresent();
-        });
-    }
-
-    void FinishPresent()
-    {
-        var call = followUp;
-        followUp = null;
-        call?.Invoke();
+        if (ClipOf(transition) is { } clip) Node.Clips.Play(clip, _ => finished?.Invoke());
+        else finished?.Invoke();
     }
 
     string? ClipOf(string transition)

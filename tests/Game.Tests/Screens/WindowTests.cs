@@ -150,6 +150,28 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_wanted_again_on_its_way_out_is_seen()
+    {
+        var bar = Open(NavigationUI);
+        bar.SetCleanThemeState(CleanThemeState.CleanTheme);
+        play.Step(0.1);
+        bar.SetCleanThemeState(CleanThemeState.NotCleanTheme);
+        play.Step(1);
+        Assert.Equal((false, 1), (bar.Node.Parked, bar.Node.Get<Group>()!.Alpha));
+    }
+
+    [Fact]
+    public void Every_transition_tells_its_end_although_one_starts_another()
+    {
+        var ends = new List<string>();
+        var moving = UIWindowBaseAnimation.Add(play.World.Root.Add("Moving"), new Clip("Open", 0.2f), new Clip("Cover", 0.2f), new Clip("Reveal", 0.2f));
+        moving.PlayOpenAnimation(() => moving.PlayOnRevealAnimation(() => ends.Add("revealed")));
+        moving.PlayOnCoverAnimation(() => ends.Add("covered"));
+        play.Step(1);
+        Assert.Equal(["covered", "revealed"], ends.Order());
+    }
+
+    [Fact]
     public void A_window_from_the_pool_is_as_new()
     {
         var first = Open(MessageUI, 1);
@@ -260,9 +282,11 @@ public sealed class WindowTests : IDisposable
     {
         public List<object?> Steps { get; } = [];
 
+        public Action? Shown { get; set; }
+
         public void InitGuideData(object? data) => Steps.Add(data);
 
-        public void ShowGuide() { }
+        public void ShowGuide() => Shown?.Invoke();
 
         public void ShowGuideOnlyBlockLayer() => Steps.Add("block");
 
@@ -289,6 +313,21 @@ public sealed class WindowTests : IDisposable
         play.Key(Key.Escape);
         play.Step(1);
         Assert.Null(Window(ShopUI));
+    }
+
+    [Fact]
+    public void A_step_of_a_lesson_that_leads_straight_to_the_next_is_shown_once()
+    {
+        play.World.Assets.Add(nameof(GuideUI), parent => parent.Add(nameof(GuideUI)).Attach<Lesson>());
+        Manager.Show(GuideUI, 1);
+        var lesson = play.World.Root.Below<Lesson>()!;
+        lesson.Shown = () =>
+        {
+            lesson.Shown = null;
+            Manager.Show(GuideUI, 3);
+        };
+        Manager.Show(GuideUI, 2);
+        Assert.Equal([1, 2, 3], lesson.Steps);
     }
 
     [Fact]
