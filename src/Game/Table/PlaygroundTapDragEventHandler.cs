@@ -85,7 +85,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     public void DragEndEventHandler(GameCardItem card, Vector2 point, bool isCancelled)
     {
         if (!IsDrag) return;
-        var count = dragCards.Count;
+        // Other cards may have been collected onto them meanwhile.
+        var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - LocationOf(dragCards[0])!.index;
         var place = dragCards[0].Node.Position;
         dragCards[0].ShowLift(0);
         dragCards.Clear();

@@ -202,4 +202,58 @@ public class TableTests
         player.Play.Tap(0, -300);
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
     }
+
+    [Fact]
+    public void A_card_in_the_hand_is_not_mistaken_for_one_that_was_collected_onto_its_pile()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false,
+            "Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Open 4S", "Desk0 6H", "Desk1 7C", "Desk2 -9D KS");
+        var places = player.Table.CardPosLayer;
+        player.Tap(Open, 1);
+        player.Play.Down(places.Node.PointToWorld(places.GetCardPos(new(Final0, 4))));
+        player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
+        player.Play.Step(1);
+        Assert.Equal(6, player.Level.GetDeskData()[Final0].Count);
+        player.Play.Up();
+        player.Play.Step(1);
+        Assert.Equal((6, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk1].Count));
+        player.Check();
+    }
+
+    [Fact]
+    public void A_won_deal_cannot_be_paused_any_more()
+    {
+        var pauses = 0;
+        using var player = Lay(new() { AndroidBackAction = (_, _) => pauses++ }, false, nearlyWon);
+        player.Play.Key(Key.Escape);
+        Assert.Equal(1, pauses);
+        player.Tap(Open, 1);
+        player.Tap(Open, 1);
+        player.Play.Key(Key.Escape);
+        Assert.Equal(1, pauses);
+    }
+
+    [Fact]
+    public void Nothing_collects_itself_behind_another_window()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false, $"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk0 KS", "Close QS");
+        player.Tap(Close, 1);
+        player.Window.OnCover();
+        player.Play.Step(2);
+        Assert.Equal(GameLevelLifeState.InGame, player.Window.GameLifeState);
+        player.Window.OnReveal();
+        player.Play.StepUntil(player.Level.IsLevelFinished);
+        player.Begin();
+    }
+
+    [Fact]
+    public void Quick_play_rests_while_the_wand_is_at_work()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false, "Final0 AH", "Final1 AC", "Open 2H", "Desk0 -3H AS", "Desk1 -9C KD");
+        player.Tap(Open, 1);
+        player.Window.UseMagicStick();
+        player.Play.Step(4);
+        Assert.Equal((3, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count));
+        player.Check();
+    }
 }

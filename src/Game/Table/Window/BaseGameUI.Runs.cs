@@ -79,6 +79,8 @@ partial class BaseGameUI
     IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep step)
     {
         playCtrl.UseMagicStick();
+        // The wand strikes later, and then its card must still lie where it was found.
+        quickplayRoutine?.Stop();
         using (Input.Lock(this))
         {
             playground.StopHint();
@@ -110,8 +112,9 @@ partial class BaseGameUI
         isQuickPlayInterrupted = false;
         while (true)
         {
-            yield return Wait.Seconds(between);
-            if (GameLifeState != GameLevelLifeState.InGame) yield break;
+            do yield return Wait.Seconds(between);
+            while (!IsTop);
+            if (GameLifeState != GameLevelLifeState.InGame || !BaseUIData.isQuickPlayForCollect) yield break;
             if (canAutoComplete)
             {
                 OnClickAutoCollect();

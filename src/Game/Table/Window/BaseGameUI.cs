@@ -116,7 +116,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     protected override void DoAndroidBack()
     {
-        if (!CurrentButtonLockState && GameLifeState == GameLevelLifeState.InGame) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
+        if (!CurrentButtonLockState && !isPassed && GameLifeState == GameLevelLifeState.InGame) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
     }
 
     public override IReadOnlyList<string> ListEventInterests() =>
