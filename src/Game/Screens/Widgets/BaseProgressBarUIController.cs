@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -12,8 +11,6 @@ public sealed class BaseProgressBarUIController : Component
 {
     const float Nothing = 0.00001f;
 
-    Tween? running;
-
     public Image? progressBar { get; set; }
     public Text? contentText { get; set; }
     public ProgressType progressType { get; set; }
@@ -25,6 +22,8 @@ public sealed class BaseProgressBarUIController : Component
     public float maxWidth { get; set; }
     public float customAnimTime { get; set; } = 0.2f;
     public bool WithProgressSound { get; set; } = true;
+
+    Bar Bar => field ??= Node.GetOrAttach<Bar>();
 
     public float GetMaxWidth() => maxWidth;
 
@@ -49,42 +48,16 @@ public sealed class BaseProgressBarUIController : Component
     public void UpdateProgress(float value, bool withAnim = false, Action? action = null)
     {
         if (!progressBar.Exists()) return;
-        running?.Stop();
-        var box = progressBar.Node;
         var isWidened = progressType == ProgressType.RectSize;
-        if (isWidened)
+        if (isWidened) Bar.By(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
+        else Bar.By(progressBar);
+        Bar.Glow = progressEffect;
+        if (isWidened && value < Nothing) Bar.Show(0, 0, action);
+        else if (!withAnim) Bar.Show(value);
+        else
         {
-            box.Active = Math.Abs(value) > Nothing;
-            if (!box.Active)
-            {
-                box.Width = 0;
-                action?.Invoke();
-                return;
-            }
+            if (WithProgressSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
+            Bar.Show(value, customAnimTime, action);
         }
-        var width = Math.Clamp(maxWidth * value, minWidth, Math.Max(minWidth, maxWidth));
-        if (!withAnim)
-        {
-            if (isWidened) box.Width = width;
-            else progressBar.Filled = value;
-            return;
-        }
-        ShowProgressEffect(true);
-        if (WithProgressSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        running = isWidened ? Node.Vary(box.Width, width, customAnimTime, Widen) : progressBar.FillTo(value, customAnimTime);
-        running.Then(() =>
-        {
-            if (isWidened) ShowProgressEffect(false);
-            action?.Invoke();
-        });
-    }
-
-    void Widen(float width)
-    {
-        var box = progressBar!.Node;
-        box.Width = width;
-        if (!progressEffect.Exists()) return;
-        var (low, high) = box.Bounds;
-        progressEffect.WorldPosition = box.PointToWorld(new Vector2(high.X, (low.Y + high.Y) / 2));
     }
 }
