@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -64,6 +65,31 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_says_that_it_closed_whoever_closed_it()
+    {
+        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
+        Open(GameViewConfigEnum.RateUsUI, Question(canClose: true));
+        Manager.Close(GameViewConfigEnum.RateUsUI);
+        Assert.Equal(["closed", "closed"], said);
+    }
+
+    [Fact]
+    public void What_follows_a_dialog_may_fail_or_ask_the_next_question()
+    {
+        play.Expect("broken");
+        Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { CloseAction = () => throw new InvalidOperationException("broken") });
+        play.Tap("MessageUI/Close");
+        play.Step(1);
+        Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { CloseAction = () => Manager.Show(GameViewConfigEnum.MessageUI, Question(canClose: true)) });
+        play.Tap("MessageUI/Close");
+        play.Step(1);
+        play.Tap("MessageUI/Right");
+        play.Step(1);
+        Assert.Equal(["B", "closed"], said);
+        play.Tap("HomeUI/Close");
+    }
+
+    [Fact]
     public void A_dialog_whose_answer_fails_closes_all_the_same()
     {
         play.Expect("broken");
@@ -71,6 +97,23 @@ public sealed class DialogTests : IDisposable
         play.Tap("MessageUI/Right");
         play.Step(1);
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
+    }
+
+    [Fact]
+    public void Two_quick_taps_leave_the_settings_once()
+    {
+        static bool Off() => false;
+        static void Nothing() { }
+        Open(GameViewConfigEnum.SettingUI, new SettingUIData
+        {
+            GetSoundState = Off, GetDrawOptionState = Off, GetHandDirectionState = Off, GetShowTimerState = Off, GetAutoHintEnable = Off, GetIsQuickPlayForCollect = Off,
+            OnClickSound = Nothing, OnClickDrawOptioin = Nothing, OnClickHandDirection = Nothing, OnClickShowTimer = Nothing, OnClickBAutoHint = Nothing, OnClickQuickPlayForCollect = Nothing,
+            getUserName = static () => "", getUserHeadIconID = static () => 0, OnClickPrivacy = () => said.Add("left"),
+        });
+        play.Tap("SettingUI/privacy");
+        play.Tap("SettingUI/privacy");
+        play.Step(1);
+        Assert.Equal(["left"], said);
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public sealed partial class SettingUI : UIWindowBase
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
     SettingUIData data = null!;
+    Routine? leaving;
 
     public override void InitExternalData(object? record)
     {
@@ -29,10 +30,10 @@ public sealed partial class SettingUI : UIWindowBase
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
         Bind(btnShowHelp, data.OnClickShowHelp);
         Bind(btnLocalization, data.OnClickLocalization);
-        Bind(btnContactUs, data.OnClickContactUs, LeaveDelay);
-        Bind(btnPrivacy, data.OnClickPrivacy, LeaveDelay);
-        Bind(btnStatistics, data.OnClickStatistics, LeaveDelay);
-        Bind(btnHighScore, data.OnClickHighScore, LeaveDelay);
+        Bind(btnContactUs, data.OnClickContactUs, leaves: true);
+        Bind(btnPrivacy, data.OnClickPrivacy, leaves: true);
+        Bind(btnStatistics, data.OnClickStatistics, leaves: true);
+        Bind(btnHighScore, data.OnClickHighScore, leaves: true);
         Bind(btnQuitGame, data.ShowQuitGame ? data.OnClickQuit : null);
         userHeadIconBtn.Init(data.onClickHeadIcon);
         versionText.Say("Setting_VersionInfo", data.VersionInfo);
@@ -69,10 +70,16 @@ public sealed partial class SettingUI : UIWindowBase
         });
     }
 
-    void Bind(NormalButtonTextController button, Action? action, float delay = 0)
+    void Bind(NormalButtonTextController button, Action? action, bool leaves = false)
     {
         button.Node.Active = action != null;
-        if (action != null) button.Init(delay > 0 ? () => DelayCall(delay, action) : action);
+        if (action != null) button.Init(leaves ? () => Leave(action) : action);
+    }
+
+    /// <summary>However often the player taps meanwhile.</summary>
+    void Leave(Action way)
+    {
+        if (leaving is not { HasEnded: false }) leaving = DelayCall(LeaveDelay, way);
     }
 
     void ShowUser()

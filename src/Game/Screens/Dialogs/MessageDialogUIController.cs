@@ -11,11 +11,7 @@ public sealed partial class MessageDialogUIController : UIWindowBase
         uiData = data as MessageDialogUIData ?? new();
         var head = this.Head();
         head.SetCloseButtonShowState(uiData.OwnCloseButton);
-        head.InitInfo(uiData.TitleInfo, () =>
-        {
-            uiData.CloseButtonAction?.Invoke();
-            CloseView();
-        });
+        head.InitInfo(uiData.TitleInfo, () => Answer(uiData.CloseButtonAction));
         contentLabel.Value = uiData.ContentInfo;
         contentTipLabel.Value = uiData.ContentTip;
         var buttons = uiData.ButtonInfo;
@@ -27,13 +23,10 @@ public sealed partial class MessageDialogUIController : UIWindowBase
     }
 
     /// <summary>Each button closes the dialog too, so that the close action comes last and once.</summary>
-    public override void CloseView()
+    public override void BeforeClose()
     {
-        if (!IsActive) return;
-        // Whatever the action does, the dialog cannot be answered again.
-        LockAllButton();
+        base.BeforeClose();
         uiData.CloseAction?.Invoke();
-        base.CloseView();
     }
 
     protected override void DoAndroidBack()
@@ -44,10 +37,12 @@ public sealed partial class MessageDialogUIController : UIWindowBase
     void Bind(NormalButtonController button, ButtonBaseInfo info)
     {
         button.RefreshText(info.LabelInfo);
-        button.Init(() =>
-        {
-            Guard(() => info.ClickEvent?.Invoke());
-            CloseView();
-        });
+        button.Init(() => Answer(info.ClickEvent));
+    }
+
+    void Answer(Action? action)
+    {
+        if (action != null) Guard(action);
+        CloseView();
     }
 }
