@@ -14,8 +14,7 @@ partial class WaitDialogUI
     {
         var ui = Kit.Window<WaitDialogUI>(parent);
         // It may stand without the shared backdrop, and nothing beneath it may be touched.
-        var veil = ui.Node.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
-        (veil.Picture, veil.CoversWindow) = (Pictures.Of("veil", Ui.Veil(64, 256)), true);
+        MaskUICtrl.AddVeil(ui.Node);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
         // A fish swims its rounds in a bowl and leaves bubbles behind.
         var round = panel.Picture(Pictures.Of("wait bowl", Ui.Porthole(Bowl, new(0xFF9BE8F2), new(0xFF2E9CC8))), y: 38).Node.Box(0, 0);

@@ -22,8 +22,8 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
         var isAbove = position <= CommonTipArrowPositionType.TopRight;
         var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
         arrowPoint.AnchorLow = arrowPoint.AnchorHigh = new(x, isAbove ? 0 : 1);
-        arrowPoint.Y = isAbove ? -TipArrow.Height : TipArrow.Height;
-        (arrow.Picture, arrow.Node.Y) = isAbove ? (TipArrow.Down, TipArrow.Height / 2) : (TipArrow.Up, -TipArrow.Height / 2);
+        arrowPoint.Y = isAbove ? -TipBubble.Height : TipBubble.Height;
+        (arrow.Picture, arrow.Node.Y) = isAbove ? (TipBubble.Down, TipBubble.Height / 2) : (TipBubble.Up, -TipBubble.Height / 2);
         if (parent.Exists())
         {
             Node.MoveTo(parent, Keep.OnScreen);

@@ -70,22 +70,25 @@ partial class CommonTipArrowUI
     public static new CommonTipArrowUI Build(Node parent)
     {
         // The arrow needs room beside the round corners.
-        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)), new(34, 24), leastWidth: 120);
+        var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", TipBubble.Body, new(34, 24), leastWidth: 120);
         tip.tipText.Tint = Palette.Text;
         // The point is the arrow's tip, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
-        tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipArrow.Width, TipArrow.Height).Attach<Image>();
+        tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipBubble.Width, TipBubble.Height).Attach<Image>();
         tip.arrow.Touch = false;
         return tip;
     }
 }
 
-/// <summary>The little triangle that joins a bubble to what it speaks of. Its base breaks through the bubble's rim.</summary>
-static class TipArrow
+/// <summary>A bubble, and the little triangle that joins it to what it speaks of. Its base breaks through the bubble's rim.</summary>
+static class TipBubble
 {
+    /// <summary>The triangle's.</summary>
     public const float Width = 50, Height = 32;
 
     const float Rim = 4;
+
+    public static Picture Body => Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7));
 
     public static Picture Up => Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
 

@@ -29,7 +29,7 @@ partial class GlobalRewardsTip
         var tip = node.Attach<GlobalRewardsTip>();
 
         tip.parentLayer = node.Add("Body").Place(0, 0, bodyWidth, bodyHeight);
-        AddImage(tip.parentLayer, Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7)));
+        AddImage(tip.parentLayer, TipBubble.Body);
         tip.titleText = AddText(tip.parentLayer.Add("Title").Place((0.5f, 1), (0, -26), (300, 40), (0.5f, 1)), 30);
         tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (bodyWidth, 110));
         tip.rewardItemLayer.Attach<Row>();
@@ -37,8 +37,8 @@ partial class GlobalRewardsTip
         tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 80), (300, 80));
         tip.descriptionText = AddText(tip.textContentLayer, 28);
 
-        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipArrow.Height / 2, TipArrow.Up);
-        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipArrow.Height / 2, TipArrow.Down);
+        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipBubble.Height / 2, TipBubble.Up);
+        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipBubble.Height / 2, TipBubble.Down);
         return tip;
     }
 
@@ -54,7 +54,7 @@ partial class GlobalRewardsTip
 
     static Node AddArrow(Node parent, float y, Picture picture)
     {
-        var node = parent.Add("Arrow").Place(0, y, TipArrow.Width, TipArrow.Height);
+        var node = parent.Add("Arrow").Place(0, y, TipBubble.Width, TipBubble.Height);
         AddImage(node, picture);
         return node;
     }

@@ -26,11 +26,17 @@ public sealed class MaskUICtrl : Component
         mask.baseCanvas = node.Attach<Canvas>();
         mask.animator = UIWindowBaseAnimation.Add(node, open, close);
         node.Attach<Group>();
-        // Far beyond the edges: a wide window shows more than the canvas.
-        mask.veil = node.Add("Veil").Fill(-3000, -200, -3000, -200);
-        var image = mask.veil.Attach<Image>();
-        (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
+        mask.veil = AddVeil(node);
         return mask;
+    }
+
+    /// <summary>Darkens all that lies below it, and takes its touches.</summary>
+    public static Node AddVeil(Node parent)
+    {
+        // Far beyond the edges: a wide window shows more than the canvas.
+        var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
+        (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
+        return image.Node;
     }
 
     public void Init()

@@ -131,9 +131,8 @@ partial class Gallery
         var way = Draw(tank, new Way(round, isClosed: true), round);
         for (var i = 0; i < 3; i++)
         {
-            var fish = tank.Box(110, 80, name: "Fish");
-            fish.Attach<Puppet>().Sheet = Pictures.Get($"fish_skeleton_move_{40001 + i}");
-            fish.Clips.Add(Art.Sea.FishClips.Of(40001 + i));
+            var fish = Fish(tank, 40001 + i, 0, 0);
+            fish.Size = new(110, 80);
             var start = i / 3f;
             fish.Vary(0, 1, 9, part =>
             {
@@ -224,10 +223,7 @@ partial class Gallery
             page.Picture(CardArt.Face((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
         for (var i = 0; i < 12; i++)
         {
-            var fish = page.Box(150, 100, chance.Next(-330, 330), chance.Next(-520, 100), "Fish");
-            var id = 40001 + i;
-            fish.Attach<Puppet>().Sheet = Pictures.Get($"fish_skeleton_move_{id}");
-            fish.Clips.Add(Art.Sea.FishClips.Of(id));
+            var fish = Fish(page, 40001 + i, chance.Next(-330, 330), chance.Next(-520, 100));
             fish.MoveBy(new(chance.Next(-200, 200), chance.Next(-60, 60)), 4 + chance.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
         var icons = new[] { "coin", "star", "diamond", "gift" };

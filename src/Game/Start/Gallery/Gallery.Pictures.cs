@@ -94,11 +94,9 @@ partial class Gallery
     {
         var sheet = Sheet(page, 20);
         var fish = 40001;
-        var stage = Sample(sheet, "Painted frames, played by name", 290).Box(150, 100, 40, 0, "Fish");
+        var stage = Fish(Sample(sheet, "Painted frames, played by name", 290), fish, 40, 0);
         stage.Scale = new(2);
-        var puppet = stage.Attach<Puppet>();
-        puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
-        stage.Clips.Add(FishClips.Of(fish));
+        var puppet = stage.Get<Puppet>()!;
         var report = sheet.Text("", Width);
         puppet.Raised += name => report.PlainText = name;
         var grid = sheet.Grid(2, 14);
