@@ -51,6 +51,14 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void The_line_below_a_link_is_as_long_as_its_text_stands()
+    {
+        var link = play.World.Build(() => play.World.Root.Link("A text that has to shrink to find room", width: 300));
+        play.Step();
+        Assert.InRange(link.underLineImage.Width, 200, 281);
+    }
+
+    [Fact]
     public void A_widened_bar_keeps_its_limits_and_vanishes_at_nothing()
     {
         var bar = Add().Attach<BaseProgressBarUIController>();

@@ -55,7 +55,7 @@ public sealed class NormalButtonTextLinkController : NormalButtonController, ILa
 
     public void UpdateUnderLine()
     {
-        if (buttonInfoLabel.Exists()) underLineImage.Width = MathF.Ceiling(buttonInfoLabel.Wish.X);
+        if (buttonInfoLabel.Exists()) underLineImage.Width = MathF.Ceiling(buttonInfoLabel.FittedWidth);
     }
 
     // The language may have changed the text.
