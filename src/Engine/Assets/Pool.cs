@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Coralby.Engine;
 
@@ -16,7 +17,10 @@ public sealed class Pool
     readonly bool oldestFirst;
     readonly int limit;
     readonly Dictionary<string, List<Node>> idle = [];
-    readonly Dictionary<Node, string> names = [];
+
+    /// <summary>The templates of all instances. One that is destroyed in its use is forgotten by itself.</summary>
+    readonly ConditionalWeakTable<Node, string> names = [];
+
     readonly List<Node> parked = [];
     Node? root;
 
@@ -78,7 +82,7 @@ public sealed class Pool
         for (var i = parent.Children.Count - 1; i >= 0; i--) GiveBack(parent.Children[i]);
     }
 
-    public bool IsFromPool(Node node) => names.ContainsKey(node);
+    public bool IsFromPool(Node node) => names.TryGetValue(node, out _);
 
     public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
 
@@ -147,7 +151,7 @@ public sealed class Pool
             return node;
         }
         var made = world.Assets.Make(name, Root);
-        if (made != null) names[made] = name;
+        if (made != null) names.Add(made, name);
         return made;
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Coralby.Engine.Tests.Assets;
 
 public class PoolTests
@@ -30,6 +32,26 @@ public class PoolTests
         second!.Destroy();
         test.Step();
         world.Pool.Take("Card", taken => Assert.NotSame(second, taken.Node));
+    }
+
+    [Fact]
+    public void An_instance_that_is_destroyed_in_its_use_leaves_nothing_behind()
+    {
+        using var test = new TestWorld();
+        var instance = TakeAndDestroy(test);
+        GC.Collect();
+        Assert.False(instance.IsAlive);
+    }
+
+    // By itself, so that no register holds the node any more.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference TakeAndDestroy(TestWorld test)
+    {
+        test.World.Assets.Add("Card", parent => parent.Add("Card").Attach<Card>());
+        var node = test.World.Pool.Take("Card")!;
+        node.Destroy();
+        test.Step();
+        return new(node);
     }
 
     sealed class Hint : Component
