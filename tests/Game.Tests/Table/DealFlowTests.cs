@@ -76,6 +76,18 @@ public class DealFlowTests
     }
 
     [Fact]
+    public void A_fresh_start_deals_with_the_same_cards()
+    {
+        using var play = Start();
+        var cards = Cards();
+        GameViewController.Instance.ShowLoadingWindowUI();
+        WaitForDeal(play);
+        Assert.Equal(cards, Cards());
+
+        HashSet<GameCardItem> Cards() => [.. play.World.First<PlaygroundLayer>()!.Cards];
+    }
+
+    [Fact]
     public void Options_hold_at_once_on_the_table_below()
     {
         using var play = Start();

@@ -114,6 +114,13 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
 
+    /// <summary>The cards go back to the pool: the next table deals with them.</summary>
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        playground.RemoveAllCards();
+    }
+
     protected override void DoAndroidBack()
     {
         if (!CurrentButtonLockState && !isPassed && GameLifeState == GameLevelLifeState.InGame) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
