@@ -5,11 +5,17 @@ namespace Coralby.Game.Screens;
 
 public static class UIUtil
 {
-    /// <summary>Puts a picture of the catalogue on an image, if the image is still there. What cannot be had leaves the old one.</summary>
+    /// <summary>
+    /// Puts a picture of the catalogue on an image, if the image is still there. What cannot be had leaves the old one; an empty
+    /// name, as some items have it, takes that away.
+    /// </summary>
     public static void SetSpriteByKey(Image? image, string keyName, Action? finished = null)
     {
-        // Some items have no picture.
-        if (keyName.Length == 0) Set(image, null, finished);
+        if (keyName.Length == 0)
+        {
+            if (image.Exists()) image.Picture = null;
+            finished?.Invoke();
+        }
         else AAStageObjectPool.GetObjectByKey<Picture>(keyName, (picture, _) => Set(image, picture, finished));
     }
 

@@ -78,6 +78,17 @@ public sealed class TipTests : IDisposable
         Assert.Equal(1, closed);
     }
 
+    [Fact]
+    public void A_reward_without_a_picture_does_not_show_the_last_one()
+    {
+        ItemConfigMgr.Init();
+        var icon = GlobalRewardsTip.Instance!.Node.AllBelow<GlobalRewardTipItem>()[0].iconImage;
+        GlobalRewardsTip.Instance.ShowRewards(default, [new(ItemConst.GoldID, 5)], null, 0);
+        Assert.NotNull(icon.Picture);
+        GlobalRewardsTip.Instance.ShowRewards(default, [new(ItemConst.MiniGameDice, 1)], null, 0);
+        Assert.Null(icon.Picture);
+    }
+
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]

@@ -85,6 +85,6 @@ public sealed partial class SettingUI : UIWindowBase
     void ShowUser()
     {
         userName.Value = data.getUserName();
-        if (ItemConfigMgr.GetItemConfig(data.getUserHeadIconID()) is { } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
+        if (ItemConfigMgr.GetItemConfig(data.getUserHeadIconID()) is { IconName.Length: > 0 } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
     }
 }
