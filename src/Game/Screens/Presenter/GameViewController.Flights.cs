@@ -29,16 +29,9 @@ partial class GameViewController
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, EachOnce((cur, total) =>
-        {
-            if (cur == 1)
-            {
-                SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-                if (kind == FlyItemType.Fly_CollectMissionRewardCoin) GetGameCtrl().PlayerPropertyCtrl.CleanCollectMissionTempProperty();
-                else Commit();
-            }
-            Count(bar, cur, total, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
-        }), delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
+        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetGameCtrl().PlayerPropertyCtrl.CleanCollectMissionTempProperty : Commit;
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
+            delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter, without one to the newest for diamonds, or else for coins.</summary>
@@ -46,15 +39,8 @@ partial class GameViewController
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, EachOnce((cur, total) =>
-        {
-            if (cur == 1)
-            {
-                SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-                Commit();
-            }
-            Count(bar, cur, total, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        }), delay, Math.Min(count, MostIcons), count);
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target,
+            Pay(bar, count, Commit, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>Flies experience to the bar of the home screen.</summary>
@@ -102,12 +88,17 @@ partial class GameViewController
 
     void Commit() => GetGameCtrl().PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    static void Count(FlyCountBar? bar, int cur, int total, int count, Action? finished, string willChange)
+    static Action<int, int> Pay(FlyCountBar? bar, int count, Action commit, Action? finished, string willChange) => EachOnce((cur, total) =>
     {
+        if (cur == 1)
+        {
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
+            commit();
+        }
         if (bar.Exists()) bar.OnHit(cur, total, count);
         if (cur != 1) return;
         finished?.Invoke();
         GameMain.Event.Broadcast(willChange);
         if (bar.Exists()) bar.RefreshCount(false);
-    }
+    });
 }
