@@ -70,7 +70,7 @@ partial class SolitaireController
     List<SolitaireCardData> GetReachedWaste(SolitaireCardData without)
     {
         var waste = Desk[SolitairePos.Open].FindAll(card => card != without);
-        return initParam.isDraw3 ? [.. waste.Where((_, i) => i % 3 == 2 || i == waste.Count - 1)] : waste;
+        return [.. waste.Where((_, i) => IsReachedInWaste(i, waste.Count))];
     }
 
     /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>

@@ -51,15 +51,17 @@ partial class SolitaireController
         if (!hint.IsOpenToCloseStep()) return false;
         var waste = Desk[SolitairePos.Open];
         for (var i = 0; i < waste.Count; i++)
-            if ((!initParam.isDraw3 || i == waste.Count - 1 || (i + 1) % 3 == 0) && FitsStartedFinalOrDesk(waste[i]))
+            if (IsReachedInWaste(i, waste.Count) && FitsStartedFinalOrDesk(waste[i]))
                 return false;
         return true;
     }
 
     public bool IsOutOfMoves() => IsGameOverForGameStuck() && (initParam.debugRapidStuck || !CheckIsAnyCardAvailableInDealArea());
 
-    // Dealing brings up every card, or in draw three every third one and the last.
-    bool IsReachedInStock(int index, int count) => !initParam.isDraw3 || index == 0 || (count - index) % 3 == 0;
+    // The next round brings up every card of the waste, or in draw three every third one and the last.
+    bool IsReachedInWaste(int index, int count) => !initParam.isDraw3 || index % 3 == 2 || index == count - 1;
+
+    bool IsReachedInStock(int index, int count) => IsReachedInWaste(count - 1 - index, count);
 
     bool FitsStartedFinalOrDesk(SolitaireCardData card)
     {

@@ -70,6 +70,15 @@ public sealed class SolitaireDeskData
         return count;
     }
 
+    /// <summary>The first suit that lies on no foundation yet; Count when all do.</summary>
+    public PokerSuit GetUnstartedSuit()
+    {
+        var foundations = deskData[(int)SolitairePos.Final0..(int)SolitairePos.Desk0];
+        var suit = PokerSuit.Heart;
+        while (suit < PokerSuit.Count && foundations.Exists(pile => pile.Count > 0 && pile[0].suit == suit)) suit++;
+        return suit;
+    }
+
     public SolitaireDeskData DeepClone()
     {
         var copy = new SolitaireDeskData();

@@ -52,9 +52,7 @@ public sealed class AutoRemindTapCard : Component, IFrame
         idle += World.FrameTime;
         if (idle < FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)) return;
         idle = 0;
-        var (window, hints) = (playground.GameUI, playground.CardHintLayer);
-        if (window.IsTop && window.GameLifeState == GameLevelLifeState.InGame && !hints.IsHinting && !hints.IsDoingNormalResetingHint && !playground.TapDragEventHandler.IsDrag)
-            showing = Run(Show());
+        if (playground.IsWaitingForPlayer) showing = Run(Show());
     }
 
     IEnumerator<Wait> Show()

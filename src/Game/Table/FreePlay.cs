@@ -34,8 +34,6 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
 
-    public int GetCollectCardCount() => GetDeskData().GetCollectCount();
-
     public int GetDrawCount() => rules.GetDrawCount();
 
     public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => rules.IsCardMoveAble(card, cardPos);
@@ -61,12 +59,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
 
-    public PokerSuit GetSuitOfFinalNeed()
-    {
-        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
-            if (!SolitaireHelper.IsInFinal(GetCardLocationByCardId(SolitaireHelper.GetCardId(suit, 0))!.position)) return suit;
-        return PokerSuit.Count;
-    }
+    public PokerSuit GetSuitOfFinalNeed() => GetDeskData().GetUnstartedSuit();
 
     public bool CanAutoComplete() => rules.CanAutoComplete();
 

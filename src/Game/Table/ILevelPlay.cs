@@ -19,8 +19,6 @@ public interface ILevelPlay
 
     SolitaireCardLocation? GetCardLocationByCardId(int cardId);
 
-    int GetCollectCardCount();
-
     int GetDrawCount();
 
     bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos);

@@ -39,9 +39,7 @@ partial class PlaygroundLayer
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
     {
         var target = GetCardItemByLocation(new(magicStep.start, magicStep.startIndex));
-        MagicStickItem? stick = null;
-        World.Pool.Take<MagicStickItem>("MagicStick", taken => stick = taken);
-        if (stick == null)
+        if (World.Pool.Take("MagicStick")?.Get<MagicStickItem>() is not { } stick)
         {
             // Without a wand the card still comes free.
             move();

@@ -34,9 +34,7 @@ partial class PlaygroundLayer
     bool CreateOneCard(SolitaireCardData cardData)
     {
         var data = GameUI.BaseUIData;
-        GameCardItem? made = null;
-        World.Pool.Take(CardTemplate, taken => made = taken.Node?.Get<GameCardItem>());
-        if (made == null)
+        if (World.Pool.Take(CardTemplate)?.Get<GameCardItem>() is not { } made)
         {
             Debugger.LogDError($"error in CreateOneCard, there is no view for {cardData}");
             return false;

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
@@ -8,7 +7,9 @@ namespace Coralby.Game.Table;
 // The touch areas of the stock and of the waste.
 partial class PlaygroundLayer
 {
-    bool IsInGame => GameUI.GameLifeState == GameLevelLifeState.InGame;
+    /// <summary>Cards can be moved, but neither the player nor a hint moves any.</summary>
+    public bool IsWaitingForPlayer =>
+        GameUI is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !CardHintLayer.IsHinting && !CardHintLayer.IsDoingNormalResetingHint && !TapDragEventHandler.IsDrag;
 
     /// <summary>A finger on a card ends the hint.</summary>
     public void PressCards() => StopHint();
@@ -16,28 +17,12 @@ partial class PlaygroundLayer
     void BindEvents()
     {
         CardPosLayer.CloseResetTriggerArea.PointClickEventHandler = _ => OnClickDealCloseArea();
-        var waste = CardPosLayer.OpenTopTriggerArea;
-        waste.PointDownEventHandler = pointer => Forward(pointer, static (hand, card, point, _) => hand.PointDownEventHandler(card, point));
-        waste.PointUpEventHandler = pointer => Forward(pointer, static (hand, card, point, _) => hand.PointUpEventHandler(card, point));
-        waste.PointClickEventHandler = pointer => Forward(pointer, static (hand, card, point, _) => hand.PointClickEventHandler(card, point));
-        waste.DragBeginEventHandler = pointer => Forward(pointer, static (hand, card, point, _) => hand.DragBeginEventHandler(card, point));
-        waste.DragEventHandler = pointer => Forward(pointer, static (hand, card, point, _) => hand.DragEventHandler(card, point));
-        // Cards in the hand are laid back whatever state the level is in.
-        waste.DragEndEventHandler = pointer =>
-        {
-            if (GetOpenTopCardItem() is { } card) TapDragEventHandler.DragEndEventHandler(card, pointer.In(CardPosLayer.Node), pointer.Cancelled);
-        };
-    }
-
-    void Forward(Pointer pointer, Action<PlaygroundTapDragEventHandler, GameCardItem, System.Numerics.Vector2, bool> tell)
-    {
-        if (IsInGame && TapDragEventHandler.IsActive && GetOpenTopCardItem() is { } card)
-            tell(TapDragEventHandler, card, pointer.In(CardPosLayer.Node), pointer.Cancelled);
+        PlaygroundTapDragEventHandler.Bind(CardPosLayer.OpenTopTriggerArea, GetOpenTopCardItem);
     }
 
     void OnClickDealCloseArea()
     {
-        if (!IsInGame) return;
+        if (GameUI.GameLifeState != GameLevelLifeState.InGame) return;
         StopHint();
         GameUI.StartReminders();
         if (GetCloseTopCardItem() is { } top)

@@ -19,9 +19,7 @@ partial class PlaygroundLayer
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
             foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
-        var moving = GetCardItemsByStep(moveType, moveStep);
-        PutCardsOnMovingLayer(moveType, moving);
-        if (moveStep is { end: SolitairePos.Close }) KeepOrderUntilTurned(moving);
+        var moving = Lift(moveType, moveStep);
         UpdateCardsPos(moving, moveType, moveStep);
         if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
         UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);
@@ -30,18 +28,21 @@ partial class PlaygroundLayer
     /// <summary>Draws from the stock, or turns the waste over.</summary>
     public void UpdateCardsStateByTapInDeal(SolitaireMoveType moveType, SolitaireStep moveStep)
     {
-        var moving = GetCardItemsByStep(moveType, moveStep);
-        PutCardsOnMovingLayer(moveType, moving);
-        if (moveStep.end == SolitairePos.Close) KeepOrderUntilTurned(moving);
+        var moving = Lift(moveType, moveStep);
         UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !moving.Contains(card)), moveType, null);
         UpdateCardsPos(moving, moveType, moveStep);
         foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
     }
 
-    // On the stock the top card of the waste lies lowest. As long as the faces are seen it stays on top.
-    static void KeepOrderUntilTurned(List<GameCardItem> moving)
+    /// <summary>Takes up the cards that a move has moved.</summary>
+    List<GameCardItem> Lift(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
+        var moving = GetCardItemsByStep(moveType, moveStep);
+        PutCardsOnMovingLayer(moveType, moving);
+        if (moveStep is not { end: SolitairePos.Close }) return moving;
+        // On the stock the top card of the waste lies lowest. As long as the faces are seen it stays on top.
         for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.ToFront();
+        return moving;
     }
 
     List<GameCardItem> GetOthersCardsThanNeedAdjustPos(SolitaireStep moveStep, List<GameCardItem> moving)
@@ -64,13 +65,13 @@ partial class PlaygroundLayer
             {
                 if (batch.HasArrived) return;
                 batch.HasArrived = true;
-                if (moveStep != null) OnCardsMoveComplete(moveStep, size, card.CardDataInView);
+                if (moveStep != null) OnCardsMoveComplete(moveStep, size);
                 else if (hasFlown && GameUI.GameLifeState == GameLevelLifeState.InGame) UpdateCardsParentByPos(pos, size);
             });
         }
     }
 
-    void OnCardsMoveComplete(SolitaireStep moveStep, int endCount, SolitaireCardData cardData)
+    void OnCardsMoveComplete(SolitaireStep moveStep, int endCount)
     {
         if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endCount);
         var size = Desk[moveStep.end].Count;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -20,6 +22,26 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     /// <summary>Whether cards are in the hand.</summary>
     public bool IsDrag => dragCards.Count > 0;
+
+    /// <summary>Has an area tell what the pointer does on the card that lies there.</summary>
+    public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
+    {
+        area.PointDownEventHandler = Tell(static (hand, card, point) => hand.PointDownEventHandler(card, point));
+        area.PointUpEventHandler = Tell(static (hand, card, point) => hand.PointUpEventHandler(card, point));
+        area.PointClickEventHandler = Tell(static (hand, card, point) => hand.PointClickEventHandler(card, point));
+        area.DragBeginEventHandler = Tell(static (hand, card, point) => hand.DragBeginEventHandler(card, point));
+        area.DragEventHandler = Tell(static (hand, card, point) => hand.DragEventHandler(card, point));
+        // Cards in the hand are laid back whatever state the level is in.
+        area.DragEndEventHandler = pointer =>
+        {
+            if (find() is { TapDragEventHandler: { } hand } card) hand.DragEndEventHandler(card, pointer.In(card.Node.Parent!), pointer.Cancelled);
+        };
+
+        Action<Pointer> Tell(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> tell) => pointer =>
+        {
+            if (find() is { TapDragEventHandler: { IsListening: true } hand } card) tell(hand, card, pointer.In(card.Node.Parent!));
+        };
+    }
 
     public bool CheckInDragList(GameCardItem card) => dragCards.Contains(card);
 
@@ -132,6 +154,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var place = hand - dragBeginLocalPos + dragBeginCardLocalPos + behind;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, step * i);
     }
+
+    bool IsListening => IsActive && gameUI.GameLifeState == GameLevelLifeState.InGame;
 
     SolitaireCardLocation? LocationOf(GameCardItem card) => playgroundLayer.PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId());
 }

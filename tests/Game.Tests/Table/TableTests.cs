@@ -96,7 +96,7 @@ public class TableTests
         player.Play.Down(places.Node.PointToWorld(from));
         player.Play.MoveTo(places.Node.PointToWorld(between + new Vector2(shift, -37)));
         player.Play.Up();
-        Assert.Equal("10H", player.Level.GetDeskData()[expected] is [_, var card] ? card.num == 9 ? "10H" : "" : "");
+        Assert.Equal([Tables.Card("10H")], player.Level.GetDeskData()[expected].Skip(1));
     }
 
     [Fact]

@@ -66,14 +66,8 @@ partial class BasePlayCtrl
     /// <summary>The first suit that has no foundation yet.</summary>
     public PokerSuit GetSuitOfFinalNeed()
     {
-        var desk = GetDeskData();
-        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
-        {
-            var isStarted = false;
-            for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) isStarted |= desk[pos].Count > 0 && desk[pos][0].suit == suit;
-            if (!isStarted) return suit;
-        }
-        Debugger.LogDError("error in GetSuitOfFinalNeed");
-        return PokerSuit.Count;
+        var suit = GetDeskData().GetUnstartedSuit();
+        if (suit == PokerSuit.Count) Debugger.LogDError("error in GetSuitOfFinalNeed");
+        return suit;
     }
 }

@@ -16,7 +16,6 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
 
     const int SecondsPerLoss = 10;
 
-    readonly List<int> scoreSegments = [];
     readonly GameStuckDeskData stuckDeskData = new();
     IKlondikeSolitaire? sdkPlayCtrl;
     BaseCompleteData? completeData;
@@ -86,13 +85,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
     /// <summary>The score for 1, 2 or 3 stars.</summary>
-    public int GetStarScoreCost(int starCount)
-    {
-        if (scoreSegments.Count == 0)
-            for (var key = FeatureConfigEnum.GamePlay_ScoreBarValue1; key <= FeatureConfigEnum.GamePlay_ScoreBarValue3; key++)
-                scoreSegments.Add(gameCtrl.GetValueByKey<int>(key));
-        return scoreSegments[Math.Clamp(starCount, 1, scoreSegments.Count) - 1];
-    }
+    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, 3) - 1);
 
     /// <summary>Counts what the player uses.</summary>
     public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)

@@ -10,7 +10,7 @@ namespace Coralby.Game.Player;
 // Which deal comes next: by the table of levels for a new player, later by how the day goes.
 partial class MainLevelPlayCtrl
 {
-    const int ShortestMemory = 5, CardCount = 52;
+    const int ShortestMemory = 5;
 
     int debugForceSeedIndex;
 
@@ -87,8 +87,8 @@ partial class MainLevelPlayCtrl
         var layouts = ConfigManager.GetCardArrayConfig();
         if (wins + skips >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
         var cards = layouts[wins + skips].CardData;
-        if (cards.Count == CardCount) return [.. cards];
-        Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {CardCount} level: {wins} ");
+        if (cards.Count == PokerConst.POKER_COUNT) return [.. cards];
+        Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {PokerConst.POKER_COUNT} level: {wins} ");
         return null;
     }
 

@@ -16,6 +16,8 @@ partial class GameCardItem
         new Clip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
     ];
 
+    static readonly Picture liftPicture = Pictures.Of("card lift shadow", Cards.LiftShadow());
+
     Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!;
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
@@ -37,10 +39,9 @@ partial class GameCardItem
         var area = root.Add("TriggerArea").Place(0, 0, Cards.Width, Cards.Height);
         area.Active = false;
         card.triggerArea = area.Attach<RectUITriggerArea>();
+        PlaygroundTapDragEventHandler.Bind(card.triggerArea, () => card);
         return card;
     }
-
-    static readonly Picture liftPicture = Pictures.Of("card lift shadow", Cards.LiftShadow());
 
     static Image AddPicture(Node node)
     {

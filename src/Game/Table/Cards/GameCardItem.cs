@@ -194,22 +194,9 @@ public sealed partial class GameCardItem : Component, IEventObserver
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.On) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 
-    public void SetTriggerAreaEnable(bool isEnabled)
-    {
-        // Switched off first: a drag that ends by it still finds its handlers.
-        triggerArea.Node.Active = isEnabled;
-        triggerArea.PointDownEventHandler = isEnabled ? Forward((handler, point) => handler.PointDownEventHandler(this, point)) : null;
-        triggerArea.PointUpEventHandler = isEnabled ? Forward((handler, point) => handler.PointUpEventHandler(this, point)) : null;
-        triggerArea.PointClickEventHandler = isEnabled ? Forward((handler, _) => handler.PointClickEventHandler(this, default)) : null;
-        triggerArea.DragBeginEventHandler = isEnabled ? Forward((handler, point) => handler.DragBeginEventHandler(this, point)) : null;
-        triggerArea.DragEventHandler = isEnabled ? Forward((handler, point) => handler.DragEventHandler(this, point)) : null;
-        triggerArea.DragEndEventHandler = isEnabled ? pointer =>
-        {
-            if (TapDragEventHandler is { IsActive: true } handler) handler.DragEndEventHandler(this, pointer.In(Node.Parent!), pointer.Cancelled);
-        } : null;
-    }
+    public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
 
-    public bool GetTriggerAreaEnable() => triggerArea.PointClickEventHandler != null;
+    public bool GetTriggerAreaEnable() => triggerArea.Node.Active;
 
     public void ResetState()
     {
@@ -274,11 +261,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     void RefreshLocation() =>
         lastLogicLocation = PlaygroundLayer?.PlayCtrl.GetCardLocationByCardId(CardDataInView.GetId()) ?? lastLogicLocation;
-
-    Action<Pointer> Forward(Action<PlaygroundTapDragEventHandler, Vector2> tell) => pointer =>
-    {
-        if (TapDragEventHandler is { IsActive: true } handler) tell(handler, pointer.In(Node.Parent!));
-    };
 
     static (float Seconds, Ease Ease) GetFlight(SolitaireMoveType moveType, SolitairePos target) => moveType switch
     {

@@ -32,6 +32,7 @@ partial class GameUIBottomBar
         (bar.playMenuBtn.Node.Name, bar.hintBtn.Node.Name, bar.undoBtn.Node.Name) = ("Menu", "Hint", "Undo");
         return bar;
     }
+
     /// <summary>A hand that taps on a button.</summary>
     static Node AddTapHere(Node button)
     {

@@ -10,16 +10,13 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    MainGameUIData? mainGameUIData;
-
     public static MainGameUI Build(Node parent) => Build<MainGameUI>(parent);
 
     public override void InitExternalData(object? data)
     {
         AABGMusicMgr.Instance.SetTempSoundCoefficient();
         base.InitExternalData(data);
-        mainGameUIData = data as MainGameUIData;
-        if (mainGameUIData is { MainLevelPlayCtrl: { } playCtrl }) Init(playCtrl, mainGameUIData.levelID);
+        if (data is MainGameUIData { MainLevelPlayCtrl: { } playCtrl } own) Init(playCtrl, own.levelID);
         else Debugger.LogDError("error in MainGameUI InitExternalData");
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
@@ -33,7 +30,7 @@ public sealed class MainGameUI : BaseGameUI
     public override void ShowLevelComplete(BaseCompleteData completeData)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
-        if (completeData is MainCompleteUIData main) mainGameUIData?.ShowMainCompleteUI?.Invoke(main);
+        if (completeData is MainCompleteUIData main && BaseUIData is MainGameUIData own) own.ShowMainCompleteUI?.Invoke(main);
         else Debugger.LogDError("error in MainGameUI ShowLevelComplete");
     }
 }

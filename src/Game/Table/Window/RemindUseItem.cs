@@ -45,9 +45,8 @@ public sealed class RemindUseItem : Component, IFrame
         idle += World.FrameTime;
         if (idle < FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)) return;
         idle = 0;
-        var (window, hints) = (playground.GameUI, playground.CardHintLayer);
-        if (window is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && CheckAutoTipEnable() && !hints.IsHinting && !hints.IsDoingNormalResetingHint
-            && !playground.TapDragEventHandler.IsDrag && playground.PlayCtrl.GetHintStepsWithHint().Count > 0) GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_SHOW);
+        if (playground.IsWaitingForPlayer && CheckAutoTipEnable() && playground.PlayCtrl.GetHintStepsWithHint().Count > 0)
+            GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_SHOW);
     }
 
     static void StopAutoTipByUseHint() => GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_HIDE);
