@@ -59,7 +59,8 @@ public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
             saveData.prevVer = saveData.ver;
             IsNewInstall = InstallByUpdate = true;
         }
-        saveData.ver = Version;
+        // An older program leaves the newest number there: the way back to that is no update.
+        saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(EachSecond, UpdateFunType.second);
         ApplicationMgr.Instance.RegisterApplicationPause(OnAppPauseOrResume);

@@ -51,11 +51,13 @@ public sealed class BaseProgressBarUIController : Component
         var isWidened = progressType == ProgressType.RectSize;
         if (isWidened) Bar.By(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
         else Bar.By(progressBar);
-        Bar.Glow = progressEffect;
+        // Beside a filled picture the effect stands still, and stays.
+        Bar.Glow = isWidened ? progressEffect : null;
         if (isWidened && value < Nothing) Bar.Show(0, 0, action);
         else if (!withAnim) Bar.Show(value);
         else
         {
+            ShowProgressEffect(true);
             if (WithProgressSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
             Bar.Show(value, customAnimTime, action);
         }

@@ -1,0 +1,63 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Tests.Services;
+
+public class AppServiceTests
+{
+    static AppServiceRecordData Record => GameCtrl.Instance!.AppService.GetAppServiceData();
+
+    static TestPlay Start(string at = "2026-12-24 12:00:00")
+    {
+        var play = new TestPlay(static world =>
+        {
+            world.Sounds.Library = Game.Sounds.SoundBook.Library;
+            ConfigManager.LoadAllConfig();
+            var root = new GameCtrl();
+            root.Init();
+            root.InitNecessaryData();
+        }, at);
+        GameCtrl.Instance!.AppService.OnLoadingBarFinished();
+        return play;
+    }
+
+    [Fact]
+    public void Only_time_in_the_game_is_time_of_play()
+    {
+        using var play = Start();
+        play.Step(60);
+        play.Pause();
+        play.Clock.Advance(3600);
+        play.Pause(false);
+        play.Step(30);
+        play.Pause();
+        Assert.Equal((2, 2, 1), (Record.openCount, Record.todayOpenCount, Record.playday));
+        Assert.InRange(Record.totalPlaySec, 88, 90);
+        Assert.InRange(Record.totalPurePlaySec, 88, 90);
+    }
+
+    [Fact]
+    public void A_day_that_begins_during_the_game_counts()
+    {
+        using var play = Start(at: "2026-12-24 23:59:50");
+        play.Step(20);
+        play.Pause();
+        Assert.Equal((2, 1, 2), (Record.playday, Record.todayOpenCount, Record.openCount));
+        Assert.InRange(Record.todayPlaySec, 9, 11);
+        Assert.InRange(Record.totalPlaySec, 18, 20);
+    }
+
+    [Fact]
+    public void An_older_program_is_no_update()
+    {
+        using var play = Start();
+        var version = Record.ver;
+        Record.ver = version + 1;
+        GameCtrl.Instance!.AppService.IsNeedSave = true;
+        play.Restart();
+        Assert.Equal((version + 1, false), (Record.ver, GameCtrl.Instance!.AppService.IsNewInstall));
+    }
+}
