@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
 using SDL;
@@ -32,7 +31,6 @@ sealed unsafe class GlPresenter : IPresenter
 
     public static void Prepare()
     {
-        if (SDL_GetCurrentVideoDriver() == "x11") SetErrorHandler(&Forgive);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
@@ -76,11 +74,4 @@ sealed unsafe class GlPresenter : IPresenter
         context.Dispose();
         SDL_GL_DestroyContext(state);
     }
-
-    // A graphics driver that fails under X11 would otherwise end the program, instead of leaving the drawing to software.
-    [DllImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
-    static extern nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Forgive(nint display, nint error) => 0;
 }

@@ -32,6 +32,7 @@ sealed class Runner : IDisposable
         this.options = options;
         this.folder = folder;
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
+        XErrors.Catch(() => world?.Quit());
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
