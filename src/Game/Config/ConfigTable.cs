@@ -56,6 +56,15 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
         places.Add((file, number));
     }
 
+    public IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty)
+    {
+        if (rows.Count == 0 && !mayBeEmpty) yield return new(Name + ".csv", 0, "", "this table needs rows.");
+        var id = typeof(T).GetProperty(typeof(T).GetConstructors()[0].GetParameters()[0].Name!)!;
+        var seen = new HashSet<object?>();
+        for (var i = 0; i < rows.Count; i++)
+            if (!seen.Add(id.GetValue(rows[i]))) yield return Mistake(i, id.Name, $"{id.GetValue(rows[i])} stands here twice.");
+    }
+
     public object MakeHolder() => keyOf == null
         ? new BaseConfigDataList<T>(rows)
         : new BaseConfigDataDictionary<int, T> { DataMap = rows.ToDictionary(keyOf) };
@@ -111,4 +120,7 @@ public interface IConfigTable
     object MakeHolder();
 
     void Add(Csv csv, List<ConfigMistake> mistakes);
+
+    /// <summary>A table needs rows, and each row a first cell that no other has: by that its readers find it.</summary>
+    IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty);
 }

@@ -27,7 +27,6 @@ public sealed partial class ConfigValidator
 
         if (tables.Rows<StarRankAIConfig>().Count != Setting(FeatureConfigEnum.StarRank_Player_Num) - 1)
             mistakes.Add(new("StarRankAIConfigDataList.csv", 0, "", "the tournament needs 49 opponents."));
-        Unique<StarRankAIConfig>("ID", row => row.ID);
         Each<StarRankAIConfig>((row, at) => at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
         Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
 
@@ -55,8 +54,8 @@ public sealed partial class ConfigValidator
 
     void CheckMiniGames()
     {
-        foreach (var id in Settings(FeatureConfigEnum.WeeklyChallenge_FinalRewardFishIds).Concat(Settings(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds)))
-            if (!fish.ContainsKey(id)) mistakes.Add(new("FeatureConfig.csv", 0, "", $"{id} is no fish."));
+        Known<FishConfig>(FeatureConfigEnum.WeeklyChallenge_FinalRewardFishIds, row => row.ID);
+        Known<FishConfig>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds, row => row.ID);
 
         Each<MiniGamePuzzleConfig>((row, at) =>
         {
@@ -98,7 +97,7 @@ public sealed partial class ConfigValidator
             for (var moves = 0; moves <= ring.Count; moves++)
             {
                 if (!blocks.TryGetValue(ring[at], out var block) || block.RewardId != Forward) return true;
-                at = (at + block.RewardNum) % ring.Count;
+                at = (at + Math.Max(0, block.RewardNum)) % ring.Count;
             }
             return false;
         }
@@ -140,7 +139,6 @@ public sealed partial class ConfigValidator
     void CheckOceanPass()
     {
         var steps = tables.Rows<MiniGameOceanPassRewardConfig>().Select(row => row.Id).ToHashSet();
-        Unique<MiniGameOceanPassRewardConfig>("Id", row => row.Id);
         Each<MiniGameOceanPassRewardConfig>((row, at) =>
         {
             at.Must(row.KeyNum > 0, nameof(row.KeyNum), "a step needs keys.");
@@ -192,7 +190,11 @@ public sealed partial class ConfigValidator
             var columns = all[..row.array_count];
             for (var i = 0; i < columns.Length; i++)
             {
-                at.Must(columns[i].Ids.Count > 0 && columns[i].Ids.Count == columns[i].Values.Count, $"array{i + 1}_value", "each fish needs its strength.");
+                if (columns[i].Ids.Count == 0 || columns[i].Ids.Count != columns[i].Values.Count)
+                {
+                    at.Fail($"array{i + 1}_value", "each fish needs its strength.");
+                    return;
+                }
                 foreach (var id in columns[i].Ids)
                     if (id > 4) at.Fish($"array{i + 1}_id", id);
             }

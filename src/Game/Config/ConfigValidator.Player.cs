@@ -10,7 +10,6 @@ public sealed partial class ConfigValidator
 
     void CheckPlayer()
     {
-        Unique<ItemConfig>("ID", row => row.ID);
         Each<ItemConfig>((row, at) =>
         {
             at.Must(row.ItemClass == row.ID / 1000, nameof(row.ItemClass), $"the class of {row.ID} is {row.ID / 1000}.");
@@ -19,7 +18,6 @@ public sealed partial class ConfigValidator
             at.Asset(nameof(row.EndlessRVIconName), row.EndlessRVIconName);
         });
 
-        NotEmpty<BackgroundSourceConfig>();
         Each<BackgroundSourceConfig>((row, at) =>
         {
             at.Item(nameof(row.Id), row.Id);
@@ -27,12 +25,14 @@ public sealed partial class ConfigValidator
             at.Asset(nameof(row.BgSmallName), row.BgSmallName);
             at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseBackground) || row.UnlockLv <= 1, nameof(row.UnlockLv), "a new player needs this background at level 1.");
         });
+        Known<BackgroundSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseBackground, row => row.Id);
         Each<CardBackSourceConfig>((row, at) =>
         {
             at.Item(nameof(row.Id), row.Id);
             at.Asset(nameof(row.CardBackName), row.CardBackName);
             at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseCardBack) || row.InitUnlock == 1, nameof(row.InitUnlock), "a new player needs this card back.");
         });
+        Known<CardBackSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseCardBack, row => row.Id);
         Each<CardDeckConfig>((row, at) =>
         {
             at.Item(nameof(row.Id), row.Id);
@@ -48,23 +48,27 @@ public sealed partial class ConfigValidator
             at.Asset(nameof(row.ResSmallSuitPrefix), row.ResSmallSuitPrefix + "heart");
             foreach (var bonus in new[] { "candy", "puzzle", "24001", "24002" }) at.Asset(nameof(row.ResBg), row.ResBg.Replace("_bg", "_bonus_" + bonus));
         });
+        Known<CardDeckConfig>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck, row => row.Id);
         Each<WinAniPathConfig>((row, at) =>
         {
             at.Item(nameof(row.Id), row.Id);
             at.Asset(nameof(row.picture), row.picture);
         });
+        Known<WinAniPathConfig>(FeatureConfigEnum.CommonConst_InitChooseCardAni, row => row.Id);
 
-        NotEmpty<PlayerLevelConfig>();
         Gapless<PlayerLevelConfig>("LevelId", row => row.LevelId);
         var perWin = Setting(FeatureConfigEnum.CommonLevel_RewardExp);
-        Each<PlayerLevelConfig>((row, at) => at.Must(row.LevelId == 1 || row.ExpCost > 0 && row.ExpCost % perWin == 0, nameof(row.ExpCost), $"whole wins are needed, {perWin} each."));
+        Each<PlayerLevelConfig>((row, at) =>
+        {
+            at.Must(row.LevelId == 1 || row.ExpCost > 0 && row.ExpCost % perWin == 0, nameof(row.ExpCost), $"whole wins are needed, {perWin} each.");
+            at.Must(row.LevelId != 2 || row.ExpCost <= perWin, nameof(row.ExpCost), "the first win must bring level 2, and with it the first fish.");
+        });
 
-        NotEmpty<PlayerLevelRewardConfig>();
         Gapless<PlayerLevelRewardConfig>("ID", row => row.ID);
         var last = 1;
         Each<PlayerLevelRewardConfig>((row, at) =>
         {
-            at.Must(row.LevelCost > last, nameof(row.LevelCost), "the levels must rise, from 2 on.");
+            at.Must(last == 1 ? row.LevelCost == 2 : row.LevelCost > last, nameof(row.LevelCost), "the levels must rise, from 2 on.");
             last = row.LevelCost;
             at.Fish(nameof(row.FishReward), row.FishReward);
             at.Rewards(nameof(row.Reward), row.Reward);
@@ -74,6 +78,7 @@ public sealed partial class ConfigValidator
             mistakes.Add(new("FeatureConfig.csv", 0, "", "CommonConst_InitCoin must buy the first fish."));
 
         Each<PlayerHeadImgConfig>((row, at) => at.Item(nameof(row.ID), row.ID));
+        Known<PlayerHeadImgConfig>(FeatureConfigEnum.Profile_Head_ID, row => row.ID);
         var genders = tables.Rows<PlayerHeadImgConfig>().Select(row => row.Gender).ToHashSet();
         Gapless<RobotNameConfig>("ID", row => row.ID);
         Unique<RobotNameConfig>("Name", row => row.Name);
@@ -83,7 +88,6 @@ public sealed partial class ConfigValidator
             at.Must(row.Name.Length <= Setting(FeatureConfigEnum.Profile_Name_CharLimit), nameof(row.Name), "this name is too long for the list.");
         });
 
-        Unique<ShopConfig>("SortId", row => row.SortId);
         Unique<ShopConfig>("NormalShowIndex", row => row.NormalShowIndex);
         Each<ShopConfig>((row, at) =>
         {
@@ -98,7 +102,6 @@ public sealed partial class ConfigValidator
 
     void CheckLevels()
     {
-        NotEmpty<MainLevelConfig>();
         Gapless<MainLevelConfig>("Id", row => row.Id);
         Each<MainLevelConfig>((row, at) =>
         {
@@ -106,8 +109,8 @@ public sealed partial class ConfigValidator
             at.Must(row.Draw1 >= 2, nameof(row.Draw1), "a seed from 2 on is needed.");
         });
 
-        Unique<SeedConfig>("Id", row => (row.Id, row.IsDraw3));
         Each<SeedConfig>((row, at) => at.Must(row.Id is >= 2 and < 1 << 30, nameof(row.Id), "a seed lies between 2 and 1073741823."));
+        Gapless<HardLevelConfig>("Id", row => row.Id);
         Each<HardLevelConfig>((row, at) =>
         {
             if (row.Id >= (int)SolitaireHardLevel.OldSolitaireAllWin) return;
@@ -126,7 +129,6 @@ public sealed partial class ConfigValidator
             }
         });
 
-        Unique<DailyChallengeLevelConfig>("Id", row => row.Id);
         for (var day = new DateTime(2024, 1, 1); day.Year == 2024; day = day.AddDays(1))
             if (!tables.Rows<DailyChallengeLevelConfig>().Any(row => row.Id == day.Month * 100 + day.Day))
                 mistakes.Add(new("DailyChallengeLevelConfigDataList.csv", 0, "", $"{day:MMMM d} is missing."));
@@ -137,7 +139,6 @@ public sealed partial class ConfigValidator
 
     void CheckAquarium()
     {
-        Unique<FishConfig>("ID", row => row.ID);
         Each<FishConfig>((row, at) =>
         {
             at.Item(nameof(row.ID), row.ID);
@@ -187,6 +188,7 @@ public sealed partial class ConfigValidator
             at.Must(row.UnlockCurFishNum > 0 && row.UnlockFishNum == sum, nameof(row.UnlockFishNum), $"the goals so far add up to {sum}.");
             at.Item(nameof(row.RewardID), row.RewardID);
             at.Must(sum <= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum, nameof(row.UnlockFishNum), "the tanks won so far hold fewer fish.");
+            at.Must(row.RewardID != 41002 || row.UnlockFishNum >= Setting(FeatureConfigEnum.AquariumList_UnlockFishNeed), nameof(row.UnlockFishNum), "the list of tanks must open before the second tank is won.");
             if (row.RewardID / 1000 == 41) tanks.Add(row.RewardID);
             else at.Must(tables.Rows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)), nameof(row.RewardID), "the tank of this decoration must be won first.");
         });

@@ -8,7 +8,7 @@ public sealed partial class ConfigValidator
     readonly ConfigTables tables;
     readonly Func<string, bool> isAsset;
     readonly List<ConfigMistake> mistakes = [];
-    readonly Dictionary<string, string> settings = [];
+    readonly Dictionary<string, string> settings;
     readonly HashSet<string> texts;
     readonly HashSet<int> items;
     readonly Dictionary<int, FishConfig> fish;
@@ -17,15 +17,18 @@ public sealed partial class ConfigValidator
     {
         this.tables = tables;
         this.isAsset = isAsset;
-        foreach (var row in tables.Rows<FeatureConfig>()) settings.TryAdd(row.Key, row.Value);
+        settings = tables.Rows<FeatureConfig>().ToDictionary(row => row.Key, row => row.Value);
         texts = [.. tables.Rows<TextConfig>().Select(row => row.TextKey)];
         items = [.. tables.Rows<ItemConfig>().Select(row => row.ID)];
-        fish = tables.Rows<FishConfig>().DistinctBy(row => row.ID).ToDictionary(row => row.ID);
+        fish = tables.Rows<FishConfig>().ToDictionary(row => row.ID);
     }
 
     /// <summary>Gives all mistakes. The test tells whether the game has a picture, sound, effect or template of a name.</summary>
     public static List<ConfigMistake> Check(ConfigTables tables, Func<string, bool> isAsset)
     {
+        // What comes later relies on what was found right before. Two tables are for ways to play that are switched off.
+        var broken = tables.All.SelectMany(table => table.CheckRows(mayBeEmpty: table is ConfigTable<BetLevelConfig> or ConfigTable<CardArrayConfig>)).ToList();
+        if (broken.Count > 0) return broken;
         var validator = new ConfigValidator(tables, isAsset);
         validator.CheckSettings();
         if (validator.mistakes.Count > 0) return validator.mistakes;
@@ -94,10 +97,11 @@ public sealed partial class ConfigValidator
         Each<T>((row, at) => at.Must(idOf(row) == next++, column, $"{next - 1} must stand here, not {idOf(row)}."));
     }
 
-    void NotEmpty<T>() where T : class
+    /// <summary>All ids in a setting must stand in a table.</summary>
+    void Known<T>(FeatureConfigEnum key, Func<T, int> idOf) where T : class
     {
-        var table = tables.Table<T>();
-        if (table.Rows.Count == 0) mistakes.Add(new(table.Name + ".csv", 0, "", "this table needs rows."));
+        foreach (var id in Settings(key).Except(tables.Rows<T>().Select(idOf)))
+            mistakes.Add(new("FeatureConfig.csv", 0, "", $"{key}: {id} is missing in {tables.Table<T>().Name}.csv."));
     }
 
     int Setting(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
@@ -110,7 +114,6 @@ public sealed partial class ConfigValidator
     void CheckSettings()
     {
         Each<FeatureConfig>((row, at) => at.Must(Enum.TryParse<FeatureConfigEnum>(row.Key, out _), nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
-        Unique<FeatureConfig>("Key", row => row.Key);
         var table = tables.Table<FeatureConfig>();
         foreach (var (key, text) in SettingRules.Check(settings))
         {
@@ -126,7 +129,6 @@ public sealed partial class ConfigValidator
             if (row.Key != nameof(FeatureConfigEnum.Notification_Content_Keys)) return;
             foreach (var key in row.Value.Split(',')) at.Text(nameof(row.Value), key);
         });
-        Unique<TextConfig>("TextKey", row => row.TextKey);
         Each<TextConfig>((row, at) =>
         {
             var places = PlacesIn(row.en);
@@ -156,7 +158,6 @@ public sealed partial class ConfigValidator
 
     void CheckScreens()
     {
-        Unique<GameViewConfig>("UIId", row => row.UIId);
         Each<GameViewConfig>((row, at) =>
         {
             at.Must(row.UIType is >= 0 and <= 6, nameof(row.UIType), "a layer from 0 to 6 is needed.");
@@ -165,7 +166,6 @@ public sealed partial class ConfigValidator
         foreach (var (view, layer) in new[] { (GameViewConfigEnum.GuideUI, 6), (GameViewConfigEnum.NavigationUI, 2), (GameViewConfigEnum.WaitDialogUI, 5) })
             Each<GameViewConfig>((row, at) => at.Must(row.UIId != view || row.UIType == layer, nameof(row.UIType), $"{view} needs layer {layer}."));
 
-        Unique<SoundConfig>("AudioName", row => row.AudioName);
         Each<SoundConfig>((row, at) => at.Asset(nameof(row.AudioName), row.AudioName.ToString()));
 
         foreach (var key in Enum.GetNames<SolitaireArtConfigEnum>())
@@ -180,7 +180,6 @@ public sealed partial class ConfigValidator
         foreach (var step in new[] { 12, 13, 22, 25, 51 })
             if (!tables.Rows<GuideConfig>().Any(row => row.ID == step && row.EventType == step))
                 mistakes.Add(new("GuideConfigDataList.csv", 0, "", $"step {step} of the event {step} is missing; without it the tutorial blocks the screen."));
-        Unique<GuideConfig>("ID", row => row.ID);
         Each<GuideConfig>((row, at) => at.Asset(nameof(row.TemplateName), row.TemplateName));
     }
 }

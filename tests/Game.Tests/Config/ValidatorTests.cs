@@ -19,13 +19,16 @@ public class ValidatorTests
     [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3", "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
     [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 2, column last_array: nobody can win this round.")]
     [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 2, column BallOrder: the card is complete before ball 7.")]
-    public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected)
-    {
-        using var content = new ContentCopy();
-        content.Replace($"tables/{table}.csv", right, wrong);
-        var mistakes = ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains);
-        Assert.Contains($"{table}.csv, {expected}", mistakes.Select(mistake => mistake.ToString()));
-    }
+    [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n2,20001,", "\n1,20001,", "row 3, column Id: 1 stands here twice.")]
+    [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 2, column array1_value: each fish needs its strength.")]
+    public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected) =>
+        Assert.Contains($"{table}.csv, {expected}", MistakesWith(table, right, wrong));
+
+    [Theory]
+    [InlineData("AquariumsConfigDataList", "\n410", "\n#410", "AquariumsConfigDataList.csv: this table needs rows.")]
+    [InlineData("CardBackSourceConfigDataList", "\n11001,", "\n11011,", "FeatureConfig.csv: CommonConst_InitChooseCardBack: 11001 is missing in CardBackSourceConfigDataList.csv.")]
+    public void What_is_missing_is_named_too(string table, string right, string wrong, string expected) =>
+        Assert.Contains(expected, MistakesWith(table, right, wrong));
 
     [Fact]
     public void A_broken_table_stops_the_start_and_says_why()
@@ -34,6 +37,13 @@ public class ValidatorTests
         content.Replace("tables/PlayerLevelConfigDataList.csv", "\n2,100\n", "\n2,hundred\n");
         var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
         Assert.EndsWith("PlayerLevelConfigDataList.csv, row 3, column ExpCost: \"hundred\" is not a whole number.", error.Message);
+    }
+
+    static IEnumerable<string> MistakesWith(string table, string right, string wrong)
+    {
+        using var content = new ContentCopy();
+        content.Replace($"tables/{table}.csv", right, wrong);
+        return ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
     }
 
     /// <summary>The shipped tables, to be spoiled.</summary>
