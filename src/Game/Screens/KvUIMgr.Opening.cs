@@ -16,7 +16,8 @@ partial class KvUIMgr
             Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");
             return;
         }
-        var open = OpenViewOf(record);
+        // A window that is closing cannot come back: what its closing has set off is on its way. A new one opens after it.
+        var open = GetTargetUICtrl(viewId);
         if (open != null) CloseAllAbove(open);
         if (record.ViewType == ViewType.Guide) ShowGuide(data);
         else if (open == null) Load(record, data);
@@ -27,11 +28,6 @@ partial class KvUIMgr
             if (viewId == GameViewConfigEnum.MainGameUI) GiveNewData(open, data);
         }
     }
-
-    // A window that is closing cannot come back: what its closing has set off is on its way. A new one opens after it.
-    UIWindowBase? OpenViewOf(KvUIBaseData record) => record.ViewType == ViewType.Window
-        ? windowView is { IsActive: true } && windowView.GetViewId() == record.ViewID ? windowView : null
-        : ListOf(record.ViewType)?.FindLast(window => window.GetViewId() == record.ViewID && window.IsActive);
 
     void CloseAllAbove(UIWindowBase open)
     {

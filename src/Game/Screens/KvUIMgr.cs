@@ -17,7 +17,7 @@ public sealed partial class KvUIMgr : Component
     UIWindowBase? windowView, lastWindowView;
     readonly List<UIWindowBase> firstPopupViews = [], navigationViews = [], secondStandStillViews = [], secondPopupViews = [], confirmTipViews = [];
 
-    // From the topmost layer down; the window on top is looked for in these.
+    // From the topmost layer down. The window on top is looked for in the popups, which are all but the navigation bar.
     List<UIWindowBase>[] popups = null!, lists = null!;
 
     /// <summary>The manager, once <see cref="Init"/> has run.</summary>
@@ -77,7 +77,7 @@ public sealed partial class KvUIMgr : Component
     /// <summary>All popups from the topmost down, then the screen beneath them.</summary>
     public IEnumerable<UIWindowBase> GetAllView()
     {
-        foreach (var list in (List<UIWindowBase>[])[confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews])
+        foreach (var list in lists)
             for (var i = list.Count - 1; i >= 0; i--) yield return list[i];
         if (windowView is { IsActive: true }) yield return windowView;
     }
@@ -94,7 +94,7 @@ public sealed partial class KvUIMgr : Component
     protected override void Created()
     {
         popups = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
-        lists = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews, navigationViews];
+        lists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
         World.SetService(this);
         maskUICtrl.Init();
         GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
