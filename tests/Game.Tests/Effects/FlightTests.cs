@@ -104,6 +104,9 @@ public sealed class FlightTests : IDisposable
         Flights.FlyStars(start, null, Hear, 0, 5);
         Flights.FlyStars(start, end, Hear, 0, 0);
         Assert.Equal([(7, 7), (10, 10), (1, 1), (1, 1)], arrivals);
+        start.DestroyNow();
+        Flights.FlyStars(start, end, Hear, 0, 5);
+        Assert.Equal((5, (1, 1)), (arrivals.Count, arrivals[^1]));
         Assert.Equal((FlyState.None, 0), (Flights.FlyState, Locks));
     }
 

@@ -27,22 +27,22 @@ public sealed class FlyItemMgr : Component
     public Func<bool> IsFishLessonDue { get; set; } = static () => false;
 
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
-        Stream("FxFlyGold", start, end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
+        Stream("FxFlyGold", PlaceOf(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
 
     public void FlyDiamond(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyDiamondCountInView, int showAddNum) =>
-        Stream("FxFlyShell", start, end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, ManyIcons);
+        Stream("FxFlyShell", PlaceOf(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, ManyIcons);
 
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
-        Stream("FxFlyExp", start, end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
+        Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
     public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
-        Icons("FlyCoinItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum }, ManyIcons);
+        Icons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum }, ManyIcons);
 
     public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
-        Icons("FlyMissionPointItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
+        Icons("FlyMissionPointItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
 
     public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
-        Icons("FlyStarItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
+        Icons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
 
     /// <summary>Without a start or a target this one never answers.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount, FlyItemType flyItemType, string iconName)
@@ -52,10 +52,10 @@ public sealed class FlyItemMgr : Component
     }
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
-        Icons("FlyCardBackItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
+        Icons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
 
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        Icons("FlyCrownItem", start?.WorldPosition, end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
 
     /// <summary>A fish by its id, or without one the sign for any fish. An order above 0 puts it there among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
@@ -63,7 +63,7 @@ public sealed class FlyItemMgr : Component
         var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
         if (fishId > 0 && fish == null) Debugger.LogDError($"Error: cannot find fishID {fishId}");
         var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
-        Icons("FlyFishItem", start?.WorldPosition, end, finishFly, new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
+        Icons("FlyFishItem", PlaceOf(start), end, finishFly, new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
     }
 
     public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>
@@ -106,10 +106,12 @@ public sealed class FlyItemMgr : Component
         public int Flag { get; init; }
     }
 
-    void Stream(string group, Node? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutEnds)
+    static Vector2? PlaceOf(Node? start) => start.Exists() ? start.WorldPosition : null;
+
+    void Stream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutEnds)
     {
-        if (!start.Exists() || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
-        else Begin<FlyParticleItem>(group, start.WorldPosition, count, finishFly, (stream, arrived) => stream.Fly(start.WorldPosition, end, arrived, count, delay, amount, times));
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
+        else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) => stream.Fly(from, end, arrived, count, delay, amount, times));
     }
 
     void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutEnds = 1)
