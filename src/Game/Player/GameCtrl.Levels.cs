@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;

@@ -28,7 +28,7 @@ partial class PlaygroundLayer
         if (GetCloseTopCardItem() is { } top)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
-            TapDragEventHandler.PointClickEventHandler(top, default);
+            TapDragEventHandler.PointClickEventHandler(top);
         }
         else if (Desk[SolitairePos.Open].Count is > 0 and var count)
         {

@@ -13,7 +13,10 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     readonly List<GameCardItem> dragCards = [];
     readonly List<int> dragCardIds = [];
-    Vector2 dragBeginLocalPos, dragBeginCardLocalPos, hand, behind;
+
+    /// <summary>Where the pointer is, the way from there to the card's place, and how far from that place the card still is.</summary>
+    Vector2 hand, grip, behind;
+
     SolitairePos dragStartPos;
     float shadow;
 
@@ -26,20 +29,20 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Has an area tell what the pointer does on the card that lies there.</summary>
     public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
     {
-        area.PointDownEventHandler = Tell(static (hand, card, point) => hand.PointDownEventHandler(card, point));
-        area.PointUpEventHandler = Tell(static (hand, card, point) => hand.PointUpEventHandler(card, point));
-        area.PointClickEventHandler = Tell(static (hand, card, point) => hand.PointClickEventHandler(card, point));
-        area.DragBeginEventHandler = Tell(static (hand, card, point) => hand.DragBeginEventHandler(card, point));
-        area.DragEventHandler = Tell(static (hand, card, point) => hand.DragEventHandler(card, point));
+        area.PointDownEventHandler = Tell(static (handler, _, _) => handler.PointDownEventHandler());
+        area.PointUpEventHandler = Tell(static (handler, _, _) => handler.PointUpEventHandler());
+        area.PointClickEventHandler = Tell(static (handler, card, _) => handler.PointClickEventHandler(card));
+        area.DragBeginEventHandler = Tell(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
+        area.DragEventHandler = Tell(static (handler, _, point) => handler.DragEventHandler(point));
         // Cards in the hand are laid back whatever state the level is in.
         area.DragEndEventHandler = pointer =>
         {
-            if (find() is { TapDragEventHandler: { } hand } card) hand.DragEndEventHandler(card, pointer.In(card.Node.Parent!), pointer.Cancelled);
+            if (find() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
         };
 
         Action<Pointer> Tell(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> tell) => pointer =>
         {
-            if (find() is { TapDragEventHandler: { IsListening: true } hand } card) tell(hand, card, pointer.In(card.Node.Parent!));
+            if (find() is { TapDragEventHandler: { IsListening: true } handler } card) tell(handler, card, pointer.In(card.Node.Parent!));
         };
     }
 
@@ -53,16 +56,11 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         return dragCardIds;
     }
 
-    public void PointDownEventHandler(GameCardItem card, Vector2 point)
-    {
-        playgroundLayer.PressCards();
-        dragBeginLocalPos = point;
-        dragBeginCardLocalPos = card.Place;
-    }
+    public void PointDownEventHandler() => playgroundLayer.PressCards();
 
-    public void PointUpEventHandler(GameCardItem card, Vector2 point) => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
+    public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
 
-    public void PointClickEventHandler(GameCardItem card, Vector2 point)
+    public void PointClickEventHandler(GameCardItem card)
     {
         if (IsDrag || LocationOf(card) is not { } location) return;
         var isInDeal = SolitaireHelper.IsInDeal(location.position);
@@ -81,8 +79,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     public void DragBeginEventHandler(GameCardItem card, Vector2 point)
     {
         if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
-        dragBeginLocalPos = hand = point;
-        dragBeginCardLocalPos = card.Place;
+        (hand, grip, behind) = (point, card.Place - point, card.Node.Position - card.Place);
         dragStartPos = location.position;
         dragCards.AddRange(playgroundLayer.GetTopCardsByPosAndCount(dragStartPos, playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - location.index));
         foreach (var carried in dragCards)
@@ -91,12 +88,11 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
             carried.Node.Scale = Vector2.One;
             carried.IsOutOfBounds = true;
         }
-        behind = card.Node.Position - dragBeginCardLocalPos;
         shadow = 0;
         ReorderDragCards();
     }
 
-    public void DragEventHandler(GameCardItem card, Vector2 point)
+    public void DragEventHandler(Vector2 point)
     {
         if (!IsDrag) return;
         hand = point;
@@ -104,7 +100,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     }
 
     /// <summary>Drops the cards. A drag that was taken away from the player puts them back.</summary>
-    public void DragEndEventHandler(GameCardItem card, Vector2 point, bool isCancelled)
+    public void DragEndEventHandler(bool isCancelled)
     {
         if (!IsDrag) return;
         // Other cards may have been collected onto them meanwhile.
@@ -151,7 +147,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     void PlaceDragCards()
     {
         var step = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
-        var place = hand - dragBeginLocalPos + dragBeginCardLocalPos + behind;
+        var place = hand + grip + behind;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, step * i);
     }
 

@@ -1,4 +1,3 @@
-using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;

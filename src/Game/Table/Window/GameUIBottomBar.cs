@@ -1,7 +1,5 @@
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Framework;
-using Coralby.Game.Screens;
 using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
