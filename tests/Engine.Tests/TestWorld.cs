@@ -51,6 +51,7 @@ sealed class TestWorld : IDisposable
     public void Dispose()
     {
         World.Dispose();
+        if (Directory.Exists(World.Setup.DataFolder)) Directory.Delete(World.Setup.DataFolder, recursive: true);
         if (!ExpectErrors && errors.Count > 0) throw new InvalidOperationException(string.Join('\n', errors));
     }
 }

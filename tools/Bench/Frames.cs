@@ -8,9 +8,17 @@ namespace Coralby.Bench;
 
 static class Worlds
 {
+    static readonly string folder = Directory.CreateTempSubdirectory("coralby-bench-").FullName;
+    static int count;
+
+    /// <summary>A new folder for saved files. They all go at the end.</summary>
+    public static string NewFolder() => Path.Combine(folder, $"{count++}");
+
+    public static void DeleteFolders() => Directory.Delete(folder, recursive: true);
+
     public static World Make() => new(new()
     {
-        DataFolder = Directory.CreateTempSubdirectory("coralby-bench-").FullName,
+        DataFolder = NewFolder(),
         Seed = 1,
         Log = static entry => { if (entry.Level == LogLevel.Error) Console.Error.WriteLine(entry); },
     });

@@ -22,6 +22,7 @@ if (args is not ["table"])
 }
 figures.AddRange(Table.Measure());
 SDL_Quit();
+Worlds.DeleteFolders();
 
 foreach (var figure in figures)
     Console.WriteLine($"{(figure.IsMet ? "ok  " : "MISS")}  {figure.Name,-52} {figure.Value,9:0.##} {figure.Unit,-8} ({(figure.AtLeast ? "at least" : "at most")} {figure.Limit:0.##})");

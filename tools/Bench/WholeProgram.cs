@@ -25,11 +25,11 @@ static class WholeProgram
     static double MeasureStart()
     {
         var watch = Stopwatch.StartNew();
-        using var program = Start("--shot", Path.Combine(Path.GetTempPath(), "coralby-bench.png"), "--after", "0");
+        using var program = Start("--shot", Worlds.NewFolder() + ".png", "--after", "0");
         program.WaitForExit();
         return watch.Elapsed.TotalMilliseconds;
     }
 
     static Process Start(params string[] arguments) =>
-        Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Coralby.dll"), .. arguments]) { RedirectStandardError = true })!;
+        Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Coralby.dll"), "--data", Worlds.NewFolder(), .. arguments]) { RedirectStandardError = true })!;
 }
