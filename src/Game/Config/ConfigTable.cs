@@ -93,8 +93,9 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
     static int? Int(string cell) =>
         cell == "" ? 0 : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
 
+    // "NaN" and "Infinity" are numbers for .NET, whatever the style.
     static float? Float(string cell) =>
-        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) ? value : null;
+        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : null;
 
     static string[] Parts(string cell) => cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

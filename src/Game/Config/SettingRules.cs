@@ -129,7 +129,7 @@ public static class SettingRules
         {
             Form.Int => IsInt(value) ? null : "a whole number from 0 on",
             Form.Bool => value is "0" or "1" ? null : "0 or 1",
-            Form.Float => float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _) ? null : "a number",
+            Form.Float => float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber ? null : "a number",
             Form.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
             Form.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
             Form.Address => value == "" || Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps ? null : "an https address",

@@ -40,7 +40,8 @@ public static class WhiteListMgr
     public static bool IsInGameLogWhiteList(string clientId)
     {
         if (string.IsNullOrEmpty(clientId) || !GameLogWhiteList.Contains(clientId)) return false;
-        Debugger.LogD("clientID is in GameLogWhiteList:" + clientId);
+        // Which one it is concerns nobody who reads a log.
+        Debugger.LogD("clientID is in GameLogWhiteList");
         return true;
     }
 }

@@ -18,6 +18,8 @@ public class NewerSettingsTests
     [InlineData("2001", """{"Key":"Shuffle_Cost","Value":"-5"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"Fish_LayersWeight","Value":"100"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"GDPR_PrivacyUrl","Value":"file:///bin/sh"}""", 100)]
+    [InlineData("2001", Price + """,{"Key":"LevelSummaryRoll_Duration","Value":"NaN"}""", 100)]
+    [InlineData("2001", Price + """,{"Key":"LevelSummaryRoll_Duration","Value":"99999999999"}""", 100)]
     [InlineData("2001", Price + ",5", 100)]
     public void A_downloaded_file_is_taken_whole_or_not_at_all(string version, string rows, int price)
     {
@@ -78,12 +80,15 @@ public class NewerSettingsTests
     {
         var log = new List<string>();
         var folder = Directory.CreateTempSubdirectory("coralby-test-");
-        using var world = new World(new() { DataFolder = folder.FullName, Device = new() { Http = host }, Log = entry => log.Add(entry.Text) });
-        using var here = world.Enter();
-        Debugger.SetLogEnable(LogTag.All, true);
-        ConfigManager.LoadAllConfig();
-        FeatureConfigMgr.LoadDictData(false);
-        test(new(() => 200, () => { }) { Host = "https://settings.example" }, log);
+        using (var world = new World(new() { DataFolder = folder.FullName, Device = new() { Http = host }, Log = entry => log.Add(entry.Text) }))
+        {
+            using var here = world.Enter();
+            Debugger.SetLogEnable(LogTag.All, true);
+            ConfigManager.LoadAllConfig();
+            FeatureConfigMgr.LoadDictData(false);
+            test(new(() => 200, () => { }) { Host = "https://settings.example" }, log);
+        }
+        folder.Delete(recursive: true);
     }
 
     sealed class Host(byte[] answer) : HttpMessageHandler

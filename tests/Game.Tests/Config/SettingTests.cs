@@ -1,4 +1,6 @@
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Tests.Framework;
 
 namespace Coralby.Game.Tests.Config;
 
@@ -34,6 +36,17 @@ public class SettingTests
             Assert.Equal([[1, 2], [3], [4, 5]], settings.GetLists<int>("lists", ";", ","));
             Assert.Empty(settings.GetList<float>("none"));
         }, load: false);
+    }
+
+    [Fact]
+    public void Testers_are_known_but_not_named_in_the_log()
+    {
+        using var play = FrameworkWorld.Play();
+        Debugger.SetLogEnable(LogTag.All, true);
+        ConfigManager.LoadTextSuccess("""{"GameLogWhiteList":["ab12"]}""", AAConst.GetUIAddress("WhiteList"));
+        WhiteListMgr.LoadDictData();
+        Assert.Equal([true, false], new[] { "ab12", "cd34" }.Select(WhiteListMgr.IsInGameLogWhiteList));
+        Assert.DoesNotContain(play.Log, entry => entry.Text.Contains("ab12"));
     }
 
     [Fact]

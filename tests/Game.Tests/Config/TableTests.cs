@@ -13,6 +13,8 @@ public class TableTests
         Assert.Equal([4, 5, 6], csv.Rows.Select(row => row.Number));
     }
 
+    sealed record Speed(float Value);
+
     [Fact]
     public void A_wrong_cell_is_named_by_file_row_and_column()
     {
@@ -20,12 +22,14 @@ public class TableTests
         var mistakes = new List<ConfigMistake>();
         table.Add(Csv.Read("levels.csv", "LevelId,ExpCost\n1,100\n2,1e3\n3,200,9\n"), mistakes);
         table.Add(Csv.Read("more.csv", "LevelId,Cost\n1,100\n"), mistakes);
+        new ConfigTable<Speed>(null).Add(Csv.Read("speeds.csv", "Value\n0.5\nNaN\n"), mistakes);
         Assert.Equal(
         [
             "levels.csv, row 3, column ExpCost: \"1e3\" is not a whole number.",
             "levels.csv, row 4: 3 cells, but only 2 columns. A text with a comma needs quotes.",
             "more.csv, row 1, column ExpCost: this column is missing.",
             "more.csv, row 1, column Cost: the game knows no such column.",
+            "speeds.csv, row 3, column Value: \"NaN\" is not a number.",
         ], mistakes.Select(mistake => mistake.ToString()));
         Assert.Single(table.Rows);
     }
