@@ -37,4 +37,23 @@ public class NoticeTests
         play.Focus(false);
         Assert.Equal(["first", "second", "first"], heard);
     }
+
+    [Fact]
+    public void Who_leaves_when_he_hears_of_the_focus_keeps_nobody_else_from_hearing()
+    {
+        using var play = FrameworkWorld.Play();
+        var heard = new List<string>();
+        var application = ApplicationMgr.Instance;
+        application.RegisterApplicationFocus(Once);
+        application.RegisterApplicationFocus(_ => heard.Add("second"));
+        play.Focus(false);
+        Assert.Equal(["once", "second", "late"], heard);
+
+        void Once(bool focus)
+        {
+            heard.Add("once");
+            application.UnregisterApplicationFocus(Once);
+            application.RegisterApplicationFocus(_ => heard.Add("late"));
+        }
+    }
 }

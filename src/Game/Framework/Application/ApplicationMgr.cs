@@ -42,8 +42,10 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
     void CallFocus(bool focus)
     {
         Debugger.LogDWarningFormat("OnApplicationFocus focus:{0}", focus ? "true" : "false");
-        // Who registers meanwhile is called too.
-        for (var i = 0; i < focusActions.Count; i++) Call(focusActions[i], focus);
+        var known = focusActions.ToArray();
+        foreach (var action in known) Call(action, focus);
+        // Who registered meanwhile is called too.
+        foreach (var action in focusActions.Except(known).ToArray()) Call(action, focus);
     }
 
     void CallPause(bool pause)
