@@ -135,6 +135,10 @@ public class ToolTests
         Assert.Equal("new", ToolFile.ReadText("copy/of/old.txt"));
         foreach (var path in new[] { "../other", "notes/../../other", "/", ".", play.DataFolder + "2" })
             Assert.Throws<UnauthorizedAccessException>(() => ToolFile.DeleteDirectory(path));
+
+        using var sameFolder = new World(new() { DataFolder = play.DataFolder + "/" });
+        using var here = sameFolder.Enter();
+        Assert.Equal("new", ToolFile.ReadText("notes/old.txt"));
     }
 
     [Fact]
@@ -165,6 +169,12 @@ public class ToolTests
         play.Tap(300, 300);
         play.Step(1);
         Assert.Equal((false, 2), (tip.Active, hidden));
+        UiUtils.ShowTip(tip, clickHide: true, autoHideTime: 0, hideCallback: () => hidden++);
+        UiUtils.ShowTip(tip, clickHide: false, autoHideTime: 0);
+        play.Step(1);
+        play.Tap(300, 300);
+        play.Step(1);
+        Assert.Equal((true, 2), (tip.Active, hidden));
     }
 
     sealed class View : Component

@@ -45,7 +45,7 @@ public static class ToolFile
 
     public static List<List<string>> ReadCsvFromResources(string path, int beginIndex = 1) => ToolString.GetCsvData(ReadAppFile(path), beginIndex);
 
-    static string Root => Path.GetFullPath(World.Current.Setup.DataFolder);
+    static string Root => Path.TrimEndingDirectorySeparator(Path.GetFullPath(World.Current.Setup.DataFolder));
 
     /// <summary>A file that was not there is there afterwards, and empty.</summary>
     public static string ReadText(string path) => File.ReadAllText(Made(path));

@@ -34,7 +34,7 @@ public static class UiUtils
         if (isAbove) tipObj.GetOrAttach<Canvas>().Order = Order;
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
         if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
-        if (clickHide) tipObj.GetOrAttach<ClickElsewhere>().Then = Hide;
+        tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;
 
         void Hide()
         {
