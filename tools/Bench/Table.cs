@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using Coralby.Desktop;
-using Coralby.Engine;
 using Coralby.Game;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;

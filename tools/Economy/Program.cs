@@ -18,7 +18,7 @@ for (var day = 1; day <= days; day++)
     var report = player.LiveOneDay();
     foreach (var (source, coins) in report.Coins) sources[source] = sources.GetValueOrDefault(source) + coins;
     if (report.News.Count == 0) dull.Add(day);
-    if (day is 1 or 2 or 3 or 7 or 14 or 30 or 60 || day % 30 == 0 || day == days)
+    if (day is 1 or 2 or 3 or 7 or 14 || day % 30 == 0 || day == days)
         Console.WriteLine($"{day,4} {player.Level,5} {report.Coins.Values.Sum(),7} {report.Diamonds,9} {player.Coins,7} {player.Diamonds,8} {player.FishCount,6} {player.Kinds,5} {player.Tanks,5} {player.TourGoals,4}  {string.Join(", ", report.News)}");
 }
 Console.WriteLine($"Days that brought nothing new: {dull.Count} ({string.Join(", ", dull)})");

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Coralby.Game.Solitaire;
 
 namespace Coralby.SeedGrader;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game;
 using Coralby.Game.Art;
 using Coralby.Game.Sounds;
 using Coralby.Game.Solitaire;

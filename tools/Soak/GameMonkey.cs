@@ -35,7 +35,8 @@ public static class GameMonkey
 
     static string Act(TestPlay play, Random random)
     {
-        var (world, input, doing) = (play.World, play.World.Input, "");
+        var (world, input) = (play.World, play.World.Input);
+        string doing;
         switch (random.Next(20))
         {
             case < 9 when world.Root.AllBelow<Button>(activeOnly: true) is { Count: > 0 } buttons:

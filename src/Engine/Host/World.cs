@@ -186,8 +186,6 @@ public sealed partial class World : IDisposable
         else services[typeof(T)] = instance;
     }
 
-    public bool HasService<T>() => services.ContainsKey(typeof(T));
-
     /// <summary>The instance of a type, if there is one already.</summary>
     public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 

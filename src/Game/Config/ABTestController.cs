@@ -41,7 +41,7 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
 
     static ABTestController() => Json.Prepare<ABTestSaveData>();
 
-    public string SaveContentKey => "ABTestSave";
+    public string SaveContentKey => SaveModleName.AB_TEST_DATA;
 
     public string SaveContent
     {

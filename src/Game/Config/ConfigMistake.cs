@@ -13,7 +13,4 @@ public sealed record ConfigMistake(string File, int Row, string Column, string T
 
 /// <summary>The tables can't be used. The message lists what to mend.</summary>
 public sealed class ConfigException(IReadOnlyList<ConfigMistake> mistakes)
-    : InvalidOperationException("The game can't start, because its tables have mistakes:\n" + string.Join('\n', mistakes.Take(20)))
-{
-    public IReadOnlyList<ConfigMistake> Mistakes { get; } = mistakes;
-}
+    : InvalidOperationException("The game can't start, because its tables have mistakes:\n" + string.Join('\n', mistakes.Take(20)));

@@ -32,7 +32,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
 
     public bool IsNeedSave { get; set; }
 
-    public string SaveContentKey => "FeautreConfigFromNet";
+    public string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
     public string SaveContent
     {
@@ -131,7 +131,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         }
         catch (Exception error)
         {
-            Debugger.LogDError($"The newer settings can\'t be deciphered: {error.Message}");
+            Debugger.LogDError($"The newer settings can't be deciphered: {error.Message}");
             return;
         }
 

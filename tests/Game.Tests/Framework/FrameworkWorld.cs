@@ -5,6 +5,5 @@ namespace Coralby.Game.Tests.Framework;
 /// <summary>A world without the game in it, for the framework alone.</summary>
 static class FrameworkWorld
 {
-    public static TestPlay Play(string at = "2026-12-24 12:00:00", string? folder = null, Action<World>? start = null) =>
-        new(start ?? (static _ => { }), at, folder: folder);
+    public static TestPlay Play(string at = "2026-12-24 12:00:00", Action<World>? start = null) => new(start ?? (static _ => { }), at);
 }

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Framework;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 

@@ -12,8 +12,7 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
         get
         {
             var world = World.Current;
-            var known = world.HasService<T>() ? world.Service<T>() : null;
-            return known.Exists() ? known : Find(world) ?? Make(world);
+            return world.KnownService<T>() is { } known && known.Exists() ? known : Find(world) ?? Make(world);
         }
     }
 
