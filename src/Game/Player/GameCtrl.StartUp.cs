@@ -7,7 +7,7 @@ namespace Coralby.Game.Player;
 
 // The order in which the logic comes to life. Each part finds those before it with their saved state.
 //
-// Parts that are not in the game yet are named in this file and nowhere else. Here they are lines without an action.
+// Parts that are not in the game yet are lines without an action.
 // Deals will tell of themselves, each time in this order:
 // - what lies on the cards: merge jars before the puzzle's pieces, mission items and bingo balls after them;
 // - begun: merge game, collect missions, multiplied rewards, puzzle, ocean pass, save the fish, piggy bank, and between

@@ -112,8 +112,8 @@ partial class BaseGameUI
         isQuickPlayInterrupted = false;
         while (true)
         {
-            do yield return Wait.Seconds(between);
-            while (!IsTop);
+            yield return Wait.Seconds(between);
+            while (!IsTop) yield return Wait.Frame;
             if (GameLifeState != GameLevelLifeState.InGame || !BaseUIData.isQuickPlayForCollect) yield break;
             if (canAutoComplete)
             {
