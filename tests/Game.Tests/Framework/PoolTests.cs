@@ -76,6 +76,31 @@ public class PoolTests
     }
 
     [Fact]
+    public void Of_two_backgrounds_the_last_one_asked_for_stays()
+    {
+        using var play = FrameworkWorld.Play();
+        using var painted = new ManualResetEventSlim();
+        play.World.Renderer.PaintsAhead = true;
+        Pictures.Of("slow_sea", new(10, 10, _ => painted.Wait()));
+        Pictures.Of("quick_sea", new(10, 10, static _ => { }));
+        var image = play.World.Root.Add("Sea").Attach<Image>();
+        var bind = image.Node.Attach<SpriteInStreamBind>();
+        var answers = 0;
+        foreach (var file in (string[])["slow_sea", "quick_sea"])
+        {
+            bind.SetPath("folder", file);
+            bind.LoadTextureFromSteamingAssets(_ => answers++);
+        }
+        for (var frames = 0; answers < 2 && frames < 5000; frames++)
+        {
+            if (answers == 1) painted.Set();
+            play.Step();
+            Thread.Sleep(1);
+        }
+        Assert.Equal((2, "quick_sea"), (answers, image.PictureName));
+    }
+
+    [Fact]
     public void Held_templates_give_the_longest_idle_instance_first_and_keep_at_most_250()
     {
         using var play = FrameworkWorld.Play();

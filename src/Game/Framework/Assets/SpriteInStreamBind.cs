@@ -17,12 +17,13 @@ public sealed class SpriteInStreamBind : Component
         World.Log.Info(filePath);
     }
 
-    /// <summary>Reports once whether the picture shows.</summary>
+    /// <summary>Reports once whether there is such a picture. Of several that are on their way the last one stays.</summary>
     public void LoadTextureFromSteamingAssets(Action<bool>? callback = null)
     {
         if (ImageItem is { } image)
         {
-            Run(AssetsPool.Instance.LoadTextureFromStreamingWebRequest(filePath, picture => Show(image, picture, callback)));
+            var path = filePath;
+            Run(AssetsPool.Instance.LoadTextureFromStreamingWebRequest(path, picture => Show(image, path, picture, callback)));
             return;
         }
         World.Log.Error("error in LoadTextureFromSteamingAssets");
@@ -34,10 +35,10 @@ public sealed class SpriteInStreamBind : Component
         if (ImageItem is { } image) image.Picture = null;
     }
 
-    void Show(Image image, Picture? picture, Action<bool>? callback)
+    void Show(Image image, string path, Picture? picture, Action<bool>? callback)
     {
-        if (picture != null) image.Picture = picture;
-        else Debugger.LogDError("Texture is null in SpriteSteamBind: " + filePath);
+        if (picture == null) Debugger.LogDError("Texture is null in SpriteSteamBind: " + path);
+        else if (path == filePath) image.Picture = picture;
         callback?.Invoke(picture != null);
     }
 }
