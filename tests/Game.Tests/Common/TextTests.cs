@@ -37,6 +37,24 @@ public class TextTests
     }
 
     [Fact]
+    public void A_text_that_is_used_again_says_what_it_said_at_first()
+    {
+        using var play = FrameworkWorld.Play();
+        play.World.Assets.Add("Sign", static parent =>
+        {
+            var text = parent.Add("Sign").Attach<Text>();
+            text.Say("Common_level", 7);
+            return text;
+        });
+        var sign = play.World.Pool.Take("Sign")!;
+        var first = sign.Get<Text>()!.Value;
+        sign.Get<Text>()!.Say("Localization_title");
+        play.World.Pool.GiveBack(sign);
+        Assert.Equal((sign, first), (play.World.Pool.Take("Sign"), sign.Get<Text>()!.Value));
+        Assert.Contains("7", first);
+    }
+
+    [Fact]
     public void Items_and_amounts_have_pictures_among_letters()
     {
         using var play = Preview.Open("MessageUI");

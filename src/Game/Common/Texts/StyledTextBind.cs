@@ -5,7 +5,7 @@ namespace Coralby.Game.Common;
 /// <summary>Keeps a text in the player's language, until something else is written there.</summary>
 public sealed class StyledTextBind : Component
 {
-    string firstKey = "";
+    (string Key, object?[] Places) first = ("", []);
     string? shown;
     object?[] places = [];
 
@@ -25,9 +25,9 @@ public sealed class StyledTextBind : Component
         shown = text.Value = places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
     }
 
-    public override void Reset() => (Key, places, shown) = (firstKey, [], null);
+    public override void Reset() => (Key, places, shown) = (first.Key, first.Places, null);
 
-    protected override void Created() => firstKey = Key;
+    protected override void Created() => first = (Key, places);
 
     protected override void Enabled()
     {
