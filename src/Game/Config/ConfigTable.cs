@@ -26,6 +26,7 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
         foreach (var column in csv.Header)
             if (!column.StartsWith('#') && !Array.Exists(fields, field => field.Name == column))
                 mistakes.Add(new(csv.File, 1, column, "the game knows no such column."));
+        if (csv.UnclosedRow > 0) mistakes.Add(new(csv.File, csv.UnclosedRow, "", "a quote opens here and never closes."));
         if (Array.IndexOf(columns, -1) >= 0) return;
 
         var make = ConstructorInvoker.Create(constructor);

@@ -12,23 +12,27 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
     public string[] Header { get; } = header;
     public IReadOnlyList<Row> Rows { get; } = rows;
 
+    /// <summary>The row whose quote never closes, so that it holds all that follows; 0 = none.</summary>
+    public int UnclosedRow { get; private init; }
+
     /// <summary>Reads a table. Empty rows, and rows that begin with #, are a designer's notes.</summary>
     public static Csv Read(string file, string text)
     {
         var rows = new List<Row>();
         var cells = new List<string>();
-        var number = 0;
+        int number = 0, unclosed = 0;
         for (var at = text.StartsWith('\uFEFF') ? 1 : 0; at < text.Length;)
         {
             at = ReadRow(text, at, cells);
             number++;
+            if (at > text.Length) unclosed = number;
             if (cells[0].StartsWith('#') || cells.TrueForAll(string.IsNullOrWhiteSpace)) continue;
             rows.Add(new(number, [.. cells]));
         }
         if (rows.Count == 0) return new(file, [], rows);
         var header = rows[0].Cells;
         rows.RemoveAt(0);
-        return new(file, header, rows);
+        return new(file, header, rows) { UnclosedRow = unclosed };
     }
 
     static int ReadRow(string text, int at, List<string> cells)
@@ -49,7 +53,7 @@ public sealed class Csv(string file, string[] header, List<Csv.Row> rows)
         }
     }
 
-    /// <summary>Gives the place of the comma or line end after the closing quote.</summary>
+    /// <summary>Gives the place of the comma or line end after the closing quote; one beyond the end when there is none.</summary>
     static int ReadQuoted(string text, int at, List<string> cells)
     {
         var cell = new StringBuilder();

@@ -23,6 +23,7 @@ public class TableTests
         table.Add(Csv.Read("levels.csv", "LevelId,ExpCost\n1,100\n2,1e3\n3,200,9\n"), mistakes);
         table.Add(Csv.Read("more.csv", "LevelId,Cost\n1,100\n"), mistakes);
         new ConfigTable<Speed>(null).Add(Csv.Read("speeds.csv", "Value\n0.5\nNaN\n"), mistakes);
+        new ConfigTable<FeatureConfigOta>(null).Add(Csv.Read("notes.csv", "Key,Value\na,\"1\"\nb,\"2\nc,3\n"), mistakes);
         Assert.Equal(
         [
             "levels.csv, row 3, column ExpCost: \"1e3\" is not a whole number.",
@@ -30,6 +31,7 @@ public class TableTests
             "more.csv, row 1, column ExpCost: this column is missing.",
             "more.csv, row 1, column Cost: the game knows no such column.",
             "speeds.csv, row 3, column Value: \"NaN\" is not a number.",
+            "notes.csv, row 3: a quote opens here and never closes.",
         ], mistakes.Select(mistake => mistake.ToString()));
         Assert.Single(table.Rows);
     }
