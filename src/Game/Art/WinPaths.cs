@@ -20,15 +20,15 @@ public static class WinPaths
         turn => new(3.4f * MathF.Pow(MathF.Sin(turn), 3), 4.8f * MathF.Pow(MathF.Cos(turn), 3)),
     ];
 
-    /// <summary>The same ways in steps of equal length, so that cards keep their distance.</summary>
-    static readonly Vector2[][] even = [.. all.Select(Even)];
+    /// <summary>The same ways in steps of equal length, so that cards keep their distance. Each is measured at its first use: the start needs none.</summary>
+    static readonly Lazy<Vector2[]>[] even = [.. all.Select(static way => new Lazy<Vector2[]>(() => Even(way)))];
 
     public static int Count => all.Length;
 
     /// <summary>A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, diamond. Part runs from 0 to 1; x stays within 4, y within 6, y up.</summary>
     public static Vector2 At(int way, float part)
     {
-        var steps = even[way - 1];
+        var steps = even[way - 1].Value;
         var place = (part - MathF.Floor(part)) * steps.Length;
         var before = Math.Min((int)place, steps.Length - 1);
         return Vector2.Lerp(steps[before], steps[(before + 1) % steps.Length], place - before);
