@@ -54,7 +54,8 @@ public sealed class ButtonLook : Component
     void Refresh()
     {
         var state = Always ?? (!Button.Enabled ? WidgetState.Disabled : Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal);
-        var colour = Role.Colour();
+        // All that is disabled looks alike, and shares its pictures.
+        var colour = state == WidgetState.Disabled ? Palette.Off : Role.Colour();
         Face.Picture = PictureOf(colour, state);
         Content.Position = new(0, state == WidgetState.Pressed ? -Ui.Sink(Node.Height) : 0);
         if (Label != null)
