@@ -44,14 +44,15 @@ public static class Scene
                 """)),
     ];
 
-    /// <summary>A background at any size; the floor keeps its distance from the lower edge.</summary>
-    public static Painting Background(int number, float width = Width, float height = Height) =>
-        new(width, height, c =>
-        {
-            // The scene is drawn 750 units wide; wider windows enlarge it.
-            c.Scale(width / Width);
-            Paint(c, all[number - 1], height * Width / width);
-        });
+    /// <summary>A background of any height; the floor keeps its distance from the lower edge.</summary>
+    public static Painting Background(int number, float height = Height) => new(Width, height, c => Paint(c, all[number - 1], height));
+
+    /// <summary>The picture of it that all share who show it at that height.</summary>
+    public static Picture Picture(int number, float height)
+    {
+        var name = $"ui_background_0{number}";
+        return height == Height ? Pictures.Get(name) : Pictures.Of(FormattableString.Invariant($"{name} {height}"), Background(number, height));
+    }
 
     static void Paint(SKCanvas c, SeaLook sea, float height)
     {

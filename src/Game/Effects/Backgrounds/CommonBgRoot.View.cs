@@ -52,7 +52,7 @@ partial class CommonBgRoot
     void FillScreen()
     {
         var height = Scene.Height + MathF.Ceiling((World.Screen.Size.Y - Scene.Height) / HeightStep) * HeightStep;
-        sea.Picture = Pictures.Of(FormattableString.Invariant($"sea {number} {height}"), Scene.Background(number, Scene.Width, height));
+        sea.Picture = Scene.Picture(number, height);
         if (!aquarium.Exists()) HidesBackground.SidesBehind = sea.Picture;
     }
 }

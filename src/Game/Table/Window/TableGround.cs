@@ -48,8 +48,7 @@ public sealed class TableGround : Component
 
     void Paint()
     {
-        var height = MathF.Ceiling(World.Screen.Size.Y);
-        image.Picture = Pictures.Of(FormattableString.Invariant($"table ground {number} {height}"), Scene.Background(number, Screen.DesignWidth, height));
-        cover.Sides = Pictures.Get($"ui_background_0{number}");
+        image.Picture = Scene.Picture(number, MathF.Ceiling(World.Screen.Size.Y));
+        cover.Sides = Scene.Picture(number, Scene.Height);
     }
 }
