@@ -1,5 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Screens;
+using SkiaSharp;
 
 namespace Coralby.Game.Tests.Screens;
 
@@ -56,6 +58,35 @@ public sealed class WidgetTests : IDisposable
         var link = play.World.Build(() => play.World.Root.Link("A text that has to shrink to find room", width: 300));
         play.Step();
         Assert.InRange(link.underLineImage.Width, 200, 281);
+    }
+
+    [Fact]
+    public void Tabs_that_come_back_from_a_pool_show_the_chosen_one()
+    {
+        play.World.Assets.Add("Tabs", static parent => parent.Tabs(["First", "Second"]));
+        var tabs = play.World.Pool.Take("Tabs")!.Get<Tabs>()!;
+        tabs.Node.MoveTo(play.World.Root);
+        play.Step();
+        play.Tap("Tab2");
+        play.Step(0.05);
+        play.World.Pool.GiveBack(tabs.Node);
+        Assert.Same(tabs.Node, play.World.Pool.Take("Tabs"));
+        Assert.Equal((1, tabs.All[1].Node.Position), (tabs.Chosen, tabs.Marker.Position));
+        Assert.Equal([Palette.Text, SKColors.White], tabs.All.Select(tab => tab.Node.Below<Text>()!.Tint));
+    }
+
+    [Fact]
+    public void A_tab_that_is_refused_leaves_the_old_one_chosen()
+    {
+        var tabs = play.World.Build(() => play.World.Root.Tabs(["First", "Second"]));
+        tabs.Bind(Refuse);
+        play.Tap("Tab2");
+        Assert.Equal((0, true, false), (tabs.Chosen, tabs.All[0].Value, tabs.All[1].Value));
+
+        void Refuse(int chosen)
+        {
+            if (chosen == 1) tabs.Bind(Refuse);
+        }
     }
 
     [Fact]

@@ -59,10 +59,9 @@ public sealed class Tabs : Component
     /// <summary>Chooses a tab, reports it, and reports each one that the player chooses.</summary>
     public void Bind(Action<int> changed, int chosen = 0)
     {
-        this.changed = null;
-        for (var i = 0; i < All.Count; i++) All[i].SetQuietly(i == chosen);
-        Choose(chosen, atOnce: true);
         this.changed = changed;
+        All[chosen].SetQuietly(true);
+        Show(atOnce: true);
         changed(chosen);
     }
 
@@ -70,31 +69,38 @@ public sealed class Tabs : Component
     {
         Toggle.Unite(All);
         All[0].SetQuietly(true);
-        Choose(0, atOnce: true);
         for (var i = 0; i < All.Count; i++)
         {
             var (index, button) = (i, All[i].Button);
             All[i].Shown += isOn =>
             {
-                if (isOn) Choose(index, atOnce: false);
+                if (!isOn) return;
+                Chosen = index;
+                Show(atOnce: false);
             };
+            // Reported when the old one is off, so that whoever hears of it may choose another.
+            All[i].Bind(isOn =>
+            {
+                if (isOn) changed?.Invoke(index);
+            });
             button.Pressed += () => Touched(index).Active = index != Chosen;
             button.Released += () => Touched(index).Active = false;
             button.EnabledChanged += _ => Dress(index);
         }
     }
 
+    // Also after a stay in the pool, which has given the texts their first colours.
+    protected override void Enabled() => Show(atOnce: true);
+
     Node Touched(int index) => All[index].Node.Find("Touched")!;
 
-    void Choose(int index, bool atOnce)
+    void Show(bool atOnce)
     {
-        Chosen = index;
         for (var i = 0; i < All.Count; i++) Dress(i);
         moving?.Stop();
-        var place = All[index].Node.Position;
+        var place = All[Chosen].Node.Position;
         if (atOnce) Marker.Position = place;
         else moving = Marker.MoveTo(place, Seconds);
-        changed?.Invoke(index);
     }
 
     void Dress(int index)
