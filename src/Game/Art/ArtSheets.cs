@@ -117,14 +117,20 @@ public static class ArtSheets
             Show(c, Ui.Button(150, 70, Sky, state), x, 190);
             Show(c, Ui.Round(72, Violet, "magic stick", state), x, 290);
             Show(c, Ui.Round(72, Gold, "pause", state), x + 78, 290);
-            Show(c, Ui.Toggle(true, state), x, 390);
-            Show(c, Ui.Toggle(false, state, 40), x, 460);
+            Toggle(true, 52, x, 390);
+            Toggle(false, 40, x, 460);
             Show(c, Ui.Groove(150, 34, state), x, 520);
             Show(c, Ui.Filling(100, 34, Leaf, state), x, 520);
-            Show(c, Ui.Chip(150, 52, state: state), x, 580);
+            Show(c, Ui.Chip(150, 52, state), x, 580);
             Show(c, Ui.Badge(34, 34, Red, state), x, 660);
             Show(c, Ui.Badge(60, 34, Leaf, state), x + 50, 660);
             Show(c, Ui.Button(150, 100, Coral, state), x, 720);
+
+            void Toggle(bool on, float height, float x, float y)
+            {
+                Show(c, Ui.ToggleGroove(on, height, state), x, y);
+                Show(c, Ui.Knob(height, state), on ? x + height * .9f : x, y);
+            }
         }
     });
 }

@@ -87,7 +87,7 @@ static class Clash
         foreach (var x in new[] { 48f, 62, 76 }) Ink.Line(c, $"M{x},34 q8,20 {(x - 30) * .3f + 4},42", new SKColor(0xFF2E4678).A(.45f), 3);
     });
 
-    public static Painting Fish(string name, float size = 180) => new(size, size * .8f, c => Icons.Fish(c, name, size / 2, size * .4f, size * .96f));
+    public static Painting Fish(string name) => new(180, 144, c => Icons.Fish(c, name, 90, 72, 172.8f));
 
     /// <summary>Where a fish of the board waits: a rock with sand on it.</summary>
     public static Painting Platform() => new(220, 80, c =>

@@ -10,7 +10,7 @@ public static partial class Creatures
         foreach (var (x, sway) in new[] { (-22f, -5f), (-8, 4), (8, -4), (22, 5) })
             Ink.Body(c, Ink.Rod($"M{x},4 q{sway},10 0,20 t{-sway * .4f},18", 6), Ink.Tone(colour, -.1f), 2.2f, .3f);
         Ink.Body(c, Ink.P("M-36,4 C-38,-54 38,-54 36,4 C30,12 24,2 18,6 C12,12 6,2 0,6 C-6,12 -12,2 -18,6 C-24,12 -30,2 -36,4Z"), colour, 2.8f, .8f);
-        Face(c, 0, -14, 11, .95f);
+        Face(c, -14, 11, .95f);
         Ink.Gleam(c, -15, -31, 9, 4.5f, -36);
     }
 
@@ -57,7 +57,7 @@ public static partial class Creatures
         Ink.Body(c, body, colour, 2.8f, .7f);
         Ink.Flat(c, Ink.Oval(0, 32, 30, 22).Within(body), SKColors.White.A(.75f));
         foreach (var (x, y) in new[] { (-18f, -20f), (0, -25), (18, -20), (-9, -16), (9, -16) }) Ink.Flat(c, Ink.Oval(x, y, 2.6f), Ink.Tone(colour, -.3f).A(.7f));
-        Face(c, 0, 1, 13, 1.15f);
+        Face(c, 1, 13, 1.15f);
     }
 
     public static void Whale(SKCanvas c, SKColor colour)
@@ -97,7 +97,7 @@ public static partial class Creatures
         }
         Ink.Body(c, Ink.Rod("M0,18 L0,42", 7), Ink.Tone(colour, -.08f), 2.4f, .4f);
         Ink.Body(c, Ink.P("M0,-48 C10,-40 18,-18 18,2 C20,14 14,22 0,22 C-14,22 -20,14 -18,2 C-18,-18 -10,-40 0,-48Z"), colour, 2.8f, .7f);
-        Face(c, 0, 2, 8, .95f);
+        Face(c, 2, 8, .95f);
     }
 
     public static void Oyster(SKCanvas c, SKColor colour)
@@ -119,15 +119,15 @@ public static partial class Creatures
         Ink.Line(c, "M-38,8 C-35,11 -31,11 -29,9", Ink.Tone(colour, -.55f), 2.6f);
     }
 
-    /// <summary>Two eyes and a smile.</summary>
-    static void Face(SKCanvas c, float x, float y, float apart, float size = 1)
+    /// <summary>Two eyes and a smile, in the middle.</summary>
+    static void Face(SKCanvas c, float y, float apart, float size)
     {
         foreach (var side in Ink.Sides)
         {
-            Eye(c, x + side * apart, y, 4.6f * size);
-            Ink.Flat(c, Ink.Oval(x + side * apart * 1.6f, y + 8 * size, 4.2f * size, 2.8f * size), Coral.A(.5f));
+            Eye(c, side * apart, y, 4.6f * size);
+            Ink.Flat(c, Ink.Oval(side * apart * 1.6f, y + 8 * size, 4.2f * size, 2.8f * size), Coral.A(.5f));
         }
-        Ink.Line(c, $"M{x - 4.5f * size},{y + 7 * size} q{4.5f * size},{5 * size} {9 * size},0", Card, 2.5f);
+        Ink.Line(c, $"M{-4.5f * size},{y + 7 * size} q{4.5f * size},{5 * size} {9 * size},0", Card, 2.5f);
     }
 
     static void Eye(SKCanvas c, float x, float y, float radius)

@@ -5,12 +5,12 @@ namespace Coralby.Game.Art;
 
 public static partial class Ink
 {
-    public static SKFont Font(float size, Weight weight = Weight.Black) =>
+    public static SKFont Font(float size, Weight weight) =>
         new(Fonts.Of(weight), size) { Subpixel = true, Edging = SKFontEdging.Antialias };
 
-    public static float Width(string text, float size, Weight weight = Weight.Black)
+    public static float Width(string text, float size)
     {
-        using var font = Font(size, weight);
+        using var font = Font(size, Weight.Black);
         return font.MeasureText(text);
     }
 
@@ -18,7 +18,7 @@ public static partial class Ink
     /// Letters inside a picture, their capitals centred on y. With an outline they get the title treatment: drop, round
     /// outline, face; <paramref name="low"/> is the colour that the face runs to at its foot.
     /// </summary>
-    public static void Text(SKCanvas c, string text, float x, float y, float size, SKColor colour, SKTextAlign align = SKTextAlign.Center,
+    public static void Text(SKCanvas c, string text, float x, float y, float size, SKColor colour,
         SKColor? outline = null, float width = 0, Weight weight = Weight.Black, SKColor? low = null)
     {
         using var font = Font(size, weight);
@@ -27,11 +27,11 @@ public static partial class Ink
         {
             if (width == 0) width = size * .17f;
             using var drop = Pen(line.A(.45f), width, size * .03f);
-            c.DrawText(text, x, y + size * .085f, align, font, drop);
+            c.DrawText(text, x, y + size * .085f, SKTextAlign.Center, font, drop);
             using var pen = Pen(line, width);
-            c.DrawText(text, x, y, align, font, pen);
+            c.DrawText(text, x, y, SKTextAlign.Center, font, pen);
         }
         using var face = low is { } foot ? Down(y - size * .72f, y, colour, colour, foot) : Fill(colour);
-        c.DrawText(text, x, y, align, font, face);
+        c.DrawText(text, x, y, SKTextAlign.Center, font, face);
     }
 }

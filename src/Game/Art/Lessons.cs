@@ -23,8 +23,8 @@ static class Lessons
         }),
         Page(c =>
         {
-            Column(c, 90, 40, 1.2f, Heart_10, Club_9, Diamond_8);
-            Column(c, 372, 130, 1.2f, Spade_7, Heart_6);
+            Column(c, 90, 40, Heart_10, Club_9, Diamond_8);
+            Column(c, 372, 130, Spade_7, Heart_6);
             Arrow(c, "M356,190 C310,186 290,206 254,226", 240, 234, 150);
         }),
         Page(c =>
@@ -43,7 +43,7 @@ static class Lessons
         }),
         Page(c =>
         {
-            Column(c, 90, 60, 1.2f, Spade_Q, Diamond_J);
+            Column(c, 90, 60, Spade_Q, Diamond_J);
             Lay(c, 372, 120, 1.2f, Club_10);
             Arrow(c, "M356,180 C310,150 270,160 226,184", 214, 192, 146);
             Hand(c, 442, 230);
@@ -101,8 +101,9 @@ static class Lessons
 
     static void Lay(SKCanvas c, float x, float y, float scale, PokerCardId card) => Put(c, Cards.Face(card), x, y, scale);
 
-    static void Column(SKCanvas c, float x, float y, float scale, params PokerCardId[] cards)
+    static void Column(SKCanvas c, float x, float y, params PokerCardId[] cards)
     {
+        const float scale = 1.2f;
         foreach (var (i, card) in cards.Index()) Lay(c, x, y + i * 37 * scale, scale, card);
     }
 

@@ -7,8 +7,9 @@ namespace Coralby.Game.Art;
 public static partial class Ui
 {
     /// <summary>Rays that turn behind a prize.</summary>
-    public static Painting Rays(float size, SKColor? colour = null, int count = 14) => new(size, size, c =>
+    public static Painting Rays(float size, SKColor? colour = null) => new(size, size, c =>
     {
+        const int count = 14;
         var light = colour ?? new SKColor(0xFF7FE6FF);
         var radius = size / 2;
         using var rays = new SKPathBuilder();
@@ -30,24 +31,8 @@ public static partial class Ui
     public static Painting Glow(float size, SKColor colour) =>
         new(size, size, c => Ink.Shine(c, size / 2, size / 2, size / 2, colour)) { Detail = .4f };
 
-    /// <summary>Confetti all over an area, denser at the top; it keeps out of <paramref name="hole"/>.</summary>
-    public static Painting Confetti(float width, float height, int count, int seed = 11, SKRect? hole = null) => new(width, height, c =>
-    {
-        var chance = new Random(seed);
-        for (var i = 0; i < count; i++)
-        {
-            float x = chance.NextSingle() * width, y = MathF.Pow(chance.NextSingle(), 1.25f) * height;
-            var (size, turn, kind, colour) = (7 + chance.NextSingle() * 9, chance.Next(360), chance.Next(4), scraps[chance.Next(scraps.Length)]);
-            if (hole?.Contains(x, y) != true) Scrap(c, kind, colour, x, y, size, turn);
-        }
-    });
-
-    /// <summary>One piece of confetti, for bursts: a dot, a star, a streamer or a strip.</summary>
-    public static Painting Scrap(int kind, SKColor colour, float size = 12) => new(size * 2.4f, size * 2.4f, c => Scrap(c, kind, colour, size * 1.2f, size * 1.2f, size, 0));
-
-    static readonly SKColor[] scraps = [Coral, Gold, Leaf, Violet, Foam, Lagoon, Pink];
-
-    internal static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
+    /// <summary>One piece of confetti: a dot, a star, a streamer or a strip.</summary>
+    public static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
     {
         var shape = kind switch
         {

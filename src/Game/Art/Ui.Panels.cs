@@ -62,22 +62,25 @@ public static partial class Ui
     { Bleed = Ink.Around(4) };
 
     /// <summary>A raised row on a panel, for rewards and list entries.</summary>
-    public static Painting Row(float width, float height, float corner = 26, SKColor? colour = null) => new(width, height, c =>
+    public static Painting Row(float width, float height) => new(width, height, c =>
     {
-        var ground = colour ?? new SKColor(0xFFC2ECFA);
-        var shape = Ink.Box(0, 0, width, height, corner);
+        var ground = new SKColor(0xFFC2ECFA);
+        var shape = Ink.Box(0, 0, width, height, 26);
         Ink.Flat(c, shape.At(0, 2), SKColors.White.A(.9f));
         Ink.Flat(c, shape, Ink.Tone(ground, -.28f));
         using var fill = Ink.Down(0, height, ground, Ink.Tone(ground, .45f));
-        c.DrawPath(Ink.Box(3, 3, width - 6, height - 6, corner - 3), fill);
+        c.DrawPath(Ink.Box(3, 3, width - 6, height - 6, 23), fill);
     })
-    { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(corner + 2) };
+    { Bleed = new(0, 0, 0, 3), Slices = Ink.Around(28) };
+
+    /// <summary>How far the band of a ribbon, and what stands on it, is bowed up in the middle.</summary>
+    public static float Bow(float height) => height * .12f;
 
     /// <summary>A bowed ribbon for titles. The size is that of its band; the tails hang out at both sides.</summary>
     public static Painting Ribbon(float width, float height, SKColor colour) => new(width, height, c =>
     {
         using var place = c.Put(width / 2, height / 2);
-        float half = width / 2, tail = height * .62f, sag = height * .12f;
+        float half = width / 2, tail = height * .62f, sag = Bow(height);
         var end = Ink.P($"M{half - 26},{-height * .2f} L{half + tail},{-height * .2f + 4} L{half + tail * .62f},{height * .32f} L{half + tail},{height * .8f} L{half - 26},{height * .74f}Z").Soft(5);
         var fold = Ink.P($"M{half - 26},{height * .48f} L{half},{height * .46f} L{half - 26},{height * .74f}Z");
         foreach (var side in Ink.Sides)
@@ -96,7 +99,7 @@ public static partial class Ui
     { Bleed = new(height * .62f + 24, 20, height * .62f + 24, height * .3f + 30) };
 
     /// <summary>The bar at the foot of a screen: a wave that breaks on the sand above it.</summary>
-    public static Painting Wave(float width, float height, SKColor? colour = null) => new(width, height, c =>
+    public static Painting Wave(float width, float height) => new(width, height, c =>
     {
         // Two swells in the width of the game.
         const float Length = 375;
@@ -105,7 +108,7 @@ public static partial class Ui
         Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
         Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
         Ink.Flat(c, bar.At(0, -6), SKColors.White);
-        Ink.Body(c, bar, colour ?? Palette.Sea, 0, .9f, 1.4f);
+        Ink.Body(c, bar, Palette.Sea, 0, .9f, 1.4f);
     })
     { Bleed = new(0, 48, 0, 0) };
 

@@ -38,13 +38,13 @@ public static partial class Ui
     }
 
     /// <summary>A round button, with its icon if it has one.</summary>
-    public static Painting Round(float size, SKColor colour, string? icon = null, WidgetState state = WidgetState.Normal, float fill = 0)
+    public static Painting Round(float size, SKColor colour, string? icon = null, WidgetState state = WidgetState.Normal)
     {
         var radius = size / 2;
         return new(size, size, c =>
         {
             var face = Key(c, Ink.Oval(radius, radius, radius), colour, radius * .14f, state);
-            if (icon != null) Icon(c, icon, radius, face.MidY, radius * (fill > 0 ? fill : Icons.IsSign(icon) ? 1.16f : 1.42f), Shade(colour, state), state);
+            if (icon != null) Icon(c, icon, radius, face.MidY, radius * (Icons.IsSign(icon) ? 1.16f : 1.42f), Shade(colour, state), state);
         })
         { Bleed = new(radius * .2f + 4, 4, radius * .2f + 4, radius * .45f + 4) };
     }
@@ -69,32 +69,46 @@ public static partial class Ui
         Ink.Flat(c, Ink.Box(-2.6f, -2.6f, width + 5.2f, height + 5.2f, height / 2 + 3), SKColors.White);
         Ink.Body(c, shape, Shade(colour, state), 0, .4f);
     })
-    { Bleed = Ink.Around(height * .25f + 3), Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
-
-    public static Painting Toggle(bool on, WidgetState state = WidgetState.Normal, float height = 52) => new(height * 1.9f, height, c =>
-    {
-        PaintToggleGroove(c, height, on, state);
-        using (c.Put(height * (on ? .45f : -.45f) + height * .45f, 0)) PaintKnob(c, height, state);
-    })
-    { Bleed = Ink.Around(height * .2f) };
+    { Bleed = Ink.Around(height * .25f + 3), Slices = Ends(height) };
 
     /// <summary>A toggle without its knob.</summary>
-    public static Painting ToggleGroove(bool on, WidgetState state = WidgetState.Normal, float height = 52) =>
-        new(height * 1.9f, height, c => PaintToggleGroove(c, height, on, state)) { Bleed = Ink.Around(4) };
+    public static Painting ToggleGroove(bool on, float height, WidgetState state) => new(height * 1.9f, height, c =>
+    {
+        var width = height * 1.9f;
+        var colour = Shade(on ? Leaf : Slate, state);
+        var edge = Ink.Tone(colour, -.45f);
+        var off = state == WidgetState.Disabled;
+        var groove = Ink.Box(0, 0, width, height, height / 2);
+        Ink.Line(c, groove, edge, 5);
+        Ink.Flat(c, groove, Ink.Tone(colour, -.06f));
+        using (c.Inside(groove)) Ink.Line(c, groove.At(0, -1), edge.A(.7f), 9, 3);
+
+        var (x, y) = (width / 2, height / 2);
+        if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1), height * .1f);
+        else Ink.Line(c, Ink.Oval(x + width * .24f, y, height * .12f), SKColors.White.A(off ? .7f : .95f), height * .09f);
+    })
+    { Bleed = Ink.Around(4) };
 
     /// <summary>The white knob of toggles and sliders.</summary>
-    public static Painting Knob(float size, WidgetState state = WidgetState.Normal) => new(size, size, c => PaintKnob(c, size, state)) { Bleed = Ink.Around(size * .2f) };
+    public static Painting Knob(float size, WidgetState state = WidgetState.Normal) => new(size, size, c =>
+    {
+        var off = state == WidgetState.Disabled;
+        var knob = Ink.Oval(size / 2, size / 2, size * (state == WidgetState.Pressed ? .517f : .47f));
+        Ink.Shadow(c, knob, 4, 3, off ? .15f : .4f);
+        Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, Ink.Tone(Slate, -.45f));
+    })
+    { Bleed = Ink.Around(size * .2f) };
 
     /// <summary>A dark pill for a count, a time or a currency; its icon lies over the left end.</summary>
-    public static Painting Chip(float width, float height, SKColor? colour = null, WidgetState state = WidgetState.Normal) => new(width, height, c =>
+    public static Painting Chip(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
-        var ground = colour ?? new SKColor(0xFF0B5587);
+        var ground = new SKColor(0xFF0B5587);
         if (state == WidgetState.Disabled) ground = Ink.Mix(ground, Off, .6f);
         if (state == WidgetState.Pressed) ground = Ink.Tone(ground, -.3f);
         using (var fill = Ink.Down(0, height, Ink.Tone(ground, -.2f).A(.92f), ground.A(.86f))) c.DrawPath(Ink.Box(0, 0, width, height, height / 2), fill);
         Ink.Line(c, Ink.Box(1, 1, width - 2, height - 2, height / 2), SKColors.White.A(.28f), 2);
     })
-    { Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+    { Slices = Ends(height) };
 
     /// <summary>The empty groove of a progress bar.</summary>
     public static Painting Groove(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
@@ -103,7 +117,7 @@ public static partial class Ui
         Ink.Flat(c, Ink.Box(-3, -3, width + 6, height + 6, height), off ? Ink.Tone(Off, -.2f) : Ink.Tone(Palette.Sea, -.25f));
         Ink.Flat(c, Ink.Box(0, 0, width, height, height / 2), off ? new(0xFFC7D6DE) : new(0xFF0E557F));
     })
-    { Bleed = Ink.Around(3), Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+    { Bleed = Ink.Around(3), Slices = Ends(height) };
 
     /// <summary>The filled part of a progress bar; it lies on the groove and is never narrower than high.</summary>
     public static Painting Filling(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
@@ -119,16 +133,19 @@ public static partial class Ui
         }
         Ink.Line(c, $"M{height * .5f},{height * .3f} L{width - height * .5f},{height * .3f}", SKColors.White.A(.55f), height * .12f);
     })
-    { Slices = new(height / 2, height / 2 - 1, height / 2, height / 2 - 1) };
+    { Slices = Ends(height) };
 
     /// <summary>The chosen tab; the others show only their text on the well.</summary>
-    public static Painting Tab(float width, float height, SKColor? colour = null) => new(width, height, c =>
+    public static Painting Tab(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height * .38f);
         Ink.Shadow(c, shape, 3, 3);
-        Ink.Body(c, shape, colour ?? Gold, 1.8f, .85f);
+        Ink.Body(c, shape, Gold, 1.8f, .85f);
     })
     { Bleed = Ink.Around(10), Slices = Ink.Around(height * .4f) };
+
+    // The round ends of a pill keep their shape when it is stretched.
+    static SKRect Ends(float height) => new(height / 2, height / 2 - 1, height / 2, height / 2 - 1);
 
     static readonly float[] slate = [.4f, .4f, .2f, 0, 0, .35f, .45f, .2f, 0, .02f, .35f, .4f, .25f, 0, .05f, 0, 0, 0, 1, 0];
 
@@ -151,29 +168,5 @@ public static partial class Ui
             c.DrawPath(Ink.Box(box.Left + inset * 1.4f, box.Top + inset, box.Width - inset * 2.8f, box.Height * .46f, Math.Min(box.Height * .5f, 40) * .8f), gloss);
         Ink.Line(c, top, isPressed ? Ink.Tone(colour, -.35f).A(.5f) : SKColors.White.A(.55f), isPressed ? 5 : 3.4f);
         return box;
-    }
-
-    static void PaintToggleGroove(SKCanvas c, float height, bool on, WidgetState state)
-    {
-        var width = height * 1.9f;
-        var colour = Shade(on ? Leaf : Slate, state);
-        var edge = Ink.Tone(colour, -.45f);
-        var off = state == WidgetState.Disabled;
-        var groove = Ink.Box(0, 0, width, height, height / 2);
-        Ink.Line(c, groove, edge, 5);
-        Ink.Flat(c, groove, Ink.Tone(colour, -.06f));
-        using (c.Inside(groove)) Ink.Line(c, groove.At(0, -1), edge.A(.7f), 9, 3);
-
-        var (x, y) = (width / 2, height / 2);
-        if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1), height * .1f);
-        else Ink.Line(c, Ink.Oval(x + width * .24f, y, height * .12f), SKColors.White.A(off ? .7f : .95f), height * .09f);
-    }
-
-    static void PaintKnob(SKCanvas c, float size, WidgetState state)
-    {
-        var off = state == WidgetState.Disabled;
-        var knob = Ink.Oval(size / 2, size / 2, size * (state == WidgetState.Pressed ? .517f : .47f));
-        Ink.Shadow(c, knob, 4, 3, off ? .15f : .4f);
-        Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, Ink.Tone(Slate, -.45f));
     }
 }

@@ -23,10 +23,10 @@ static class TankIcon
         var brush = new Brush(canvas, Hex("4A90C8"));
         brush.At(60, 262, .5f, () => Reef.Branch(brush, Hex("3A78B8"), 4), depth: .6f);
         brush.At(262, 262, .5f, () => Reef.Anemone(brush, Hex("3A78B8"), 4), depth: .6f);
-        PaintQuestion(canvas, 160, 150, 150);
+        PaintQuestion(canvas, 160, 150);
     }));
 
-    public static Painting Question() => new(120, 160, canvas => PaintQuestion(canvas, 60, 76, 150));
+    public static Painting Question() => new(120, 160, canvas => PaintQuestion(canvas, 60, 76));
 
     public static Painting Bubble(Tank tank) => new(220, 220, canvas =>
     {
@@ -125,5 +125,5 @@ static class TankIcon
         Line(canvas, shape, Glass, 5);
     }
 
-    static void PaintQuestion(SKCanvas canvas, float x, float y, float size) => Text(canvas, "?", x, y, size, SKColors.White, outline: Hex("1E5E9A"), low: Hex("BDEBFA"));
+    static void PaintQuestion(SKCanvas canvas, float x, float y) => Text(canvas, "?", x, y, 150, SKColors.White, outline: Hex("1E5E9A"), low: Hex("BDEBFA"));
 }

@@ -34,13 +34,6 @@ public sealed class ButtonLook : Component
     /// <summary>Shows this state, whatever the button is up to.</summary>
     public WidgetState? Always { get; set; }
 
-    /// <summary>Shows another icon.</summary>
-    public void SetIcon(string name)
-    {
-        IconName = name;
-        Refresh();
-    }
-
     protected override void Created()
     {
         Button.Pressed += Refresh;
@@ -88,7 +81,7 @@ sealed class Caption : Arrangement
         Text.Fit(Largest, Largest * .4f);
         Text.Node.Size = new(room, height * .9f);
         var wish = Text.Value.Length == 0 ? 0 : Math.Min(room, Text.FittedWidth + 2);
-        Text.Node.Position = new((icon) / 2, height * .02f);
+        Text.Node.Position = new(icon / 2, height * .02f);
         if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
     }
 

@@ -36,10 +36,10 @@ public static partial class Kit
     }
 
     /// <summary>A raised field: one entry of a list, one reward.</summary>
-    public static Node Field(this Node parent, float width, float height, float x = 0, float y = 0, SKColor? colour = null)
+    public static Node Field(this Node parent, float width, float height, float x = 0, float y = 0)
     {
         var field = parent.Box(width, height, x, y, "Field");
-        Show(field, Pictures.Of($"field {colour}", Ui.Row(80, 110, colour: colour)));
+        Show(field, Pictures.Of("field", Ui.Row(80, 110)));
         return field;
     }
 
@@ -49,9 +49,12 @@ public static partial class Kit
         var ribbon = parent.Box(width, height, x, y, "Ribbon");
         Show(ribbon, Pictures.Of($"ribbon {width} {height} {role}", Ui.Ribbon(width, height, role.Colour())));
         var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), on: role.Colour(), y: height * .05f);
-        // The band is bowed, and so is what stands on it.
-        var (bow, wide) = (height * .12f, width);
-        title.Bend = part => bow * (1 - MathF.Pow(part * 2 - 1, 2)) * MathF.Min(1, title.Wish.X / wide) * MathF.Min(1, title.Wish.X / wide);
+        // It follows the band; the shorter it is, the less of the bow lies below it.
+        title.Bend = part =>
+        {
+            var length = MathF.Min(1, title.Wish.X / width);
+            return Ui.Bow(height) * (1 - MathF.Pow(part * 2 - 1, 2)) * length * length;
+        };
         return title;
     }
 

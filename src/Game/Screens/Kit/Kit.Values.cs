@@ -26,8 +26,7 @@ public static partial class Kit
     {
         const float height = 26, knob = 58;
         var node = parent.Box(width, 72, x, y, "Slider");
-        Show(node.Box(width, height), Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
-        var filling = Show(Fillable(node, width, height), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        var filling = Groove(node.Box(width, height, name: "Groove"), role);
         var slider = node.Attach(new Slider { Knob = node.Box(knob, knob, name: "Knob") });
         Show(slider.Knob, Pictures.Of($"knob {knob}", Ui.Knob(knob)));
         slider.Changed += value => filling.Node.Width = Math.Max(height, width * value);
@@ -39,9 +38,8 @@ public static partial class Kit
     public static BaseProgressBarUIController Progress(this Node parent, float width = 360, float height = 36, float x = 0, float y = 0, Role role = Role.Main)
     {
         var node = parent.Box(width, height, x, y, "Progress");
-        Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
         var bar = node.Attach<BaseProgressBarUIController>();
-        bar.progressBar = Show(Fillable(node, width, height), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        bar.progressBar = Groove(node, role);
         (bar.progressType, bar.minWidth, bar.maxWidth) = (ProgressType.RectSize, height, width);
         bar.progressBar.Node.Width = 0;
         bar.progressBar.Node.Active = false;
@@ -147,7 +145,11 @@ public static partial class Kit
         return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret });
     }
 
-    // Grows from the left end.
-    static Node Fillable(Node groove, float width, float height) =>
-        groove.Add("Filling").Place((0, 0.5f), (0, 0), (width, height), (0, 0.5f));
+    /// <summary>Makes a groove of a node, and gives what fills it from the left end.</summary>
+    static Image Groove(Node node, Role role)
+    {
+        var height = node.Height;
+        Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
+        return Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (node.Width, height), (0, 0.5f)), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+    }
 }

@@ -19,13 +19,6 @@ public sealed class Cell : Component
     public required Image Icon { get; init; }
     public required Text Title { get; init; }
     public required Text Note { get; init; }
-
-    /// <summary>Writes a name that is no key.</summary>
-    public Cell Titled(string name)
-    {
-        Title.Value = name;
-        return this;
-    }
 }
 
 /// <summary>One thing that the player gets: its picture, and how many.</summary>
@@ -158,8 +151,8 @@ sealed class ToggleLook : Component
     {
         var height = Node.Height;
         var state = !Toggle.Button.Enabled ? WidgetState.Disabled : Toggle.Button.IsPressed ? WidgetState.Pressed : WidgetState.Normal;
-        OffSide.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, state, height));
-        OnSide.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, state, height));
+        OffSide.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, height, state));
+        OnSide.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, height, state));
         Knob.Picture = Pictures.Of($"knob {height} {state}", Ui.Knob(height, state));
     }
 }
