@@ -121,23 +121,24 @@ public sealed class Clips : Component, IMover
         eventsUntil = from > 0 ? time : -1;
         rounds = present.Clip.Length <= 0 ? 1 : times != 0 ? times : present.Clip.IsLoop ? -1 : 1;
         blended = 0;
+        // Before its first picture, which may hide the node.
+        World.Motion.Clips.Start(this);
         present.Bind(this);
         present.Remember(Blend > 0 && oldState != null && !skipsBlend);
         skipsBlend = false;
         if (oldRun != null && oldState != present) oldState?.LeaveTo(present);
         Show();
-        World.Motion.Clips.Start(this);
         End(oldRun, ClipEnd.Replaced);
         return started;
     }
 
-    /// <summary>Everything that its clips have moved is as it was built.</summary>
+    /// <summary>Everything that its clips have moved is as it was built. Only whether its own node is shown stays as it is.</summary>
     public override void Reset()
     {
         Leave();
         present = null;
         Speed = 1;
-        foreach (var known in states) known.Restore();
+        foreach (var known in states) known.Restore(Node);
     }
 
     internal void SkipBlend() => skipsBlend = true;
@@ -167,7 +168,7 @@ public sealed class Clips : Component, IMover
 
     void IMover.Advance(float seconds)
     {
-        var clip = present!.Clip;
+        var (clip, now) = (present!.Clip, run);
         time += seconds * Speed;
         blended += seconds;
         while (rounds != 1 && time >= clip.Length)
@@ -180,14 +181,15 @@ public sealed class Clips : Component, IMover
         var isOver = IsOver;
         if (isOver) time = clip.Length;
         Show();
-        if (!Tell(clip, time) || !isOver) return;
+        // The last picture may have hidden the node, and whoever heard of that end may have begun something new.
+        if (run != null && run != now || !Tell(clip, time) || !isOver) return;
         ((IMover)this).Mover.IsRunning = false;
         var ended = run;
         run = null;
         End(ended, ClipEnd.Finished);
     }
 
-    void Show() => present!.Show(time, IsOver || Blend <= 0 ? 1 : blended / Blend);
+    void Show() => present?.Show(time, IsOver || Blend <= 0 ? 1 : blended / Blend);
 
     void IMover.Fail(Exception error)
     {
@@ -275,10 +277,11 @@ public sealed class Clips : Component, IMover
                     clip.Tracks[i].Show(target, clip.Length);
         }
 
-        public void Restore()
+        public void Restore(Node own)
         {
             for (var i = 0; i < bound.Length; i++)
-                if (bound[i].Target is { } target && bound[i].Node.Exists() && bound[i].Before is { } before)
+                if (bound[i].Target is { } target && bound[i].Node.Exists() && bound[i].Before is { } before
+                    && (target != own || clip.Tracks[i].Kind != Channel.Active))
                     clip.Tracks[i].Restore(target, before);
         }
 

@@ -13,7 +13,7 @@ public abstract class Tween : IEnding, IMover
     Action? then;
     float delay;
     int times = 1;
-    bool isBackAndForth, hasBegun;
+    bool isBackAndForth, hasBegun, isEnding;
 
     private protected Tween(Motion motion, Node? owner)
     {
@@ -105,7 +105,7 @@ public abstract class Tween : IEnding, IMover
     public void Stop()
     {
         HasEnded = true;
-        Mover.IsRunning = false;
+        isEnding = Mover.IsRunning = false;
     }
 
     /// <summary>Jumps to the end and calls back inside this call. One without end stops at the end of its round.</summary>
@@ -120,7 +120,7 @@ public abstract class Tween : IEnding, IMover
     /// <summary>Back to the beginning, where it waits.</summary>
     public void Rewind()
     {
-        GoTo(0);
+        Restart();
         Pause();
     }
 
@@ -151,11 +151,14 @@ public abstract class Tween : IEnding, IMover
         var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Slack);
         var round = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
         var part = isAtEnd ? 1 : (float)((inside - round * (double)length) / length);
+        HasEnded = isAtEnd;
+        if (isAtEnd) Mover.IsRunning = false;
+        isEnding = isAtEnd && !wasAtEnd;
         Show(round, IsBack(round) ? 1 - part : part);
-        if (!isAtEnd) return;
-        HasEnded = true;
-        Mover.IsRunning = false;
-        if (!wasAtEnd) then?.Invoke();
+        // What was shown may have stopped, ended or restarted it.
+        if (!isEnding) return;
+        isEnding = false;
+        then?.Invoke();
     }
 
     void IMover.Advance(float seconds)

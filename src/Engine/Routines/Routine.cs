@@ -77,7 +77,10 @@ public sealed class Routine : IEnding, IOwned
                 if (HasEnded) break;
                 wait = steps.Current ?? Wait.Frame;
                 start = new() { Frame = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
-                if (!wait.Begin(this, ref start)) return;
+                if (wait.Begin(this, ref start)) continue;
+                if (!HasEnded) return;
+                // The first part of the inner steps has stopped this routine.
+                start.Inner?.Stop();
             }
             isInside = false;
             Finish();

@@ -95,4 +95,33 @@ public class ClipTests
             Assert.Equal(state, node.Clips.State);
         }
     }
+
+    [Fact]
+    public void A_clip_that_hides_its_own_node_runs_no_further_and_leaves_the_next_one_alone()
+    {
+        using var test = new TestWorld();
+        var node = Build(test.World);
+        node.Clips.Add(new Clip("Blink", 0.1f).Active((0, false), (0.05f, true)));
+        node.Clips.Play("Blink");
+        test.Step(10);
+        Assert.False(node.Active);
+
+        node.Active = true;
+        var ends = new List<string>();
+        node.Clips.Play("Close", end =>
+        {
+            node.Active = true;
+            node.Clips.Play("Open", end => ends.Add($"Open {end}"));
+            ends.Add($"Close {end}");
+        });
+        test.Step(10);
+        Assert.Equal(["Close Finished"], ends);
+        test.Step(20);
+        Assert.Equal(["Close Finished", "Open Finished"], ends);
+
+        // Leaving a clip that ends hidden may take all of it away.
+        node.Clips.Play("Close");
+        node.Clips.Play("Open", _ => node.Clips.Reset());
+        Assert.Equal(("", false), (node.Clips.State, node.Active));
+    }
 }

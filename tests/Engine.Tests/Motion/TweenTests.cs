@@ -83,6 +83,35 @@ public class TweenTests
     }
 
     [Fact]
+    public void A_step_may_stop_or_finish_its_own_tween()
+    {
+        using var test = new TestWorld();
+        var node = test.World.Root.Add("Node");
+        var (stopped, finished) = (0, 0);
+        Tween tween = null!;
+        tween = node.Vary(0, 1, 0.1f, part => { if (part == 1) tween.Stop(); }).Then(() => stopped++);
+        node.Vary(0, 1, 0.1f, part => { if (part > 0.5f) test.World.Motion.Finish(node); }).Then(() => finished++);
+        test.Step(20);
+        Assert.Equal((0, 1), (stopped, finished));
+    }
+
+    [Fact]
+    public void After_its_end_a_tween_can_be_rewound_and_go_on()
+    {
+        using var test = new TestWorld();
+        var node = test.World.Root.Add("Node");
+        var tween = node.MoveXTo(100, 0.1f);
+        test.Step(10);
+        tween.Rewind();
+        test.Step(10);
+        Assert.Equal(0, node.X);
+        tween.GoOn();
+        test.Step(10);
+        Assert.Equal(100, node.X);
+    }
+
+
+    [Fact]
     public void A_sequence_loses_no_time_between_its_items_and_can_run_again()
     {
         using var test = new TestWorld();

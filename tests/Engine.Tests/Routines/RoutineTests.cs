@@ -58,6 +58,30 @@ public class RoutineTests
     }
 
     [Fact]
+    public void Inner_steps_that_hide_their_node_at_once_end_there_with_what_runs_them()
+    {
+        using var test = new TestWorld();
+        var host = test.World.Root.Add("Host").Attach<Host>();
+        var log = new List<string>();
+        IEnumerator<Wait> Inner()
+        {
+            host.Node.Active = false;
+            yield return Wait.Frame;
+            log.Add("never");
+        }
+        IEnumerator<Wait> Steps()
+        {
+            try { yield return Wait.For(Inner()); }
+            finally { log.Add("clean"); }
+        }
+        host.Run(Steps());
+        Assert.Equal(["clean"], log);
+        test.Step(5);
+        Assert.Single(log);
+    }
+
+
+    [Fact]
     public void Steps_within_steps_lose_no_frame()
     {
         using var test = new TestWorld();
