@@ -18,8 +18,8 @@ public sealed class Pool
     readonly int limit;
     readonly Dictionary<string, List<Node>> idle = [];
 
-    /// <summary>The templates of all instances. One that is destroyed in its use is forgotten by itself.</summary>
-    readonly ConditionalWeakTable<Node, string> names = [];
+    /// <summary>All instances. One that is destroyed in its use is forgotten by itself.</summary>
+    readonly ConditionalWeakTable<Node, Instance> instances = [];
 
     readonly List<Node> parked = [];
     Node? root;
@@ -31,6 +31,14 @@ public sealed class Pool
         this.oldestFirst = oldestFirst;
         this.limit = limit;
         RootName = rootName;
+    }
+
+    sealed class Instance(string template)
+    {
+        public string Template => template;
+
+        /// <summary>Given back, or just being so.</summary>
+        public bool IsIdle { get; set; }
     }
 
     string RootName { get; }
@@ -59,9 +67,9 @@ public sealed class Pool
     /// <summary>Gives an instance back: its motion and routines end, its components become new. Twice does no harm.</summary>
     public void GiveBack(Node? node)
     {
-        if (!node.Exists() || node.IsDoomed || !names.TryGetValue(node, out var name)) return;
-        var waiting = IdleOf(name);
-        if (waiting.Contains(node)) return;
+        if (!node.Exists() || node.IsDoomed || !instances.TryGetValue(node, out var instance) || instance.IsIdle) return;
+        // First of all: what ends now may be what was to give it back.
+        instance.IsIdle = true;
         node.Active = false;
         world.Motion.StopBelow(node);
         foreach (var component in node.AllBelow<Component>())
@@ -70,7 +78,7 @@ public sealed class Pool
             catch (Exception error) { world.Log.Error($"{component}.Reset", error); }
         }
         node.MoveTo(Root);
-        waiting.Add(node);
+        IdleOf(instance.Template).Add(node);
         if (limit == int.MaxValue) return;
         parked.Add(node);
         while (parked.Count > limit) Discard(parked[0]);
@@ -82,7 +90,7 @@ public sealed class Pool
         for (var i = parent.Children.Count - 1; i >= 0; i--) GiveBack(parent.Children[i]);
     }
 
-    public bool IsFromPool(Node node) => names.TryGetValue(node, out _);
+    public bool IsFromPool(Node node) => instances.TryGetValue(node, out _);
 
     public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
 
@@ -113,8 +121,8 @@ public sealed class Pool
     public void ClearUnused()
     {
         var used = new HashSet<string>();
-        foreach (var (node, name) in names)
-            if (node.Exists() && !idle[name].Contains(node)) used.Add(name);
+        foreach (var (node, instance) in instances)
+            if (node.Exists() && !instance.IsIdle) used.Add(instance.Template);
         Clear(name => !used.Contains(name));
     }
 
@@ -128,7 +136,7 @@ public sealed class Pool
     void Discard(Node node)
     {
         parked.Remove(node);
-        if (names.Remove(node, out var name)) idle[name].Remove(node);
+        if (instances.Remove(node, out var instance)) idle[instance.Template].Remove(node);
         if (node.Exists()) node.Destroy();
     }
 
@@ -142,16 +150,13 @@ public sealed class Pool
             var node = waiting[index];
             waiting.RemoveAt(index);
             if (limit < int.MaxValue) parked.Remove(node);
-            if (!node.Exists() || node.IsDoomed)
-            {
-                names.Remove(node);
-                continue;
-            }
+            if (!node.Exists() || node.IsDoomed || !instances.TryGetValue(node, out var instance)) continue;
+            instance.IsIdle = false;
             node.Active = true;
             return node;
         }
         var made = world.Assets.Make(name, Root);
-        if (made != null) names.Add(made, name);
+        if (made != null) instances.Add(made, new(name));
         return made;
     }
 

@@ -35,6 +35,19 @@ public class PoolTests
     }
 
     [Fact]
+    public void An_instance_whose_end_gives_it_back_is_given_back_once()
+    {
+        using var test = new TestWorld();
+        var pool = test.World.Pool;
+        test.World.Assets.Add("Card", parent => parent.Add("Card").Clips.Add(new Clip("Leave", 1)));
+        var card = pool.Take("Card")!;
+        card.Clips.Play("Leave", _ => pool.GiveBack(card));
+        pool.GiveBack(card);
+        Assert.NotSame(pool.Take("Card"), pool.Take("Card"));
+    }
+
+
+    [Fact]
     public void An_instance_that_is_destroyed_in_its_use_leaves_nothing_behind()
     {
         using var test = new TestWorld();
