@@ -12,6 +12,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     const int Most = 1000;
 
     readonly List<Particle> living = [];
+    (SKColor StartColour, bool Loops) first;
     Particles? particles;
     Picture? picture;
     double time;
@@ -66,12 +67,12 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     MoverState IMover.Mover { get; } = new();
 
-    /// <summary>From the beginning, without the particles that are still there.</summary>
+    /// <summary>From the beginning, without the particles that are still there. Nothing begins while the node is hidden.</summary>
     public Effect Restart()
     {
         living.Clear();
         IsPaused = false;
-        if (particles == null) return this;
+        if (particles == null || !IsEnabled) return this;
         time = 0;
         unborn = 0;
         isEmitting = true;
@@ -81,9 +82,10 @@ public sealed partial class Effect : Visual, IMover, IEnding
         return this;
     }
 
-    /// <summary>Brings forth so many at once, whatever it does otherwise.</summary>
+    /// <summary>Brings forth so many at once, whatever it does otherwise; none while the node is hidden.</summary>
     public void Burst(int count)
     {
+        if (!IsEnabled) return;
         for (var i = 0; i < count; i++) Bear(0, 0);
         World.Motion.Effects.Start(this);
     }
@@ -97,10 +99,16 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     public override void Reset()
     {
+        base.Reset();
         living.Clear();
         isEmitting = IsPaused = false;
-        Tint = StartColour = SKColors.White;
-        Loops = particles?.Loops ?? false;
+        (StartColour, Loops) = first;
+    }
+
+    private protected override void Remember()
+    {
+        base.Remember();
+        first = (StartColour, Loops);
     }
 
     protected override void Enabled()

@@ -15,7 +15,7 @@ public sealed class Puppet : Visual
 {
     const float CrossFade = 0.05f;
 
-    Picture? first;
+    (Picture? Sheet, float Speed, bool Frozen) first;
     Cel cel;
     Cel? before;
     float fade;
@@ -80,15 +80,18 @@ public sealed class Puppet : Visual
 
     public override void Reset()
     {
-        Tint = SKColors.White;
-        Sheet = first;
-        Frozen = false;
-        Speed = 1;
+        base.Reset();
+        (Sheet, Speed, Frozen) = first;
+    }
+
+    private protected override void Remember()
+    {
+        base.Remember();
+        first = (Sheet, Speed, Frozen);
     }
 
     protected override void Created()
     {
-        first = Sheet;
         Node.Clips.Blend = CrossFade;
         Pace();
     }

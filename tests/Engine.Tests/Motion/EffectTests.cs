@@ -80,4 +80,38 @@ public class EffectTests
         test.Step(60);
         Assert.True(shown.ActiveInTree && inner.HasEnded);
     }
+
+    [Fact]
+    public void Hidden_effects_stay_still_and_let_the_window_sleep()
+    {
+        using var test = new TestWorld();
+        var hidden = test.World.Root.Add("Hidden");
+        hidden.Active = false;
+        var effect = hidden.Attach(new Effect(Sparks with { Loops = true }));
+        test.World.Root.Effects.Restart();
+        test.Draw().Dispose();
+        test.Step(5);
+        Assert.True(effect.HasEnded && !test.World.PictureChanged);
+        hidden.Active = true;
+        Assert.False(effect.HasEnded);
+    }
+
+    [Fact]
+    public void Effects_and_puppets_return_to_the_pool_as_they_were_built()
+    {
+        using var test = new TestWorld();
+        var pool = test.World.Pool;
+        Effect effect = null!;
+        Puppet puppet = null!;
+        test.World.Assets.Add("Fish", parent =>
+        {
+            puppet = parent.Add("Fish").Attach(new Puppet { Tint = SKColors.Gold, Speed = 2 });
+            effect = puppet.Node.Add("Tail").Attach(new Effect(Sparks) { Tint = SKColors.Red, Loops = true });
+            return puppet;
+        });
+        var fish = pool.Take("Fish");
+        (puppet.Tint, puppet.Speed, effect.Tint, effect.Loops) = (SKColors.White, 1, SKColors.White, false);
+        pool.GiveBack(fish);
+        Assert.Equal((SKColors.Gold, 2, SKColors.Red, true), (puppet.Tint, puppet.Speed, effect.Tint, effect.Loops));
+    }
 }
