@@ -16,8 +16,6 @@ static class PaintShop
     static long bytes;
     static bool hasRaster;
 
-    public static long Bytes => Interlocked.Read(ref bytes);
-
     /// <summary>Whether pictures that are seen are still being painted.</summary>
     public static bool IsBusy => Volatile.Read(ref seen) > 0;
 
@@ -44,9 +42,9 @@ static class PaintShop
         lock (Guard)
         {
             Kept.Add(print);
+            bytes += print.Bytes;
             hasRaster = true;
         }
-        Interlocked.Add(ref bytes, print.Bytes);
     }
 
     /// <summary>Forgets what was not used since the given moment, the longest unused first, until no more than the limit is left.</summary>
@@ -55,10 +53,13 @@ static class PaintShop
         lock (Guard)
         {
             if (bytes <= limit) return;
-            Kept.Sort(static (a, b) => a.LastUse.CompareTo(b.LastUse));
-            var count = 0;
-            while (count < Kept.Count && bytes > limit && Kept[count].LastUse < unusedSince) Discard(Kept[count++]);
-            Kept.RemoveRange(0, count);
+            // Other worlds go on using them meanwhile: this order asks each print once, where sorting the list itself would ask again and again.
+            foreach (var print in Kept.Where(print => print.LastUse < unusedSince).OrderBy(static print => print.LastUse))
+            {
+                if (bytes <= limit) break;
+                Discard(print);
+            }
+            Kept.RemoveAll(static print => print.Image == null);
         }
     }
 
@@ -108,8 +109,9 @@ static class PaintShop
             {
                 if (print.Image is not { IsTextureBacked: false } raster) continue;
                 if (count == atMost) return count;
-                count++;
+                // One that is too large for the card stays as it is.
                 if (raster.ToTextureImage(context) is not { } texture) continue;
+                count++;
                 print.Replace(texture);
                 Waste.Add((raster, Environment.TickCount64));
             }

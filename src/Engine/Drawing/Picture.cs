@@ -54,8 +54,6 @@ public sealed class Picture
     /// <summary>
     /// The picture's pixels, painted for so many pixels a unit. Without waiting it may be an older size of it, or nothing yet.
     /// </summary>
-    public SKImage? ImageAt(float scale, bool wait) => ImageAt(scale, wait, out _);
-
     internal SKImage? ImageAt(float scale, bool wait, out bool isNew)
     {
         isNew = false;

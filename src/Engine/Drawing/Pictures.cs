@@ -12,8 +12,6 @@ public static class Pictures
     /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
     public static long MemoryLimit { get; set; } = 256L << 20;
 
-    public static long MemoryInUse => PaintShop.Bytes;
-
     /// <summary>Adds someone who knows how to paint pictures by name. The first source that answers is taken; adding one twice does no harm.</summary>
     public static void AddSource(Func<string, Painting?> source)
     {

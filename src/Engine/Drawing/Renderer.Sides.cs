@@ -22,7 +22,7 @@ public sealed partial class Renderer
         canvas.SetMatrix(window);
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
-        if (Backdrop?.ImageAt(Blurred, !PaintsAhead) is { } image)
+        if (Backdrop != null && PixelsAt(Backdrop, Blurred) is { } image)
         {
             canvas.ResetMatrix();
             canvas.DrawImage(Sides(canvas, image), 0, 0, SKSamplingOptions.Default);

@@ -137,11 +137,11 @@ public sealed partial class Renderer : IDisposable
             var visual = layer.Visual;
             var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
             canvas.SetMatrix(matrix);
-            if (visual.Reach is { } reach && canvas.QuickReject(reach)) continue;
-            var rests = world.FrameNumber > visual.Node.MovedIn + 1;
-            if (!rests) isMoving = true;
             try
             {
+                if (visual.Reach is { } reach && canvas.QuickReject(reach)) continue;
+                var rests = world.FrameNumber > visual.Node.MovedIn + 1;
+                if (!rests) isMoving = true;
                 visual.Draw(new(canvas, layer.Alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = rests });
             }
             catch (Exception error)
@@ -197,7 +197,12 @@ public sealed partial class Renderer : IDisposable
         else if (factor != 1 || enlarged < 0.9f)
             if (picture.AtLeast(PictureScale * enlarged) is { } ready) return ready;
 
-        var image = picture.ImageAt(PictureScale * factor, !PaintsAhead, out var isNew);
+        return PixelsAt(picture, PictureScale * factor);
+    }
+
+    SKImage? PixelsAt(Picture picture, float scale)
+    {
+        var image = picture.ImageAt(scale, !PaintsAhead, out var isNew);
         if (isNew) asked++;
         if (image == null && !picture.IsMissing && !Report(picture)) missing++;
         return image;

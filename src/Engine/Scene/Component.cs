@@ -92,6 +92,7 @@ public abstract class Component
         World.Input.Losing(this);
         Bury();
         Node.Forget(this);
+        World.MarkChanged();
     }
 
     internal void Join(Node node)

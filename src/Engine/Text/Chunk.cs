@@ -77,7 +77,7 @@ sealed class Chunk
     /// </summary>
     public List<Chunk> Split(Weight weight, string language, bool force = true)
     {
-        if (!force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsLoose))) return [this];
+        if (Pieces.Count == 0 || !force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsLoose))) return [this];
         var chunks = new List<Chunk>();
         var previous = "";
         foreach (var piece in Pieces)

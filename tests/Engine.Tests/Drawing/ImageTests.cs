@@ -146,4 +146,48 @@ public sealed class ImageTests
         var row = Enumerable.Range((int)at.X - 20, 40).Select(x => bitmap.GetPixel(x, (int)at.Y)).ToArray();
         Assert.Equal([SKColors.Red, SKColors.White], row.Distinct().OrderBy(colour => colour.Blue));
     }
+
+    [Fact]
+    public void A_backdrop_that_is_still_being_painted_appears_by_itself()
+    {
+        using var test = new TestWorld();
+        test.World.Renderer.PaintsAhead = true;
+        test.World.Screen.Resize(1600, 1200);
+        using var gate = new ManualResetEventSlim();
+        test.World.Renderer.Backdrop = Pictures.Of("test slow sea", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Teal); }));
+        test.Step(60);
+        test.Draw().Dispose();
+        Assert.True(test.World.PictureChanged);
+        gate.Set();
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((-600, 0))[0] == SKColors.Teal, 5000));
+    }
+
+    [Fact]
+    public void A_destroyed_component_goes_from_a_picture_at_rest()
+    {
+        using var test = new TestWorld();
+        var solid = test.World.Root.Add("Solid").Place(0, 0, 50, 50).Attach<Solid>();
+        test.Step(3);
+        test.Draw().Dispose();
+        Assert.False(test.World.PictureChanged);
+        solid.Destroy();
+        test.Step();
+        Assert.True(test.World.PictureChanged);
+    }
+
+    sealed class Broken : Visual
+    {
+        public override SKRect? Reach => throw new InvalidOperationException();
+        public override void Draw(in Surface surface) { }
+    }
+
+    [Fact]
+    public void What_cannot_be_drawn_is_named_and_its_neighbours_are_seen()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        test.World.Root.Add("Bad").Attach<Broken>();
+        test.World.Root.Add("Good").Place(0, 0, 50, 50).Attach<Solid>();
+        Assert.Equal(SKColors.White, test.Colours((0, 0))[0]);
+        Assert.Contains("Broken on Root/Bad", Assert.Single(test.Errors).Text);
+    }
 }

@@ -94,4 +94,11 @@ public sealed class TextTests : IDisposable
         Assert.Null(text.LinkAt(new(3 - half, 0)));
         Assert.Null(text.LinkAt(new(half - 3, 25)));
     }
+
+    [Fact]
+    public void A_text_bears_a_rectangle_that_shrinks_below_nothing()
+    {
+        Add("one\n\ntwo\n", width: -10);
+        test.Draw().Dispose();
+    }
 }
