@@ -11,7 +11,7 @@ public class Clock
 
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
 
-    public virtual DateTime Utc => held?.Utc ?? DateTime.UtcNow + shift;
+    public DateTime Utc => held?.Utc ?? UtcNow;
 
     /// <summary>Local time, as the player's wall shows it.</summary>
     public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, Zone), DateTimeKind.Unspecified);
@@ -19,7 +19,11 @@ public class Clock
     public DateTime Today => Local.Date;
 
     /// <summary>Never goes back, whatever happens to the wall clock, and runs on while the machine sleeps.</summary>
-    public virtual long Milliseconds => held?.Milliseconds ?? Running() - Beginning;
+    public long Milliseconds => held?.Milliseconds ?? MillisecondsNow;
+
+    protected virtual DateTime UtcNow => DateTime.UtcNow + shift;
+
+    protected virtual long MillisecondsNow => Running() - Beginning;
 
     /// <summary>Lets the wall clock run on from another moment.</summary>
     public virtual void StartAt(DateTime utc) => shift = utc - DateTime.UtcNow;
@@ -56,9 +60,9 @@ public sealed class HandClock(DateTime utc) : Clock
     DateTime now = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
     double running;
 
-    public override DateTime Utc => now;
+    protected override DateTime UtcNow => now;
 
-    public override long Milliseconds => (long)running;
+    protected override long MillisecondsNow => (long)running;
 
     public void Advance(double seconds)
     {

@@ -72,9 +72,11 @@ public sealed class Notices(World world)
 
         public void Call(T value, Action<Exception> failed)
         {
-            foreach (var (_, action) in list.ToArray())
+            foreach (var item in list.ToArray())
             {
-                try { action(value); }
+                // One before it may have ended it.
+                if (!list.Contains(item)) continue;
+                try { item.Action(value); }
                 catch (Exception error) { failed(error); }
             }
         }

@@ -66,12 +66,14 @@ sealed class Sounding(Task<SoundClip> clip, float level, Sounding.Group group)
         return true;
     }
 
-    /// <summary>Lets time pass without a sound. Waits for a clip that is still being made, so that a run repeats itself exactly.</summary>
-    public void Skip(int frames)
+    /// <summary>Lets time pass without a sound.</summary>
+    /// <param name="waits">For a clip that is still being made, so that a run repeats itself exactly.</param>
+    public void Skip(int frames, bool waits)
     {
         if (HasEnded || isPaused || group.IsPaused) return;
-        var length = clip.Result.Length;
         position += frames * 2;
+        if (!waits && !clip.IsCompleted) return;
+        var length = clip.Result.Length;
         if (position < length) return;
         if (loops && length > 0) position %= length;
         else hasEnded = true;

@@ -104,7 +104,8 @@ public sealed class Sounds
         if (mixer == null)
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
-            foreach (var sounding in silent) sounding.Skip(frames);
+            // As with pictures, a player waits for nothing and a test for everything.
+            foreach (var sounding in silent) sounding.Skip(frames, waits: !world.Renderer.PaintsAhead);
             silent.RemoveAll(static sounding => sounding.HasEnded);
             silent.AddRange(starting);
         }

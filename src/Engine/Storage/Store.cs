@@ -51,10 +51,7 @@ public sealed class Store
             Dictionary<string, string> problems;
             try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
             catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
-            answers.Enqueue(() =>
-            {
-                foreach (var key in texts.Keys) answer(key, Tell(key, problems.GetValueOrDefault(key)));
-            });
+            foreach (var key in texts.Keys) answers.Enqueue(() => answer(key, Tell(key, problems.GetValueOrDefault(key))));
             world.Post(Answer);
         }, TaskScheduler.Default);
     }
@@ -115,7 +112,11 @@ public sealed class Store
 
     void Answer()
     {
-        while (answers.TryDequeue(out var answer)) answer();
+        while (answers.TryDequeue(out var answer))
+        {
+            try { answer(); }
+            catch (Exception error) { world.Log.Error("Answer of the store", error); }
+        }
     }
 
     bool Tell(string key, string? problem)

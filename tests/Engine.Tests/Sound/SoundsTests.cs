@@ -78,4 +78,25 @@ public sealed class SoundsTests : IDisposable
         Sounds.IsMuted = true;
         Assert.False(Sounds.Play("short").IsPlaying);
     }
+
+    [Fact]
+    public void Without_a_device_a_player_does_not_wait_for_a_sound_to_be_made()
+    {
+        using var gate = new ManualResetEventSlim();
+        var isMade = false;
+        Sounds.Library = new(["slow"], _ => 1, (_, _) =>
+        {
+            gate.Wait(2000);
+            isMade = true;
+            return new(new float[SoundClip.Rate]);
+        });
+        play.World.Renderer.PaintsAhead = true;
+        var voice = Sounds.Play("slow");
+        play.Step(60);
+        Assert.True(voice.IsPlaying && !isMade);
+        gate.Set();
+        Assert.Equal(0.5, voice.Length, 3);
+        play.Step();
+        Assert.False(voice.IsPlaying);
+    }
 }

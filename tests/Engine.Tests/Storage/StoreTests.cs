@@ -86,6 +86,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Each_text_is_answered_for_itself_whatever_an_answer_does()
+    {
+        var heard = new List<string>();
+        world.Store.WriteSoon(new Dictionary<string, string> { ["Coins"] = "1.", ["Fish"] = "1." }, static text => text, (key, _) =>
+        {
+            heard.Add(key);
+            if (key == "Coins") throw new InvalidOperationException("no");
+        });
+        world.Store.Finish();
+        Assert.Equal(["Coins", "Fish"], heard);
+        Assert.Single(log);
+    }
+
+
+    [Fact]
     public void What_the_next_start_cannot_finish_either_is_read_from_the_journal_and_finished_later()
     {
         world.Store.Write("Coins", "1.");

@@ -55,6 +55,21 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void A_field_that_is_deselected_by_its_last_letter_says_so_once()
+    {
+        var ends = 0;
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        field.Changed += _ => field.Deselect();
+        field.Deselected += () => ends++;
+        play.Tap("Name");
+        play.World.Input.TextComposed("か", 1);
+        play.Tap("Elsewhere");
+        Assert.Equal(("か", 1), (field.Value, ends));
+    }
+
+
+    [Fact]
     public void The_caret_follows_spaces_and_moves()
     {
         InputField field = null!;

@@ -109,6 +109,25 @@ public class ScrollTests
     }
 
     [Fact]
+    public void Of_jumps_that_follow_each_other_the_last_one_counts_and_each_ends_once()
+    {
+        var ends = new List<string>();
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 100));
+        list.JumpTo(50, seconds: 1, then: () =>
+        {
+            ends.Add("first");
+            list.JumpTo(0, seconds: 1, then: () => ends.Add("second"));
+        });
+        play.Step(0.5);
+        list.JumpTo(20, seconds: 1, then: () => ends.Add("third"));
+        play.Step(2);
+        Assert.Equal(["first", "second", "third"], ends);
+        Assert.Equal(20, list.First);
+    }
+
+
+    [Fact]
     public void A_drag_across_the_axis_goes_to_the_outer_view_and_the_wheel_to_the_view_under_the_pointer()
     {
         ScrollView outer = null!, inner = null!;
