@@ -8,8 +8,6 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>Paints things that stand in the sea: it knows how far away they are, and the water between.</summary>
 sealed class Brush(SKCanvas canvas, SKColor haze = default)
 {
-    static readonly SKColor Seabed = Hex("0B3A5B");
-
     public SKCanvas Canvas => canvas;
 
     public SKColor Haze => haze;
@@ -48,11 +46,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         canvas.Restore();
     }
 
-    public void Fill(SKPath shape, SKColor colour, float blur = 0)
-    {
-        using var paint = Ink.Fill(colour, blur);
-        canvas.DrawPath(shape, paint);
-    }
+    public void Fill(SKPath shape, SKColor colour) => Flat(canvas, shape, colour);
 
     /// <summary>Uses the paint up.</summary>
     public void Fill(SKPath shape, SKPaint paint)
@@ -74,11 +68,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public void Dot(float x, float y, float radius, SKColor colour) => Dot(x, y, radius, radius, colour);
 
-    public void Line(SKPath line, SKColor colour, float width, float blur = 0)
-    {
-        using var pen = Pen(colour, width, blur);
-        canvas.DrawPath(line, pen);
-    }
+    public void Line(SKPath line, SKColor colour, float width, float blur = 0) => Ink.Line(canvas, line, colour, width, blur);
 
     public void Line(SKPath line, SKPaint fill, float width)
     {
@@ -89,7 +79,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public void Line(float x0, float y0, float x1, float y1, SKColor colour, float width)
     {
-        using var pen = Pen(colour, width, 0);
+        using var pen = Pen(colour, width);
         canvas.DrawLine(x0, y0, x1, y1, pen);
     }
 
@@ -119,7 +109,7 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     /// <summary>The shadow of a thing where it stands on the sand.</summary>
     public void Contact(float width, float strength = .35f)
     {
-        if (Depth <= .5f) Dot(0, 2, width, width * .13f, Mix(Seabed, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
+        if (Depth <= .5f) Dot(0, 2, width, width * .13f, Mix(Palette.Deep, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
     }
 
     public void Bubble(float x, float y, float radius, float alpha = 1)

@@ -15,7 +15,7 @@ partial class Decor
         b.Solid(Blob(-88, 2, -84, -26, -56, -46, 56, -46, 84, -26, 88, 2, 88, 2, -88, 2), Brass.Dark(.12f), 11);
         for (var i = -3; i <= 3; i++) b.Dot(i * 24, -14 - (9 - i * i) * .8f, 4.6f, Hex("FFE9A8"));
         b.Solid(Oval(0, -108, 78), Brass, 20);
-        foreach (var side in (int[])[-1, 1])
+        foreach (var side in Sides)
         {
             b.Solid(Oval(side * 70, -108, 13, 25), Brass.Dark(.1f), 6);
             b.Dot(side * 71, -108, 6, 15, Hex("2E7E9A"));

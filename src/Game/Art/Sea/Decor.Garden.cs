@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 // For the Coral Garden.
 partial class Decor
 {
-    static void Chest(Brush b)
+    public static void Chest(Brush b)
     {
         b.Contact(104);
         b.Solid(Blob(-84, -80, -90, -120, -76, -166, -76, -166, 0, -182, 76, -166, 76, -166, 90, -120, 84, -80), Wood.Dark(.12f), 14);
@@ -40,7 +40,7 @@ partial class Decor
         Spark(b, 66, -120, 9);
     }
 
-    static void Clam(Brush b)
+    public static void Clam(Brush b)
     {
         var shell = Hex("C99BFF");
         b.Contact(100);

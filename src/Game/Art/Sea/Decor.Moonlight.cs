@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 // For the Moonlit Reef.
 partial class Decor
 {
-    static void Crystals(Brush b)
+    public static void Crystals(Brush b)
     {
         b.Contact(90);
         b.Lit(0, -90, 150, Hex("7FE8FF"), .7f);

@@ -14,7 +14,7 @@ partial class Decor
     {
         var clay = Hex("E8793E");
         b.Contact(80);
-        foreach (var side in (int[])[-1, 1])
+        foreach (var side in Sides)
         {
             var handle = Curve(side * 18, -172, side * 58, -176, side * 62, -138, side * 44, -116);
             b.Line(handle, clay.Dark(.5f), 16);
@@ -75,7 +75,7 @@ partial class Decor
         b.Solid(Blob(-84, 4, -80, -26, -48, -34, 0, -18, 48, -34, 80, -26, 84, 4), Stone.Dark(.08f), 10);
     }
 
-    static void Trident(Brush b)
+    public static void Trident(Brush b)
     {
         b.At(6, -20, 1, () =>
         {

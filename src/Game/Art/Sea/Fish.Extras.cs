@@ -65,7 +65,7 @@ partial class Fish
     {
         var spikes = new List<SKPoint[]>();
         for (var i = 0; i < 11; i++)
-            foreach (var side in (int[])[-1, 1])
+            foreach (var side in Sides)
             {
                 var along = .16f + i * .072f;
                 var foot = At(along, side * .94f);
@@ -101,7 +101,7 @@ partial class Fish
     void AddBow()
     {
         var knot = At(.24f, -1);
-        foreach (var side in (int[])[-1, 1])
+        foreach (var side in Sides)
             Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2), Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
         Add(From(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
     }
@@ -109,7 +109,7 @@ partial class Fish
     void AddSpout()
     {
         var hole = At(.34f, -.98f);
-        foreach (var side in (int[])[-1, 1])
+        foreach (var side in Sides)
         {
             var jet = From(hole, 0, 2, side * 3, -26, side * 18, -42, side * 36, -30);
             AddThread(jet, Hex("2E9AD0"), 12, .3f);

@@ -32,7 +32,7 @@ partial class Fish
             edge = 2.8f * ink;
             var face = fish.row.Face.Split(' ');
             var size = fish.isHorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.half * .36f, 14, 25);
-            Radius = size * (face.Length > 2 ? Number(face[2]) : 1);
+            Radius = size * face.Number(2, 1);
             var along = fish.row.Body switch
             {
                 "eel" => .105f,

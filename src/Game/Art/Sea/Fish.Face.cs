@@ -60,7 +60,7 @@ partial class Fish
                 }
                 break;
             case "lips":
-                foreach (var side in (int[])[-1, 1])
+                foreach (var side in Sides)
                 {
                     var lip = new SKPoint(nose - 3, corner.Y - 4 + side * 6.2f * size);
                     var shape = From(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);

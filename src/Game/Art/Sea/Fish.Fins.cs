@@ -43,7 +43,7 @@ partial class Fish
     void AddFins()
     {
         var fins = row.Fins.Split(' ');
-        var size = fins.Length > 2 ? Number(fins[2]) : 1;
+        var size = fins.Number(2, 1);
         if (row.Extras.Split(' ').FirstOrDefault(extra => extra.StartsWith("hem:")) is { } colour) hem = Pen(Hex(colour[4..]), 17);
         if (!isRay && !isHorse) AddPairedFin(back, .44f, .42f, .85f * PairedSize(fins), -1);
         AddTail(row.Tail.Split(':'));
@@ -65,12 +65,12 @@ partial class Fish
         }
     }
 
-    static float PairedSize(string[] fins) => fins.Length > 2 ? Number(fins[^1]) : 1;
+    static float PairedSize(string[] fins) => fins.Number(3, fins.Number(2, 1));
 
     void AddTail(string[] spec)
     {
         if (!Tails.TryGetValue(spec[0], out var shape)) return;
-        var size = spec.Length > 1 ? Number(spec[1]) : 1;
+        var size = spec.Number(1, 1);
         var x = root + 8;
         var stem = Math.Abs(HeightAt(top, root)) * .8f;
         var points = new List<SKPoint> { new(x + 8, -stem) };
@@ -94,7 +94,7 @@ partial class Fish
     {
         var name = spec.Split(':');
         if (!FinShapes.TryGetValue(name[0], out var shape)) return;
-        if (name.Length > 1) size *= Number(name[1]);
+        size *= name.Number(1, 1);
         var from = side > 0 && name[0] is not ("low" or "wing") ? Math.Max(shape.From, .55f) : shape.From;
         var isComb = name[0] is "spiky" or "lion";
         var count = isComb ? 13 : isEel ? 19 : 9;
@@ -147,6 +147,4 @@ partial class Fish
     }
 
     SKPaint FinEdge(float width) => Pen(finColour.Dark(.48f), width);
-
-    static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -12,7 +12,7 @@ partial class Fish
     {
         var words = spec.TrimEnd('!').Split(':');
         var colour = spec.EndsWith('!') ? secondColour : markColour;
-        var number = words.Length > 1 ? Number(words[1]) : 0;
+        var number = words.Number(1);
         var count = (int)number;
         var paint = Fill(colour);
         switch (words[0])

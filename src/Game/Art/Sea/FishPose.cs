@@ -8,5 +8,5 @@ namespace Coralby.Game.Art.Sea;
 /// <param name="Blink">0 open, 1 shut.</param>
 readonly record struct FishPose(float Beat = .1f, float Yaw = 0, float Turn = 0, float Effort = 1, float Blink = 0)
 {
-    public static FishPose Facing(bool left, float beat = .1f) => new(beat, left ? MathF.PI : 0);
+    public static FishPose Facing(bool left, float beat) => new(beat, left ? MathF.PI : 0);
 }

@@ -13,13 +13,11 @@ static class Props
         ["garland"] = (b, _) => Garland(b), ["balloons"] = (b, _) => Balloons(b), ["cake"] = (b, _) => Cake(b), ["gift"] = Gift, ["confetti"] = (b, _) => Confetti(b),
         ["ship"] = (b, _) => Ship(b), ["coins"] = (b, _) => Coins(b),
         ["lamps"] = (b, _) => Lamps(b), ["notes"] = (b, _) => Notes(b), ["stage"] = (b, _) => Stage(b),
-        ["chest"] = Standing(42001), ["amphora"] = Standing(42011), ["trident"] = Standing(42014), ["crystals"] = Standing(42031),
+        ["chest"] = (b, _) => Decor.Chest(b), ["trident"] = (b, _) => Decor.Trident(b), ["crystals"] = (b, _) => Decor.Crystals(b),
     };
 
     static readonly SKColor[] Party = HexRow("FF5F7A FFC531 3FB8FF 6FD14B B87FFF FF8F3A");
     static readonly SKColor Gold = Hex("FFC233"), Wood = Hex("A8683C");
-
-    static Action<Brush, SKColor> Standing(int decoration) => (b, _) => Decor.All.First(item => item.Id == decoration).Paint(b);
 
     static SKPoint Sag(float x) => new(x, 70 * (1 - x * x / 150000f));
 
@@ -75,7 +73,7 @@ static class Props
         b.Solid(Box(-62, -84, 124, 88, 10), colour, 12);
         b.Solid(Box(-70, -106, 140, 34, 9), colour.Light(.2f), 9);
         b.Solid(Box(-13, -106, 26, 110, 4), Gold, 6);
-        foreach (var side in (int[])[-1, 1]) b.Solid(Blob(0, -106, side * 18, -140, side * 52, -152, side * 62, -126, side * 38, -108), Gold, 8);
+        foreach (var side in Sides) b.Solid(Blob(0, -106, side * 18, -140, side * 52, -152, side * 62, -126, side * 38, -108), Gold, 8);
         b.Solid(Oval(0, -114, 13, 12), Gold, 5);
     }
 
@@ -161,7 +159,7 @@ static class Props
     static void Stage(Brush b)
     {
         b.Lit(0, -90, 170, Hex("FFD0F0"), .7f);
-        Decor.All.First(item => item.Id == 42002).Paint(b);
+        Decor.Clam(b);
         for (var i = -2; i <= 2; i++)
         {
             b.Lit(i * 36, -14, 26, Hex("FFF0A0"));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
@@ -49,7 +48,7 @@ sealed class Puzzle(int id, string name, int tank, string things)
             canvas.Translate(.9f, .9f);
             Line(canvas, outline, SKColors.White.A(.45f), 2);
             canvas.Translate(-1.8f, -1.8f);
-            Line(canvas, outline, Hex("0B3A5B").A(.40f), 2);
+            Line(canvas, outline, Palette.Deep.A(.40f), 2);
         });
     });
 
@@ -62,17 +61,15 @@ sealed class Puzzle(int id, string name, int tank, string things)
         var sea = TankTable.All.First(row => row.Id == tank);
         sea.PaintBehind(canvas);
         var brush = new Brush(canvas, Hex(sea.Haze));
-        foreach (var thing in things.Split('\n')) Put(brush, thing.Split(' '));
+        foreach (var cells in RowReader.Read(things)) Put(brush, cells);
         return recorder.EndRecording();
     }
 
     static void Put(Brush brush, string[] cells)
     {
-        var size = Number(3);
+        var size = cells.Number(3);
         var colour = cells[4] == "-" ? SKColors.White : Hex(cells[4]);
-        brush.At(Number(1), Number(2), Math.Abs(size), () => Paint(brush, cells[0], colour), cells.Length > 5 ? Number(5) : 0, isMirrored: size < 0);
-
-        float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
+        brush.At(cells.Number(1), cells.Number(2), Math.Abs(size), () => Paint(brush, cells[0], colour), cells.Number(5), isMirrored: size < 0);
     }
 
     static void Paint(Brush brush, string kind, SKColor colour)

@@ -117,7 +117,7 @@ partial class Reef
         {
             brush.Solid(Box(-46, -height - 18, 92, 22, 8), colour, 8);
             brush.Solid(Box(-60, -height - 42, 120, 27, 7), colour, 9);
-            foreach (var side in (int[])[-1, 1])
+            foreach (var side in Sides)
             {
                 brush.Solid(Oval(side * 50, -height - 10, 15), colour, 7);
                 brush.Dot(side * 50, -height - 10, 5, seen.Dark(.35f));

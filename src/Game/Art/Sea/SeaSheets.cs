@@ -8,8 +8,6 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>Contact sheets: each family side by side, to judge it at a glance.</summary>
 public static class SeaSheets
 {
-    static readonly SKColor Deep = Hex("0B3A5B");
-
     public static readonly Dictionary<string, Painting> All = new()
     {
         ["fish"] = FishSheet(10),
@@ -42,7 +40,7 @@ public static class SeaSheets
         const float gap = 20;
         return new(4 * (Tank.Width + gap) + gap, Tank.Height + 2 * gap, canvas =>
         {
-            canvas.Clear(Deep);
+            canvas.Clear(Palette.Deep);
             canvas.Translate(gap, gap);
             foreach (var tank in TankTable.All)
             {
@@ -127,7 +125,7 @@ public static class SeaSheets
                     canvas.ClipRect(SKRect.Create(painting.Width, painting.Height));
                     painting.Paint(canvas);
                 });
-                Text(canvas, names[i], (i % columns + .5f) * cell, (i / columns + 1) * cell - 10, 15, Deep);
+                Text(canvas, names[i], (i % columns + .5f) * cell, (i / columns + 1) * cell - 10, 15, Palette.Deep);
             }
         });
     }
@@ -159,6 +157,6 @@ public static class SeaSheets
         Shadow(canvas, shape, 4, 0);
         using (var fill = Down(box.Top, box.Bottom, Hex("E4FDFF"), Hex("A8E9F5"), Hex("66CAE6"))) canvas.DrawPath(shape, fill);
         Line(canvas, shape, SKColors.White.A(.65f), 2.4f);
-        Text(canvas, name, box.MidX, box.Bottom - 14, 17, Deep);
+        Text(canvas, name, box.MidX, box.Bottom - 14, 17, Palette.Deep);
     }
 }

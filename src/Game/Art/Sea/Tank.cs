@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
@@ -99,16 +98,8 @@ sealed partial record Tank(int Id, string Name)
 
     readonly record struct Thing(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
 
-    static IEnumerable<Thing> Read(string rows)
-    {
-        foreach (var row in rows.Split('\n'))
-        {
-            var cells = row.Split(' ');
-            yield return new(cells[0], Number(1), Number(2), Number(3), Hex(cells[4]), Number(5), cells.Length > 6 ? (int)Number(6) : 1, cells.Length > 7 ? Number(7) : 0);
-
-            float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
-        }
-    }
+    static IEnumerable<Thing> Read(string rows) => RowReader.Read(rows).Select(static cells =>
+        new Thing(cells[0], cells.Number(1), cells.Number(2), cells.Number(3), Hex(cells[4]), cells.Number(5), (int)cells.Number(6, 1), cells.Number(7)));
 
     /// <summary>Things from rows on any other ground.</summary>
     public static void Plant(SKCanvas canvas, string rows, SKColor haze = default)

@@ -9,7 +9,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>Tanks as small things that one can own: a glass aquarium, a bowl, a bubble, a card.</summary>
 static class TankIcon
 {
-    static readonly SKColor Glass = Hex("E9FBFF"), Rim = Hex("2E8FC0");
+    static readonly SKColor Rim = Hex("2E8FC0");
 
     // What the small pictures show of a tank, with its decorations and a few fish.
     static readonly SKRect View = new(40, 470, 710, 1060);
@@ -37,7 +37,7 @@ static class TankIcon
         brush.Fill(round, Glow(110, 110, 100, 100, [SKColors.White.A(0), SKColors.White.A(0), SKColors.White.A(.7f)], [0, .78f, 1]));
         brush.Line(Curve(34, 92, 48, 58, 82, 34), SKColors.White.A(.9f), 11);
         brush.Dot(30, 116, 6, SKColors.White.A(.9f));
-        Line(canvas, round, Glass, 6);
+        Line(canvas, round, Palette.Foam, 6);
         Line(canvas, Oval(110, 110, 104), Rim, 3);
     });
 
@@ -122,7 +122,7 @@ static class TankIcon
     static void PaintGlass(SKCanvas canvas, SKPath shape)
     {
         Line(canvas, shape, Rim, 10);
-        Line(canvas, shape, Glass, 5);
+        Line(canvas, shape, Palette.Foam, 5);
     }
 
     static void PaintQuestion(SKCanvas canvas, float x, float y) => Text(canvas, "?", x, y, 150, SKColors.White, outline: Hex("1E5E9A"), low: Hex("BDEBFA"));

@@ -181,6 +181,7 @@ static class TankTable
                 """,
         },
     ];
+
     /// <summary>Tanks that are not built yet: the same places in other waters.</summary>
     public static readonly Tank[] Later =
     [

@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Reads the painters' tables: a thing a line, its cells parted by spaces. Cells at the end may be left out.</summary>
+static class RowReader
+{
+    public static IEnumerable<string[]> Read(string text) => text.Split('\n').Select(static row => row.Split(' '));
+
+    public static float Number(this string[] cells, int index, float otherwise = 0) =>
+        index < cells.Length ? float.Parse(cells[index], CultureInfo.InvariantCulture) : otherwise;
+}
