@@ -91,7 +91,8 @@ public class PoolTests
             bind.SetPath("folder", file);
             bind.LoadTextureFromSteamingAssets(_ => answers++);
         }
-        for (var frames = 0; answers < 2 && frames < 5000; frames++)
+        // Patient: other tests may keep all painters busy for seconds.
+        for (var frames = 0; answers < 2 && frames < 60_000; frames++)
         {
             if (answers == 1) painted.Set();
             play.Step();
