@@ -47,6 +47,16 @@ public static class Scene
     /// <summary>A background of any height; the floor keeps its distance from the lower edge.</summary>
     public static Painting Background(int number, float height = Height) => new(Width, height, c => Paint(c, all[number - 1], height));
 
+    /// <summary>
+    /// For which height a sea is painted in a window of that one: in steps, and what is too much is stretched or left out. A window that
+    /// is being resized does not ask for a new picture at each frame.
+    /// </summary>
+    public static float HeightFor(float window)
+    {
+        const float step = 60;
+        return Height + MathF.Ceiling(Math.Max(0, window - Height) / step) * step;
+    }
+
     /// <summary>The picture of it that all share who show it at that height.</summary>
     public static Picture Picture(int number, float height)
     {

@@ -15,7 +15,7 @@ public class ArtBookTests
 
         static bool IsSeen(string name)
         {
-            using var picture = Paint(ArtBook.Find(name)!, .4f, default);
+            using var picture = Paint(ArtBook.Find(name)!, .4f);
             return picture.Pixels.Count(pixel => pixel.Alpha > 10) > picture.Pixels.Length * .03f;
         }
     }
@@ -54,12 +54,12 @@ public class ArtBookTests
 
         static string Look(string name)
         {
-            using var picture = Paint(ArtBook.Find(name)!, .5f, default);
+            using var picture = Paint(ArtBook.Find(name)!, .5f);
             return Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.GetPixelSpan()));
         }
     }
 
-    static SKBitmap Paint(Painting painting, float scale, SKRect bleed)
+    internal static SKBitmap Paint(Painting painting, float scale = 1, SKRect bleed = default)
     {
         var (width, height) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);
         var bitmap = new SKBitmap(Math.Max(8, (int)MathF.Ceiling(width * scale)), Math.Max(8, (int)MathF.Ceiling(height * scale)));

@@ -1,7 +1,7 @@
-using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Framework;
 using SkiaSharp;
+using static Coralby.Game.Tests.Art.ArtBookTests;
 
 namespace Coralby.Game.Tests.Art;
 
@@ -18,7 +18,7 @@ public class SeaArtTests
         var icons = SeaArt.Names.Where(name => name.StartsWith("fish_icon_") || name.StartsWith("deco_icon_"));
         Assert.Empty(icons.AsParallel().Where(name =>
         {
-            using var pixels = Pixels(SeaArt.Find(name)!, 1);
+            using var pixels = Paint(SeaArt.Find(name)!);
             return Count(pixels).AtEdge > 0;
         }));
     }
@@ -30,7 +30,7 @@ public class SeaArtTests
         Parallel.ForEach(FishTable.All, fish =>
         {
             var frames = FishFrames.Of(fish.Id)!;
-            using var sheet = Pixels(frames.Sheet, 1);
+            using var sheet = Paint(frames.Sheet);
             foreach (var (clip, name) in new[] { (frames.Swim, "swim"), (frames.Blink, "blink"), (frames.Dart, "dart"), (frames.Turn, "turn") })
                 for (var i = 0; i < clip.Cels.Length; i++)
                 {
@@ -47,13 +47,13 @@ public class SeaArtTests
     [Fact]
     public void The_pieces_of_a_jigsaw_fill_it_without_gap_or_overlap_and_show_its_picture()
     {
-        using var whole = Pixels(SeaArt.Find("puzzle_25001")!, 1);
+        using var whole = Paint(SeaArt.Find("puzzle_25001")!);
         using var board = new SKBitmap(whole.Width, whole.Height);
         using var canvas = new SKCanvas(board);
         var area = 0.0;
         for (var piece = 1; piece <= 36; piece++)
         {
-            using var pixels = Pixels(SeaArt.Find($"puzzle_25001_{piece}")!, 1);
+            using var pixels = Paint(SeaArt.Find($"puzzle_25001_{piece}")!);
             area += pixels.Pixels.Sum(pixel => pixel.Alpha / 255.0);
             // Each piece has the same room for tabs around its cell of 100.
             var reach = (pixels.Width - 100) / 2;
@@ -77,14 +77,5 @@ public class SeaArtTests
                 if (x == 0 || y == 0 || x == pixels.Width - 1 || y == pixels.Height - 1) atEdge++;
             }
         return (painted, atEdge);
-    }
-
-    static SKBitmap Pixels(Painting painting, float scale)
-    {
-        var pixels = new SKBitmap((int)(painting.Width * scale), (int)(painting.Height * scale));
-        using var canvas = new SKCanvas(pixels);
-        canvas.Scale(scale);
-        painting.Paint(canvas);
-        return pixels;
     }
 }

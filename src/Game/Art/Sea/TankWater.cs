@@ -5,8 +5,6 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>What lies behind the fish, painted for about the window's height: in a high window there is more open water above the reef.</summary>
 sealed class TankWater(Tank tank) : Component
 {
-    const float Step = 60;
-
     Image image = null!;
 
     protected override void Created()
@@ -21,7 +19,7 @@ sealed class TankWater(Tank tank) : Component
     // What is too high reaches beyond the upper edge.
     void FillScreen()
     {
-        var height = Tank.Height + Math.Max(0, MathF.Ceiling((World.Screen.Size.Y - Tank.Height) / Step) * Step);
+        var height = Scene.HeightFor(World.Screen.Size.Y);
         var name = $"scene_{tank.Id}_Bg";
         image.Picture = height == Tank.Height ? Pictures.Get(name) : Pictures.Of(FormattableString.Invariant($"{name} {height}"), tank.Behind(height));
         Node.Place((0, 0), (0, 0), (Tank.Width, height), (0, 0));

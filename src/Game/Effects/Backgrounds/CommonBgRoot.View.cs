@@ -8,9 +8,6 @@ namespace Coralby.Game.Effects;
 
 partial class CommonBgRoot
 {
-    /// <summary>So much of a height is stretched away: a window that is being resized does not ask for a new picture at each frame.</summary>
-    const float HeightStep = 60;
-
     Image sea = null!;
     Node sceneContainer = null!, greenBgForVideoRecord = null!;
     TouchArea area = null!;
@@ -51,8 +48,7 @@ partial class CommonBgRoot
     /// <summary>Painted for about the window's height, so that the sand stays at its foot.</summary>
     void FillScreen()
     {
-        var height = Scene.Height + MathF.Ceiling((World.Screen.Size.Y - Scene.Height) / HeightStep) * HeightStep;
-        sea.Picture = Scene.Picture(number, height);
+        sea.Picture = Scene.Picture(number, Scene.HeightFor(World.Screen.Size.Y));
         if (!aquarium.Exists()) HidesBackground.SidesBehind = sea.Picture;
     }
 }
