@@ -282,7 +282,7 @@ public sealed partial class Node
         ActiveInTree = now;
         if (!now) Owned.EndAll();
         // Copies: a callback may attach, move or remove.
-        for (var i = 0; i < components.Count; i++) components[i].RefreshEnabled();
+        foreach (var component in components.ToArray()) component.RefreshEnabled();
         if (children.Count == 0) return;
         foreach (var child in children.ToArray())
             if (!child.IsGone && child.Parent == this) child.RefreshActive();

@@ -74,6 +74,22 @@ public class NodeTests
         Assert.Contains("Thrower on Root/Bad.Frame", Assert.Single(test.Errors).Text);
     }
 
+    [Fact]
+    public void A_component_that_goes_when_its_node_is_hidden_leaves_its_neighbours_their_notice()
+    {
+        using var test = new TestWorld();
+        var node = test.World.Root.Add("Node");
+        node.Attach<Fleeting>();
+        var diary = node.Attach<Diary>();
+        node.Active = false;
+        Assert.Equal("disabled", diary.Lines[^1]);
+    }
+
+    sealed class Fleeting : Component
+    {
+        protected override void Disabled() => DestroyNow();
+    }
+
     sealed class Thrower : Component, IFrame
     {
         public void Frame() => throw new InvalidOperationException();
