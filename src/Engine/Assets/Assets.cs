@@ -9,23 +9,19 @@ public sealed class Assets(World world)
     readonly Dictionary<string, Func<Node, Component>> templates = [];
     readonly Dictionary<string, Func<object?>> makers = [];
     readonly Dictionary<string, object> loaded = [];
-    readonly Dictionary<string, string> namesByKey = [];
     readonly HashSet<string> failing = [];
 
     /// <summary>For tests: answers come so many frames later.</summary>
     public int Delay { get; set; }
 
     /// <summary>A template: a function that builds a node tree below the given parent.</summary>
-    public void Add(string name, Func<Node, Component> template) => templates[Know(name)] = template;
+    public void Add(string name, Func<Node, Component> template) => templates[name] = template;
 
     /// <summary>Anything else: a text, a table, a curve. Made once and kept until released.</summary>
-    public void Add(string name, Func<object?> make) => makers[Know(name)] = make;
+    public void Add(string name, Func<object?> make) => makers[name] = make;
 
     /// <summary>The 32 hex digits under which a thing is known in settings and saved files.</summary>
     public static string KeyOf(string name) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(name)));
-
-    /// <summary>The name behind a key, or an empty text.</summary>
-    public string NameOf(string key) => namesByKey.GetValueOrDefault(key, "");
 
     public bool HasTemplate(string name) => templates.ContainsKey(name);
 
@@ -46,10 +42,7 @@ public sealed class Assets(World world)
     /// <summary>Answers with a new instance that no pool knows, or with nothing.</summary>
     public void Make(string name, Node parent, Action<Node?> answer) => Answer(() => answer(Make(name, parent)), name);
 
-    /// <summary>Forgets what was loaded; it is made again at its next use.</summary>
-    public void Release() => loaded.Clear();
-
-    /// <summary>Forgets one thing.</summary>
+    /// <summary>Forgets a thing that was loaded; it is made again at its next use.</summary>
     public void Release(object thing)
     {
         foreach (var (name, known) in loaded)
@@ -106,11 +99,5 @@ public sealed class Assets(World world)
             world.Log.Error($"\"{name}\" could not be loaded", error);
         }
         return null;
-    }
-
-    string Know(string name)
-    {
-        namesByKey[KeyOf(name)] = name;
-        return name;
     }
 }

@@ -84,12 +84,6 @@ public sealed class Pool
         while (parked.Count > limit) Discard(parked[0]);
     }
 
-    /// <summary>Gives back all children that came from this pool, the last first.</summary>
-    public void GiveBackChildren(Node parent)
-    {
-        for (var i = parent.Children.Count - 1; i >= 0; i--) GiveBack(parent.Children[i]);
-    }
-
     public bool IsFromPool(Node node) => instances.TryGetValue(node, out _);
 
     public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;

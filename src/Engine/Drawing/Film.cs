@@ -40,8 +40,6 @@ public sealed class Film : Scope
     float opacity = 1;
 
     /// <summary>Of more than eight only the last ones show. Call <see cref="Changed"/> after moving one.</summary>
-    public IReadOnlyList<Ripple> Ripples => ripples;
-
     public void Add(Ripple ripple)
     {
         ripples.Add(ripple);

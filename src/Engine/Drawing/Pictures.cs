@@ -5,12 +5,12 @@ namespace Coralby.Engine;
 /// <summary>All pictures of the program by name. Worlds share them: a picture looks the same wherever it is shown.</summary>
 public static class Pictures
 {
+    /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
+    const long MemoryLimit = 256L << 20;
+
     static readonly Lock Guard = new();
     static readonly Dictionary<string, Picture> Known = [];
     static readonly List<Func<string, Painting?>> Sources = [];
-
-    /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
-    public static long MemoryLimit { get; set; } = 256L << 20;
 
     /// <summary>Adds someone who knows how to paint pictures by name. The first source that answers is taken; adding one twice does no harm.</summary>
     public static void AddSource(Func<string, Painting?> source)

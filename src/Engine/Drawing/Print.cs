@@ -46,12 +46,7 @@ sealed class Print(Picture picture, Painting painting, float scale)
     }
 
     /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
-    public SKImage? Replace(SKImage texture)
-    {
-        var before = image;
-        image = texture;
-        return before;
-    }
+    public void Replace(SKImage texture) => image = texture;
 
     public SKImage? TakeImage()
     {

@@ -39,8 +39,6 @@ public sealed partial class World
         }
     }
 
-    public Node? Find(string path) => Root.Find(path) ?? Root.FindDeep(path);
-
     public T? First<T>() where T : class => Root.Below<T>();
 
     internal void Introduce(Component component)

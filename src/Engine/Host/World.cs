@@ -169,22 +169,16 @@ public sealed partial class World : IDisposable
     public void Post(Action action) => posted.Enqueue(action);
 
     /// <summary>The one instance of a type in this world, made at first use.</summary>
-    public T Service<T>() where T : class, new() => Service(static () => new T());
-
-    public T Service<T>(Func<T> make) where T : class
+    public T Service<T>() where T : class, new()
     {
-        if (services.TryGetValue(typeof(T), out var known)) return (T)known;
-        var made = make();
+        if (KnownService<T>() is { } known) return known;
+        var made = new T();
         services[typeof(T)] = made;
         return made;
     }
 
-    /// <summary>Puts an instance in place of the one that would be made at first use; null forgets it.</summary>
-    public void SetService<T>(T? instance) where T : class
-    {
-        if (instance == null) services.Remove(typeof(T));
-        else services[typeof(T)] = instance;
-    }
+    /// <summary>Puts an instance in place of the one that would be made at first use.</summary>
+    public void SetService<T>(T instance) where T : class => services[typeof(T)] = instance;
 
     /// <summary>The instance of a type, if there is one already.</summary>
     public T? KnownService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
@@ -222,9 +216,6 @@ public sealed partial class World : IDisposable
         Above?.Dispose();
         using var here = Enter();
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
-        foreach (var service in services.Values)
-            if (service is IDisposable disposable) disposable.Dispose();
-        services.Clear();
         RemoveParts();
     }
 

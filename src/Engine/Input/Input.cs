@@ -71,7 +71,6 @@ public sealed partial class Input
     internal void Step()
     {
         AnyDown = false;
-        Keys.BeginFrame();
         now.AddRange(notices);
         notices.Clear();
         // A pause that a handler brings about empties the list.

@@ -28,9 +28,3 @@ public sealed class Layouts(World world)
         }
     }
 }
-
-public static class LayOuts
-{
-    /// <summary>Lays out all below a node inside this call, for code that needs the places now.</summary>
-    public static void LayOutNow(this Node node) => node.World.Layouts.Settle(node);
-}

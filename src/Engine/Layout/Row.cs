@@ -50,7 +50,7 @@ public sealed class Column : Arrangement
     }
 }
 
-/// <summary>Children in lines from the upper left, all cells of one size.</summary>
+/// <summary>Children in lines from the upper left, all cells as large as the largest child.</summary>
 public sealed class Grid : Arrangement
 {
     /// <summary>Cells in a line; 0 = as many as the node is wide.</summary>
@@ -58,17 +58,14 @@ public sealed class Grid : Arrangement
 
     public Vector2 Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>Without it a cell is as large as the largest child.</summary>
-    public Vector2? Cell { get; set => Set(ref field, value); }
-
     protected override void Arrange()
     {
-        var (count, cell) = (0, Cell ?? Vector2.Zero);
+        var (count, cell) = (0, Vector2.Zero);
         foreach (var child in Node.Children)
         {
             if (!Counts(child)) continue;
             count++;
-            if (Cell == null) cell = Vector2.Max(cell, child.Size);
+            cell = Vector2.Max(cell, child.Size);
         }
         if (count == 0) return;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Node.Width - Padding.Left - Padding.Right + Spacing.X + 0.01f) / (cell.X + Spacing.X)));

@@ -20,9 +20,6 @@ public sealed class BentImage : Visual, IMover
 
     public Bend? Bend { get; set => Set(ref field, value); }
 
-    /// <summary>1 = as the function says, 0 = stands still.</summary>
-    public float Speed { get; set; } = 1;
-
     /// <summary>What the function gets; set it for a start of its own, or leave neighbours to chance.</summary>
     public float Time { get; set => Set(ref field, value); }
 
@@ -75,7 +72,7 @@ public sealed class BentImage : Visual, IMover
         shaded = null;
     }
 
-    void IMover.Advance(float seconds) => Time += seconds * Speed;
+    void IMover.Advance(float seconds) => Time += seconds;
 
     void IMover.Fail(Exception error)
     {

@@ -56,6 +56,4 @@ public static class Curves
 
     /// <summary>The curve of this exact name, or the linear one.</summary>
     public static Curve Get(string name) => ByName.GetValueOrDefault(name, Straight);
-
-    public static bool Has(string name) => ByName.ContainsKey(name);
 }

@@ -27,8 +27,7 @@ public sealed partial class Effect
             var part = one.Age / one.Life;
             var place = one.Place;
             if (particles.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
-            var turn = particles.FacesWay ? MathF.Atan2(one.Speed.Y, one.Speed.X) : one.Turn * MathF.PI / 180;
-            Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, turn,
+            Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, one.Turn * MathF.PI / 180,
                 one.Size * (particles.SizeOverLife?.At(part) ?? 1), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
         }
         PutFlying(ref index, frame, back);

@@ -68,9 +68,6 @@ public sealed record Particles
     /// <summary>Degrees in a second.</summary>
     public (float Low, float High) Spin { get; init; }
 
-    /// <summary>Points with its right side where it flies to.</summary>
-    public bool FacesWay { get; init; }
-
     /// <summary>Each particle gets one of them.</summary>
     public SKColor[] Tints { get; init; } = [SKColors.White];
 
@@ -87,6 +84,4 @@ public sealed record Particles
     public static void Add(string name, Particles particles) => ByName.TryAdd(name, particles);
 
     public static Particles? Find(string name) => ByName.GetValueOrDefault(name);
-
-    public static IEnumerable<string> Names => ByName.Keys;
 }

@@ -21,9 +21,6 @@ public sealed class Sequence : Tween
     /// <summary>Starts together with the item before it.</summary>
     public Sequence With(Tween tween) => Put(tween, lastStart);
 
-    /// <summary>Starts at a time of the sequence.</summary>
-    public Sequence AddAt(float seconds, Tween tween) => Put(tween, seconds);
-
     public Sequence Rest(float seconds)
     {
         length += seconds;

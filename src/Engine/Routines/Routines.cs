@@ -6,8 +6,6 @@ public sealed class Routines(World world)
     readonly List<Routine> running = [];
     int visiting;
 
-    public int Count => running.Count;
-
     /// <summary>Runs a routine that belongs to nobody and lives on until it ends. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
 

@@ -180,6 +180,9 @@ public sealed partial class Node
         return this;
     }
 
+    /// <summary>Lays out all below the node inside this call, for code that needs the places now.</summary>
+    public void LayOutNow() => World.Layouts.Settle(this);
+
     Vector2 Span => Parent == null ? Vector2.Zero : (anchorHigh - anchorLow) * Parent.Size;
 
     Vector2 AnchorPoint => Parent == null ? Vector2.Zero : (anchorLow + (anchorHigh - anchorLow) * pivot - Parent.pivot) * Parent.Size;

@@ -26,16 +26,6 @@ public sealed class Preferences
     {
         if (Texts.TryGetValue(name, out var known) && known == text) return;
         Texts[name] = text;
-        Write();
-    }
-
-    public void Remove(string name)
-    {
-        if (Texts.Remove(name)) Write();
-    }
-
-    void Write()
-    {
         isChanged = false;
         world.Store.WriteSoon(Key, Json.Write(Texts), written => isChanged |= !written);
     }

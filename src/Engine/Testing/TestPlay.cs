@@ -53,7 +53,7 @@ public partial class TestPlay : IDisposable
     /// <summary>All that was logged, over all starts.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
-    /// <summary>Names of all sounds since the start of this run.</summary>
+    /// <summary>Names of the latest sounds of this run, the newest last.</summary>
     public IReadOnlyList<string> SoundsPlayed => World.Sounds.Played;
 
     /// <summary>Lets errors pass whose text has this part.</summary>

@@ -38,9 +38,6 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     /// <summary>Whether it yields beyond its edges; otherwise it stops there.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>Whether a flick runs on.</summary>
-    public bool Inertia { get; set; } = true;
-
     /// <summary>What moves: by default a child that hangs from the upper left edge and is as wide (or high) as the view.</summary>
     public Node Content
     {
@@ -190,7 +187,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         var way = Vector2.Zero;
         while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) moves.Dequeue();
         foreach (var move in moves) way += move.Way;
-        if (Inertia && !pointer.Cancelled) speed = way / (float)FlickWindow;
+        if (!pointer.Cancelled) speed = way / (float)FlickWindow;
         DragEnded?.Invoke();
     }
 

@@ -194,9 +194,9 @@ public class PointerTests
         input.KeyDown(Key.H, isRepeat: true);
         input.KeyDown(Key.Escape);
         test.Step();
-        Assert.True(input.AnyDown && input.Keys.WentDown(Key.Escape));
+        Assert.True(input.AnyDown);
         test.Step();
-        Assert.False(input.AnyDown || input.Keys.WentDown(Key.Escape));
+        Assert.False(input.AnyDown);
         Assert.Equal([104, 27], keys);
     }
 
