@@ -230,6 +230,16 @@ public sealed partial class World : IDisposable
         }
     }
 
+    /// <summary>The same for handlers that learn something. The name is only for the log.</summary>
+    internal void Tell<T>(Action<T>? handlers, in T value, object teller, string name)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try { handler(value); }
+            catch (Exception error) { Log.Error($"{teller}.{name}", error); }
+        }
+    }
+
     internal int NextId() => ++lastId;
 
     void RunPosted()

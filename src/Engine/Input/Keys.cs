@@ -10,12 +10,7 @@ public sealed class Keys(World world)
 
     internal void Press(Key key)
     {
-        if (!held.Add(key)) return;
-        foreach (var handler in Delegate.EnumerateInvocationList(Down))
-        {
-            try { handler(key); }
-            catch (Exception error) { world.Log.Error($"Key {key}", error); }
-        }
+        if (held.Add(key)) world.Tell(Down, key, nameof(Keys), nameof(Down));
     }
 
     internal void Release(Key key) => held.Remove(key);

@@ -58,12 +58,7 @@ public sealed class TouchArea : Visual
 
     internal void Tell(Touching what, in Pointer pointer)
     {
-        if (!this.Exists()) return;
-        foreach (var handler in Delegate.EnumerateInvocationList(HandlersOf(what)))
-        {
-            try { handler(pointer); }
-            catch (Exception error) { World.Log.Error($"{this}.{what}", error); }
-        }
+        if (this.Exists()) World.Tell(HandlersOf(what), pointer, this, what.ToString());
     }
 
     Action<Pointer>? HandlersOf(Touching what) => what switch

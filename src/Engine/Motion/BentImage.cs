@@ -63,7 +63,7 @@ public sealed class BentImage : Visual, IMover
 
     protected override void Enabled() => World.Motion.Bent.Start(this);
 
-    protected override void Disabled() => ((IMover)this).Mover.IsRunning = false;
+    protected override void Disabled() => World.Motion.Bent.Stop(this);
 
     protected override void Destroyed()
     {
@@ -77,7 +77,7 @@ public sealed class BentImage : Visual, IMover
     void IMover.Fail(Exception error)
     {
         World.Log.Error($"{this}", error);
-        ((IMover)this).Mover.IsRunning = false;
+        World.Motion.Bent.Stop(this);
     }
 
     void MakeMesh()

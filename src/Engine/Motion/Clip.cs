@@ -70,20 +70,12 @@ public sealed class Clip(string name, float length)
 
     public Clip Fill(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Filled, keys);
 
-    public Clip Tint(params ReadOnlySpan<(float Time, SKColor Colour)> keys)
-    {
-        var list = new ValueTrack.Key[keys.Length];
-        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, Channel.ToVector(keys[i].Colour), null);
-        return Add(new ValueTrack(path, Channel.Tint, list));
-    }
+    public Clip Tint(params ReadOnlySpan<(float Time, SKColor Colour)> keys) =>
+        Add(Channel.Tint, keys, static key => new(key.Time, Channel.ToVector(key.Colour), null));
 
     /// <summary>Shows and hides it; the flag changes at its time and not before.</summary>
-    public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys)
-    {
-        var list = new ValueTrack.Key[keys.Length];
-        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].Active ? 1 : 0), null);
-        return Add(new ValueTrack(path, Channel.Active, list) { IsStepped = true });
-    }
+    public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys) =>
+        Add(Channel.Active, keys, static key => new(key.Time, new(key.Active ? 1 : 0), null), isStepped: true);
 
     /// <summary>Pictures by name, each from its time on.</summary>
     public Clip Picture(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
@@ -101,18 +93,15 @@ public sealed class Clip(string name, float length)
 
     public override string ToString() => name;
 
-    Clip Add(Channel channel, ReadOnlySpan<KeyNumber> keys)
-    {
-        var list = new ValueTrack.Key[keys.Length];
-        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].Value), keys[i].By);
-        return Add(new ValueTrack(path, channel, list));
-    }
+    Clip Add(Channel channel, ReadOnlySpan<KeyNumber> keys) => Add(channel, keys, static key => new(key.Time, new(key.Value), key.By));
 
-    Clip Add(Channel channel, ReadOnlySpan<KeyPoint> keys)
+    Clip Add(Channel channel, ReadOnlySpan<KeyPoint> keys) => Add(channel, keys, static key => new(key.Time, new(key.X, key.Y, 0, 0), key.By));
+
+    Clip Add<T>(Channel channel, ReadOnlySpan<T> keys, Func<T, ValueTrack.Key> read, bool isStepped = false)
     {
         var list = new ValueTrack.Key[keys.Length];
-        for (var i = 0; i < keys.Length; i++) list[i] = new(keys[i].Time, new(keys[i].X, keys[i].Y, 0, 0), keys[i].By);
-        return Add(new ValueTrack(path, channel, list));
+        for (var i = 0; i < keys.Length; i++) list[i] = read(keys[i]);
+        return Add(new ValueTrack(path, channel, list) { IsStepped = isStepped });
     }
 
     Clip Add(Track track)

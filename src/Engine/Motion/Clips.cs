@@ -159,7 +159,7 @@ public sealed class Clips : Component, IMover
 
     void Leave()
     {
-        ((IMover)this).Mover.IsRunning = false;
+        World.Motion.Clips.Stop(this);
         var left = run;
         run = null;
         // A clip may hide its own node with its last picture.
@@ -183,7 +183,7 @@ public sealed class Clips : Component, IMover
         Show();
         // The last picture may have hidden the node, and whoever heard of that end may have begun something new.
         if (run != null && run != now || !Tell(clip, time) || !isOver) return;
-        ((IMover)this).Mover.IsRunning = false;
+        World.Motion.Clips.Stop(this);
         var ended = run;
         run = null;
         End(ended, ClipEnd.Finished);
@@ -206,8 +206,7 @@ public sealed class Clips : Component, IMover
         {
             if (events[i].Time <= eventsUntil || events[i].Time > until) continue;
             eventsUntil = events[i].Time;
-            try { Raised?.Invoke(events[i].Name); }
-            catch (Exception error) { World.Log.Error($"Event {events[i].Name} of {this}", error); }
+            World.Tell(Raised, events[i].Name, this, events[i].Name);
             if (run != now || present?.Clip != clip) return false;
         }
         eventsUntil = until;

@@ -129,7 +129,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         if (!IsPaused && !IsParked()) Live(seconds);
         Fly(seconds);
         World.MarkChanged();
-        if (HasEnded) ((IMover)this).Mover.IsRunning = false;
+        if (HasEnded) World.Motion.Effects.Stop(this);
     }
 
     void IMover.Fail(Exception error)

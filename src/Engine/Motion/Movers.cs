@@ -37,6 +37,8 @@ sealed class Movers<T>(World world) where T : class, IMover
         list.Add(item);
     }
 
+    public void Stop(T item) => item.Mover.IsRunning = false;
+
     public void Step()
     {
         Advance(world.FrameTime);

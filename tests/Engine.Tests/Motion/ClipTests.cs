@@ -81,6 +81,20 @@ public class ClipTests
     }
 
     [Fact]
+    public void A_listener_that_throws_keeps_its_neighbours_no_event()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        var node = Build(test.World);
+        var told = new List<string>();
+        node.Clips.Raised += _ => throw new InvalidOperationException();
+        node.Clips.Raised += told.Add;
+        node.Clips.Play("Open");
+        test.Step(20);
+        Assert.Equal(["Opened"], told);
+        Assert.Contains("Root/Window", Assert.Single(test.Errors).Text);
+    }
+
+    [Fact]
     public void A_node_shown_again_starts_in_its_first_state_unless_it_keeps_its_own()
     {
         using var test = new TestWorld();
