@@ -46,34 +46,18 @@ public sealed class Routine : IEnding, IOwned
 
     internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name) { outer = this });
 
+    /// <summary>Goes on if there is nothing more to wait for; at first, with its first part.</summary>
     internal void Continue()
     {
         if (HasEnded || isInside) return;
-        try
-        {
-            if (wait != null && !wait.IsOver(world, start)) return;
-        }
-        catch (Exception error)
-        {
-            Fail(error);
-            return;
-        }
-        Advance();
-    }
-
-    internal void Advance()
-    {
         isInside = true;
         try
         {
+            if (wait != null && !wait.IsOver(world, start) && !HasEnded) return;
             while (!HasEnded)
             {
                 start = default;
-                if (!steps.MoveNext())
-                {
-                    HasEnded = true;
-                    break;
-                }
+                if (!steps.MoveNext()) HasEnded = true;
                 if (HasEnded) break;
                 wait = steps.Current ?? Wait.Frame;
                 start = new() { Frame = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
@@ -82,25 +66,17 @@ public sealed class Routine : IEnding, IOwned
                 // The first part of the inner steps has stopped this routine.
                 start.Inner?.Stop();
             }
-            isInside = false;
-            Finish();
         }
         catch (Exception error)
         {
-            isInside = false;
-            Fail(error);
+            Error = error;
+            HasEnded = true;
+            world.Log.Error($"Routine {Name}", error);
         }
         finally
         {
             isInside = false;
         }
-    }
-
-    void Fail(Exception error)
-    {
-        Error = error;
-        HasEnded = true;
-        world.Log.Error($"Routine {Name}", error);
         Finish();
     }
 

@@ -4,7 +4,6 @@ namespace Coralby.Engine;
 public sealed class Routines(World world)
 {
     readonly List<Routine> running = [];
-    int visiting;
 
     /// <summary>Runs a routine that belongs to nobody and lives on until it ends. Its first part runs inside the call.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
@@ -27,21 +26,20 @@ public sealed class Routines(World world)
 
     internal Routine Start(Routine routine)
     {
-        routine.Advance();
+        routine.Continue();
         if (!routine.HasEnded) running.Add(routine);
         return routine;
     }
 
     internal void Step(bool endOfFrame = false)
     {
-        visiting++;
         var count = running.Count;
         for (var i = 0; i < count; i++)
         {
             var routine = running[i];
             if (routine.WaitsForEndOfFrame == endOfFrame) routine.Continue();
         }
-        if (--visiting == 0) running.RemoveAll(static routine => routine.HasEnded);
+        running.RemoveAll(static routine => routine.HasEnded);
     }
 }
 

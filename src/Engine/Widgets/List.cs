@@ -11,7 +11,7 @@ public sealed class List : Component, ILateFrame
     readonly Dictionary<int, Component> shown = [];
     readonly Dictionary<Delegate, Stack<Component>> idle = [];
     readonly Dictionary<Component, Delegate> templates = [];
-    readonly List<int> leaving = [];
+    readonly Stack<int> leaving = [];
     float[] starts = [0];
     Func<int, Component> row = static _ => throw new InvalidOperationException("The list has no rows.");
     (Vector2 Offset, Vector2 Size) filled;
@@ -135,9 +135,8 @@ public sealed class List : Component, ILateFrame
         First = Count == 0 ? -1 : Math.Clamp(IndexAt(low), 0, Count - 1);
         Last = Count == 0 ? -1 : Math.Clamp(IndexAt(low + ViewLength - 0.01f), First, Count - 1);
         foreach (var index in shown.Keys)
-            if (index < First || index > Last) leaving.Add(index);
-        foreach (var index in leaving) Leave(index);
-        leaving.Clear();
+            if (index < First || index > Last) leaving.Push(index);
+        Leave();
         for (var i = First; i <= Last && i >= 0; i++)
         {
             if (shown.TryGetValue(i, out var known) && known.Exists()) continue;
@@ -165,16 +164,19 @@ public sealed class List : Component, ILateFrame
 
     void Clear()
     {
-        leaving.AddRange(shown.Keys);
-        foreach (var index in leaving) Leave(index);
-        leaving.Clear();
+        foreach (var index in shown.Keys) leaving.Push(index);
+        Leave();
     }
 
-    void Leave(int index)
+    // What a row does when it is switched off may have others leave, too.
+    void Leave()
     {
-        if (!shown.Remove(index, out var gone) || !gone.Exists()) return;
-        gone.Node.Active = false;
-        if (templates.TryGetValue(gone, out var template)) IdleOf(template).Push(gone);
+        while (leaving.TryPop(out var index))
+        {
+            if (!shown.Remove(index, out var gone) || !gone.Exists()) continue;
+            gone.Node.Active = false;
+            if (templates.TryGetValue(gone, out var template)) IdleOf(template).Push(gone);
+        }
     }
 
     Stack<Component> IdleOf(Delegate template)

@@ -58,7 +58,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Inner_steps_that_hide_their_node_at_once_end_there_with_what_runs_them()
+    public void Inner_steps_or_a_test_that_hide_their_node_end_the_routine_there()
     {
         using var test = new TestWorld();
         var host = test.World.Root.Add("Host").Attach<Host>();
@@ -76,8 +76,16 @@ public class RoutineTests
         }
         host.Run(Steps());
         Assert.Equal(["clean"], log);
+
+        IEnumerator<Wait> Waiting()
+        {
+            try { yield return Wait.Until(() => host.Node.Active = false); }
+            finally { log.Add("clean, too"); }
+        }
+        host.Node.Active = true;
+        host.Run(Waiting());
         test.Step(5);
-        Assert.Single(log);
+        Assert.Equal(["clean", "clean, too"], log);
     }
 
 
