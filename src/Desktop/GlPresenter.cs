@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Coralby.Engine;
 using SDL;
 using SkiaSharp;

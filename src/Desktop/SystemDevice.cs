@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
-using SDL;
 using static SDL.SDL3;
 
 namespace Coralby.Desktop;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Sounds;
 using Coralby.Game.Solitaire;
+using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 
 namespace Coralby.Soak;

@@ -1,6 +1,6 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game;
+using Coralby.Game.Config;
 using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
 using static Coralby.Game.Config.GameViewConfigEnum;

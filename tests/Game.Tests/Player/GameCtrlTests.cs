@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;

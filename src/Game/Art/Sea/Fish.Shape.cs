@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Coralby.Game.Art.Ink;
 using static Coralby.Game.Art.Sea.Hues;
 
 namespace Coralby.Game.Art.Sea;

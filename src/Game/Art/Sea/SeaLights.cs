@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using SkiaSharp;
 using static Coralby.Game.Art.Ink;
-using static Coralby.Game.Art.Sea.Hues;
 using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Common;
 
 namespace Coralby.Game.Screens;

@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Effects;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
-using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 
 namespace Coralby.Game.Screens;

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 

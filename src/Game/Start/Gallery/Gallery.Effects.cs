@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 using SoundBook = Coralby.Game.Sounds.SoundBook;
 

@@ -1,6 +1,6 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;

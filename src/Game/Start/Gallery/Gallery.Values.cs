@@ -2,8 +2,6 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
-using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game;
