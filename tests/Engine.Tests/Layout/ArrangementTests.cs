@@ -58,5 +58,10 @@ public class ArrangementTests
         test.Step();
         Assert.Equal(4 * 50 + 3 * 20, node.Height);
         Assert.Equal(new Vector2(5, 130 - 70), Corner(node.Find("3")!));
+
+        (grid.Columns, grid.Spacing) = (0, Vector2.Zero);
+        foreach (var cell in node.Children) cell.Size = new(0, 50);
+        test.Step();
+        Assert.Equal(50, node.Height);
     }
 }
