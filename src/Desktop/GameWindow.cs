@@ -168,9 +168,6 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                input.PointerLeft();
-                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
                 if (e.button.timestamp - lastUp < Echo) break;
                 input.PointerMoved(ToPixels(e.button.x, e.button.y));

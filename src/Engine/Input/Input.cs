@@ -8,7 +8,7 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed partial class Input
 {
-    enum Kind { Moved, Down, Up, Left, Wheel, KeyDown, KeyUp, Typed, Composed, Lost }
+    enum Kind { Moved, Down, Up, Wheel, KeyDown, KeyUp, Typed, Composed, Lost }
 
     readonly record struct Notice(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
 
@@ -36,9 +36,6 @@ public sealed partial class Input
 
     public void PointerUp() => Add(new(Kind.Up));
 
-    /// <summary>The pointer left the window without a button held.</summary>
-    public void PointerLeft() => Add(new(Kind.Left));
-
     /// <summary>In notches; up and right are positive.</summary>
     public void Wheel(float dx, float dy) => Add(new(Kind.Wheel, new(dx, dy)));
 
@@ -59,8 +56,6 @@ public sealed partial class Input
 
     /// <summary>The pointer in the world.</summary>
     public Vector2 WorldPosition => world.Screen.ToWorld(Position);
-
-    public bool IsPointerInside { get; private set; }
 
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyDown { get; private set; }
@@ -85,7 +80,6 @@ public sealed partial class Input
         {
             case Kind.Moved:
                 Position = notice.Point;
-                IsPointerInside = true;
                 MovePress();
                 break;
             case Kind.Down:
@@ -94,9 +88,6 @@ public sealed partial class Input
                 break;
             case Kind.Up:
                 EndPress();
-                break;
-            case Kind.Left:
-                IsPointerInside = false;
                 break;
             case Kind.Wheel:
                 if (!IsLocked && Topmost(Position) is { } hit)

@@ -32,16 +32,6 @@ public static class Fonts
 
     public static SKTypeface Of(Weight weight) => Own[(int)weight];
 
-    /// <summary>Opens the Japanese and Korean fonts, which takes a moment, before a text needs them.</summary>
-    public static void Preload()
-    {
-        foreach (var weight in Enum.GetValues<Weight>())
-        {
-            For(new('あ'), weight, "jp");
-            For(new('한'), weight, "kr");
-        }
-    }
-
     /// <summary>The typeface that has a sign. Chinese signs look as they do in the given language.</summary>
     internal static SKTypeface For(Rune sign, Weight weight, string language)
     {
