@@ -49,6 +49,17 @@ public class KernelTests
     }
 
     [Fact]
+    public void The_game_entry_object_is_made_once()
+    {
+        using var play = FrameworkWorld.Play();
+        for (var start = 0; start < 2; start++)
+            play.World.Build(() => play.World.Root.Add("Start").Attach<Launcher>().gameEntryTemplate = static root => root.Add("Template").Attach<GameMain>());
+        play.Step();
+        Assert.Single(play.World.Root.Children, static node => node.Get<GameMain>() != null && node.Name == "GameEntry");
+        Assert.Null(play.World.Root.Find("Template"));
+    }
+
+    [Fact]
     public void The_games_speed_comes_back_after_a_pause()
     {
         using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());

@@ -8,9 +8,9 @@ public class StateTests
 
     abstract class Told(List<string> calls) : FsmState<Owner>
     {
-        public override void OnEnter(Fsm<Owner> fsm) => calls.Add($"enter {GetType().Name}");
-        public override void OnLeave(Fsm<Owner> fsm, bool isShutdown) => calls.Add($"leave {GetType().Name} {isShutdown}");
-        public override void OnDestroy(Fsm<Owner> fsm) => calls.Add($"end {GetType().Name}");
+        public override void OnEnter(IFsm<Owner> fsm) => calls.Add($"enter {GetType().Name}");
+        public override void OnLeave(IFsm<Owner> fsm, bool isShutdown) => calls.Add($"leave {GetType().Name} {isShutdown}");
+        public override void OnDestroy(IFsm<Owner> fsm) => calls.Add($"end {GetType().Name}");
     }
 
     sealed class Red(List<string> calls) : Told(calls);

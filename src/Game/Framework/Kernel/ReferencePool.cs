@@ -18,44 +18,45 @@ public static class ReferencePool
 {
     sealed class ReferenceCollection(Type type)
     {
-        readonly Queue<IReference> idle = new();
-        int inUse, acquired, released, added, removed;
+        readonly Queue<IReference> m_References = new();
+        int m_UsingReferenceCount, m_AcquireReferenceCount, m_ReleaseReferenceCount, m_AddReferenceCount, m_RemoveReferenceCount;
 
-        public ReferencePoolInfo Info => new(type, idle.Count, inUse, acquired, released, added, removed);
+        public ReferencePoolInfo Info => new(
+            type, m_References.Count, m_UsingReferenceCount, m_AcquireReferenceCount, m_ReleaseReferenceCount, m_AddReferenceCount, m_RemoveReferenceCount);
 
         public IReference Acquire()
         {
-            inUse++;
-            acquired++;
-            return idle.TryDequeue(out var known) ? known : Make();
+            m_UsingReferenceCount++;
+            m_AcquireReferenceCount++;
+            return m_References.TryDequeue(out var known) ? known : Make();
         }
 
         public void Release(IReference reference)
         {
             reference.Clear();
-            if (EnableStrictCheck && idle.Contains(reference)) throw new TesselException("The reference has been released.");
-            idle.Enqueue(reference);
-            released++;
-            inUse--;
+            if (EnableStrictCheck && m_References.Contains(reference)) throw new TesselException("The reference has been released.");
+            m_References.Enqueue(reference);
+            m_ReleaseReferenceCount++;
+            m_UsingReferenceCount--;
         }
 
         public void Add(int count)
         {
-            for (; count > 0; count--) idle.Enqueue(Make());
+            for (; count > 0; count--) m_References.Enqueue(Make());
         }
 
         public void Remove(int count)
         {
-            for (count = Math.Min(count, idle.Count); count > 0; count--)
+            for (count = Math.Min(count, m_References.Count); count > 0; count--)
             {
-                idle.Dequeue();
-                removed++;
+                m_References.Dequeue();
+                m_RemoveReferenceCount++;
             }
         }
 
         IReference Make()
         {
-            added++;
+            m_AddReferenceCount++;
             return (IReference)Activator.CreateInstance(type)!;
         }
     }

@@ -16,6 +16,12 @@ public static class Utility
         /// <summary>All types of all loaded assemblies.</summary>
         public static Type[] GetTypes() => [.. s_Assemblies.SelectMany(static assembly => assembly.GetTypes())];
 
+        public static void GetTypes(List<Type> results)
+        {
+            results.Clear();
+            results.AddRange(GetTypes());
+        }
+
         /// <summary>The type with this full name, or nothing.</summary>
         public static Type? GetType(string typeName)
         {

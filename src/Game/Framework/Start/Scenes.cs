@@ -9,7 +9,7 @@ public sealed class LaunchScene : SceneBase
 
     public override KvSceneType SceneType => KvSceneType.LAUNCH;
 
-    public override void OnUpdate(Fsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds)
+    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds)
     {
         var start = World.Current.Service<StartUp>();
         if (allConfigLoaded || !start.IsReady) return;
@@ -21,6 +21,12 @@ public sealed class LaunchScene : SceneBase
     {
         GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 21);
         presenter.CleanLevelCompleteRandomAdsIds();
+        InitGameData(presenter);
+    }
+
+    /// <summary>Makes the game's logic and shows the loading screen.</summary>
+    static void InitGameData(IStartPresenter presenter)
+    {
         if (presenter.IsControllerNull()) presenter.CreateController();
         GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 50);
         presenter.FinishEnterScene(KvSceneType.LOADING);
@@ -40,7 +46,7 @@ public sealed class MainScene : SceneBase
 
     public override KvSceneType SceneType => KvSceneType.MAIN;
 
-    public override void OnEnter(Fsm<ISceneManager> fsm)
+    public override void OnEnter(IFsm<ISceneManager> fsm)
     {
         var presenter = World.Current.Service<StartUp>().Presenter!;
         presenter.CleanLevelCompleteRandomAdsIds();

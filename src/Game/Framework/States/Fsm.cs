@@ -1,7 +1,7 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A machine that is in one of its states at a time. It has one state of each class.</summary>
-public sealed class Fsm<T> : FsmBase, IReference where T : class
+/// <inheritdoc cref="IFsm{T}"/>
+public sealed class Fsm<T> : FsmBase, IFsm<T>, IReference where T : class
 {
     readonly Dictionary<Type, FsmState<T>> m_States = [];
     readonly Dictionary<string, Variable> m_Datas = [];
@@ -33,18 +33,12 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
         return fsm;
     }
 
-    public void Start<TState>() where TState : FsmState<T> => Start(typeof(TState));
-
     public void Start(Type stateType)
     {
         if (IsRunning) throw new TesselException("FSM is running, can not start again.");
         Enter(GetState(stateType) ?? throw new TesselException($"FSM '{FullName}' can not start state '{stateType.FullName}' which is not exist."));
     }
 
-    /// <summary>Changing to the current state leaves it and enters it again.</summary>
-    public void ChangeState<TState>() where TState : FsmState<T> => ChangeState(typeof(TState));
-
-    /// <inheritdoc cref="ChangeState{TState}"/>
     public void ChangeState(Type stateType)
     {
         if (CurrentState == null) throw new TesselException("Current state is invalid.");
@@ -53,11 +47,7 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
         Enter(next);
     }
 
-    public bool HasState<TState>() where TState : FsmState<T> => HasState(typeof(TState));
-
     public bool HasState(Type stateType) => GetState(stateType) != null;
-
-    public TState? GetState<TState>() where TState : FsmState<T> => (TState?)GetState(typeof(TState));
 
     public FsmState<T>? GetState(Type stateType) => stateType.IsAssignableTo(typeof(FsmState<T>))
         ? m_States.GetValueOrDefault(stateType)
@@ -65,11 +55,15 @@ public sealed class Fsm<T> : FsmBase, IReference where T : class
 
     public FsmState<T>[] GetAllStates() => [.. m_States.Values];
 
+    public void GetAllStates(List<FsmState<T>> results)
+    {
+        results.Clear();
+        results.AddRange(m_States.Values);
+    }
+
     public bool HasData(string name) => m_Datas.ContainsKey(Valid(name));
 
     public Variable? GetData(string name) => m_Datas.GetValueOrDefault(Valid(name));
-
-    public TData? GetData<TData>(string name) where TData : Variable => (TData?)GetData(name);
 
     public void SetData(string name, Variable data)
     {

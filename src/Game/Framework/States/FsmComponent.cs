@@ -13,25 +13,29 @@ public sealed class FsmComponent : TesselComponent
         m_FsmManager = TesselEntry.GetModule<IFsmManager>();
     }
 
-    public bool HasFsm<T>(string name = "") where T : class => HasFsm(typeof(T), name);
+    public bool HasFsm<T>(string name = "") where T : class => m_FsmManager.HasFsm<T>(name);
 
-    public bool HasFsm(Type ownerType, string name = "") => GetFsm(ownerType, name) != null;
+    public bool HasFsm(Type ownerType, string name = "") => m_FsmManager.HasFsm(ownerType, name);
 
-    public Fsm<T>? GetFsm<T>(string name = "") where T : class => (Fsm<T>?)GetFsm(typeof(T), name);
+    public IFsm<T>? GetFsm<T>(string name = "") where T : class => m_FsmManager.GetFsm<T>(name);
 
     public FsmBase? GetFsm(Type ownerType, string name = "") => m_FsmManager.GetFsm(ownerType, name);
 
     public FsmBase[] GetAllFsms() => m_FsmManager.GetAllFsms();
 
-    public Fsm<T> CreateFsm<T>(T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class => CreateFsm("", owner, states);
+    public void GetAllFsms(List<FsmBase> results) => m_FsmManager.GetAllFsms(results);
+
+    public IFsm<T> CreateFsm<T>(T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class => CreateFsm("", owner, states);
 
     /// <summary>Machines with the same owner type need different names.</summary>
-    public Fsm<T> CreateFsm<T>(string name, T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class =>
+    public IFsm<T> CreateFsm<T>(string name, T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class =>
         m_FsmManager.CreateFsm(name, owner, states);
 
-    public bool DestroyFsm<T>(string name = "") where T : class => DestroyFsm(typeof(T), name);
+    public bool DestroyFsm<T>(string name = "") where T : class => m_FsmManager.DestroyFsm<T>(name);
 
-    public bool DestroyFsm(Type ownerType, string name = "") => GetFsm(ownerType, name) is { } fsm && DestroyFsm(fsm);
+    public bool DestroyFsm(Type ownerType, string name = "") => m_FsmManager.DestroyFsm(ownerType, name);
+
+    public bool DestroyFsm<T>(IFsm<T> fsm) where T : class => m_FsmManager.DestroyFsm(fsm);
 
     public bool DestroyFsm(FsmBase fsm) => m_FsmManager.DestroyFsm(fsm);
 }

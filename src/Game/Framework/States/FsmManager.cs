@@ -7,11 +7,26 @@ public interface IFsmManager
 {
     int Count { get; }
 
+    bool HasFsm<T>(string name = "") where T : class => HasFsm(typeof(T), name);
+
+    bool HasFsm(Type ownerType, string name = "") => GetFsm(ownerType, name) != null;
+
+    IFsm<T>? GetFsm<T>(string name = "") where T : class => (IFsm<T>?)GetFsm(typeof(T), name);
+
     FsmBase? GetFsm(Type ownerType, string name = "");
 
     FsmBase[] GetAllFsms();
 
-    Fsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class;
+    void GetAllFsms(List<FsmBase> results);
+
+    /// <summary>Machines with the same owner type need different names.</summary>
+    IFsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class;
+
+    bool DestroyFsm<T>(string name = "") where T : class => DestroyFsm(typeof(T), name);
+
+    bool DestroyFsm(Type ownerType, string name = "") => GetFsm(ownerType, name) is { } fsm && DestroyFsm(fsm);
+
+    bool DestroyFsm<T>(IFsm<T> fsm) where T : class => DestroyFsm((FsmBase)fsm);
 
     /// <summary>False when it was destroyed before.</summary>
     bool DestroyFsm(FsmBase fsm);
@@ -30,7 +45,13 @@ public sealed class FsmManager : TesselModule, IFsmManager
 
     public FsmBase[] GetAllFsms() => [.. m_Fsms];
 
-    public Fsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class
+    public void GetAllFsms(List<FsmBase> results)
+    {
+        results.Clear();
+        results.AddRange(m_Fsms);
+    }
+
+    public IFsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class
     {
         if (GetFsm(typeof(T), name) is { } other) throw new TesselException($"Already exist FSM '{other.FullName}'.");
         var fsm = Fsm<T>.Create(name, owner, states);

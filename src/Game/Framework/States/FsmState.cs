@@ -4,17 +4,19 @@ namespace Coralby.Game.Framework;
 public abstract class FsmState<T> where T : class
 {
     /// <summary>Once, when the machine is made.</summary>
-    public virtual void OnInit(Fsm<T> fsm) { }
+    public virtual void OnInit(IFsm<T> fsm) { }
 
-    public virtual void OnEnter(Fsm<T> fsm) { }
+    public virtual void OnEnter(IFsm<T> fsm) { }
 
     /// <summary>Each frame while the state is the current one.</summary>
-    public virtual void OnUpdate(Fsm<T> fsm, float elapseSeconds, float realElapseSeconds) { }
+    public virtual void OnUpdate(IFsm<T> fsm, float elapseSeconds, float realElapseSeconds) { }
 
     /// <param name="isShutdown">The machine ends.</param>
-    public virtual void OnLeave(Fsm<T> fsm, bool isShutdown) { }
+    public virtual void OnLeave(IFsm<T> fsm, bool isShutdown) { }
 
-    public virtual void OnDestroy(Fsm<T> fsm) { }
+    public virtual void OnDestroy(IFsm<T> fsm) { }
 
-    protected static void ChangeState<TState>(Fsm<T> fsm) where TState : FsmState<T> => fsm.ChangeState<TState>();
+    protected static void ChangeState<TState>(IFsm<T> fsm) where TState : FsmState<T> => fsm.ChangeState<TState>();
+
+    protected static void ChangeState(IFsm<T> fsm, Type stateType) => fsm.ChangeState(stateType);
 }

@@ -15,11 +15,11 @@ public sealed class ProcedureComponent : TesselComponent
 
     public float CurrentProcedureTime => m_ProcedureManager.CurrentProcedureTime;
 
-    public bool HasProcedure<T>() where T : ProcedureBase => HasProcedure(typeof(T));
+    public bool HasProcedure<T>() where T : ProcedureBase => m_ProcedureManager.HasProcedure<T>();
 
     public bool HasProcedure(Type procedureType) => m_ProcedureManager.HasProcedure(procedureType);
 
-    public T? GetProcedure<T>() where T : ProcedureBase => (T?)GetProcedure(typeof(T));
+    public T? GetProcedure<T>() where T : ProcedureBase => m_ProcedureManager.GetProcedure<T>();
 
     public ProcedureBase? GetProcedure(Type procedureType) => m_ProcedureManager.GetProcedure(procedureType);
 

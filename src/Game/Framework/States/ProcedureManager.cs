@@ -13,9 +13,15 @@ public interface IProcedureManager
     /// <summary>Makes the procedures from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
 
+    void StartProcedure<T>() where T : ProcedureBase => StartProcedure(typeof(T));
+
     void StartProcedure(Type procedureType);
 
+    bool HasProcedure<T>() where T : ProcedureBase => HasProcedure(typeof(T));
+
     bool HasProcedure(Type procedureType);
+
+    T? GetProcedure<T>() where T : ProcedureBase => (T?)GetProcedure(typeof(T));
 
     ProcedureBase? GetProcedure(Type procedureType);
 }

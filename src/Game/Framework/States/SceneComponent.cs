@@ -15,15 +15,15 @@ public sealed class SceneComponent : TesselComponent
 
     public float CurrentSceneTime => m_SceneManager.CurrentSceneTime;
 
-    public bool HasScene<T>() where T : SceneBase => HasScene(typeof(T));
+    public bool HasScene<T>() where T : SceneBase => m_SceneManager.HasScene<T>();
 
     public bool HasScene(Type sceneType) => m_SceneManager.HasScene(sceneType);
 
-    public T? GetScene<T>() where T : SceneBase => (T?)GetScene(typeof(T));
+    public T? GetScene<T>() where T : SceneBase => m_SceneManager.GetScene<T>();
 
     public SceneBase? GetScene(Type sceneType) => m_SceneManager.GetScene(sceneType);
 
-    public void ChangeScene<T>() where T : SceneBase => ChangeScene(typeof(T));
+    public void ChangeScene<T>() where T : SceneBase => m_SceneManager.ChangeScene<T>();
 
     public void ChangeScene(Type sceneType) => m_SceneManager.ChangeScene(sceneType);
 

@@ -13,13 +13,22 @@ public interface ISceneManager
     /// <summary>Makes the scenes from the full names of their classes and enters one. When a name is wrong, there are none.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string entrance);
 
+    void StartScene<T>() where T : SceneBase => StartScene(typeof(T));
+
     void StartScene(Type sceneType);
 
+    bool HasScene<T>() where T : SceneBase => HasScene(typeof(T));
+
     bool HasScene(Type sceneType);
+
+    T? GetScene<T>() where T : SceneBase => (T?)GetScene(typeof(T));
 
     SceneBase? GetScene(Type sceneType);
 
     /// <summary>Leaves the present one and enters another; the same one too.</summary>
+    void ChangeScene<T>() where T : SceneBase => ChangeScene(typeof(T));
+
+    /// <inheritdoc cref="ChangeScene{T}"/>
     void ChangeScene(Type sceneType);
 }
 

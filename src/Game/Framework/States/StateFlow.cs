@@ -4,9 +4,9 @@ namespace Coralby.Game.Framework;
 public abstract class StateFlow<TOwner, TState>(string kind) : TesselModule where TOwner : class where TState : FsmState<TOwner>
 {
     IFsmManager? m_FsmManager;
-    Fsm<TOwner>? fsm;
+    IFsm<TOwner>? fsm;
 
-    Fsm<TOwner> Machine => fsm ?? throw new TesselException($"You must initialize {kind} first.");
+    IFsm<TOwner> Machine => fsm ?? throw new TesselException($"You must initialize {kind} first.");
 
     protected TState? Current => (TState?)Machine.CurrentState;
 

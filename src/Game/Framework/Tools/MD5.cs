@@ -7,8 +7,7 @@ public static class MD5
     {
         try
         {
-            using var file = File.OpenRead(filePath);
-            return Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(file));
+            return Digest(filePath);
         }
         catch (Exception error)
         {
@@ -17,5 +16,11 @@ public static class MD5
     }
 
     /// <summary>Nothing when there is no such file.</summary>
-    public static string? GetMD5ByMD5CryptoService(string filePath) => File.Exists(filePath) ? GetMD5HashFromFile(filePath) : null;
+    public static string? GetMD5ByMD5CryptoService(string filePath) => File.Exists(filePath) ? Digest(filePath) : null;
+
+    static string Digest(string filePath)
+    {
+        using var file = File.OpenRead(filePath);
+        return Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(file));
+    }
 }
