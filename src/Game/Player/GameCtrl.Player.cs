@@ -11,7 +11,7 @@ partial class GameCtrl
 {
     MainLevelPlayCtrl? mainLevelPlayCtrl;
     PreloadCtrl? preloadCtrl;
-    PreloadStep? preloadStep;
+    PreloadStep? preLoadStep;
 
     public AppServiceController AppService { get; } = new();
     public PlayerInfoCtrl PlayerInfoCtrl { get; } = new();
@@ -22,8 +22,8 @@ partial class GameCtrl
     public ABTestController AbTestCtrl { get; private set; } = null!;
     public FeatureConfigOtaMgr FeatureConfigOtaMgr { get; private set; } = null!;
 
-    /// <summary>What is being played now. The flows that start and end deals set it.</summary>
-    public SolitaireMode CurGameMode { get; set; }
+    /// <summary>What is being played now.</summary>
+    public SolitaireMode CurGameMode { get; private set; }
 
     /// <summary>The main level to play next: one more than were won.</summary>
     public int MainMaxLevel => MainMaxFinishedLevelId + 1;
@@ -42,8 +42,20 @@ partial class GameCtrl
     /// <summary>The newest level when the last deal began.</summary>
     public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
 
+    /// <summary>Whether all levels were finished when the last deal began.</summary>
+    public bool LastFinishAllLevelState => MainProgressCtrl.LastFinishAllLevelState;
+
+    /// <summary>Whoever plays a main level plays his newest one, and there is always another.</summary>
+    public bool IsMaxLevel => true;
+
+    /// <inheritdoc cref="IsMaxLevel"/>
+    public bool IsPassAllLevels => false;
+
     /// <summary>The level on the table, or -1 before the first deal of this run.</summary>
     public int GetMainCurrentLevel() => mainLevelPlayCtrl?.currentLevelID ?? -1;
+
+    /// <summary>The flows that start and end deals tell what is played.</summary>
+    public void SetCurGameMode(SolitaireMode mode) => CurGameMode = mode;
 
     public MainLevelPlayCtrl GetMainLevelPlayCtrl()
     {
@@ -70,7 +82,7 @@ partial class GameCtrl
     void StartPreload()
     {
         preloadCtrl = new(() => MainMaxLevel, () => PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, () => PlayerSettingCtrl.IsCardBoldFaced);
-        preloadStep = preloadCtrl.Preload(PreloadType.InLoading);
+        preLoadStep = preloadCtrl.Preload(PreloadType.InLoading);
     }
 
     void InitAbTest()

@@ -19,29 +19,22 @@ partial class GameCtrl
 {
     static readonly (string Name, Action<GameCtrl>? Run)[] firstStage =
     [
-        ("saves", static _ => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint())),
-        ("log", static _ => { if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(LogTag.All, true); }),
-        ("settings", static _ => FeatureConfigMgr.LoadDictData(false)),
-        ("table settings", static _ => SolitaireArtConfigMgr.LoadDictData(false)),
-        ("known devices", static _ => WhiteListMgr.LoadDictData()),
-        ("tutorial steps", static _ => GuideConfigMgr.Instance.LoadDictConfig()),
-        ("names", static _ => NameLibraryMgr.LoadDictData()),
-        ("heads", static _ => HeadLibraryMgr.LoadDictData()),
-        ("items", static _ => ItemConfigMgr.Init()),
+        ("tools", static _ => InitToolController()),
+        ("log", static _ => InitLogSetting()),
+        ("LoadConfigData", static _ => LoadConfigData()),
         ("application record", static root => root.AppService.Init(root)),
-        ("profile", static root => root.PlayerInfoCtrl.Init(root)),
-        ("inventory", static root => root.PlayerPropertyCtrl.Init(root)),
+        ("PlayerProfileCtrl", static root => root.PlayerInfoCtrl.Init(root)),
+        ("propertyCtrl", static root => root.PlayerPropertyCtrl.Init(root)),
         ("privacy", null),
-        ("sounds", static _ => { SoundConfigManager.Init(); AASoundMgr.Init(); }),
-        ("texts", static _ => TextConfigManager.Init()),
+        ("InitBaseMgr", static _ => InitBaseMgr()),
         ("first launch", null),
         ("one-off marks", static root => root.OneOffEventCtrl.Init(root)),
-        ("main progress", static root => root.MainProgressCtrl.Init(root)),
+        ("mainProgressCtrl", static root => root.MainProgressCtrl.Init(root)),
         ("daily challenge", null),
         ("bet progress", null),
         ("weekly challenge", null),
         ("player settings", static root => root.PlayerSettingCtrl.Init(root)),
-        ("test groups", static root => root.InitAbTest()),
+        ("ABTestController", static root => root.InitAbTest()),
         ("shop", null),
         ("star chest", null),
         ("daily missions", null),
@@ -99,4 +92,29 @@ partial class GameCtrl
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
     ];
+
+    static void InitToolController() => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());
+
+    static void InitLogSetting()
+    {
+        if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(LogTag.All, true);
+    }
+
+    static void LoadConfigData()
+    {
+        FeatureConfigMgr.LoadDictData(false);
+        SolitaireArtConfigMgr.LoadDictData(false);
+        WhiteListMgr.LoadDictData();
+        GuideConfigMgr.Instance.LoadDictConfig();
+        NameLibraryMgr.LoadDictData();
+        HeadLibraryMgr.LoadDictData();
+        ItemConfigMgr.Init();
+    }
+
+    static void InitBaseMgr()
+    {
+        SoundConfigManager.Init();
+        AASoundMgr.Init();
+        TextConfigManager.Init();
+    }
 }

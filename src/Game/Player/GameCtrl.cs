@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
@@ -31,7 +32,12 @@ public sealed partial class GameCtrl
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
-            foreach (var (name, run) in firstStage) Start(name, run);
+            foreach (var (name, run) in firstStage)
+            {
+                if (run == null) continue;
+                Start(name, run);
+                Debugger.LogDWarning($"{name} init");
+            }
         isInitNecessaryData = true;
         PlayerSettingCtrl.StopMusic();
     }
@@ -71,7 +77,7 @@ public sealed partial class GameCtrl
     IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
     {
         var (reached, since) = (0f, World.Current.RealTime);
-        while (preloadStep is { IsFinished: false } step && World.Current.RealTime - since < LongestWait)
+        while (preLoadStep is { IsFinished: false } step && World.Current.RealTime - since < LongestWait)
         {
             if (step.GetProgress() > reached) (reached, since) = (step.GetProgress(), World.Current.RealTime);
             callback?.Invoke(Math.Min(maxStep - 1, PreloadStart + (int)MathF.Ceiling(reached * (maxStep - PreloadStart))), maxStep);
@@ -79,9 +85,9 @@ public sealed partial class GameCtrl
         }
     }
 
-    void Start(string name, Action<GameCtrl>? run)
+    void Start(string name, Action<GameCtrl> run)
     {
-        try { run?.Invoke(this); }
+        try { run(this); }
         catch (Exception error) { throw new InvalidOperationException($"The game's logic stopped at its part \"{name}\".", error); }
     }
 

@@ -13,7 +13,7 @@ partial class GameViewController
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel)
     {
         var root = GetGameCtrl();
-        root.CurGameMode = SolitaireMode.Main;
+        root.SetCurGameMode(SolitaireMode.Main);
         isFromLoading = false;
         var data = new MainGameUIData
         {
