@@ -21,13 +21,14 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireGameData gameDataSnapshot => rules.GetGameData();
 
-    public void StartLevel(int levelID, BaseGameUIData uiData)
+    public LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData)
     {
         levelDuration = 0;
         solitaireParam.curSeed = levelID;
         rules.Init(solitaireParam);
         rules.GenerateSolitaire();
         Arrange?.Invoke(GetDeskData());
+        return LoadLevelResult.Design;
     }
 
     public SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
@@ -71,7 +72,9 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public float GetLevelDuration() => levelDuration;
 
-    public int GetLevelScoreTotal(int levelDuration) => gameDataSnapshot.score + 700000 / Math.Max(30, levelDuration);
+    public int GetLevelScore() => gameDataSnapshot.score;
+
+    public int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + BasePlayCtrl.GetLevelExtraScoreByDuration(levelDuration);
 
     public int GetStarScoreCost(int starCount) => 6000 * starCount;
 
@@ -79,7 +82,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public bool OnLevelStuck() => true;
 
-    public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = gameDataSnapshot.score, moves = gameDataSnapshot.move } };
+    public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = GetLevelScore(), moves = gameDataSnapshot.move } };
 
     public bool ReShuffleLogic() => rules.ReShuffleLogic();
 

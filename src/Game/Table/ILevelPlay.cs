@@ -13,7 +13,7 @@ public interface ILevelPlay
     /// <summary>Score and moves of the deal.</summary>
     SolitaireGameData gameDataSnapshot { get; }
 
-    void StartLevel(int levelID, BaseGameUIData uiData);
+    LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData);
 
     SolitaireDeskData GetDeskData();
 
@@ -69,6 +69,8 @@ public interface ILevelPlay
     void AddLevelDuration(float deltaTime, GameLevelLifeState state);
 
     float GetLevelDuration();
+
+    int GetLevelScore();
 
     /// <summary>The score of the deal with its bonus for so many whole seconds.</summary>
     int GetLevelScoreTotal(int levelDuration);

@@ -85,11 +85,13 @@ public class PlayerTests
     {
         using var play = Start();
         var progress = Root.MainProgressCtrl;
+        Assert.Equal((0, 10), (progress.PreRewardPoint(), progress.NextRewardPoint()));
         foreach (var level in Enumerable.Range(1, 10).Append(4))
         {
             progress.PlayGame(level);
             progress.FinishLevel(level);
         }
+        Assert.Equal((10, 20), (progress.PreRewardPoint(), progress.NextRewardPoint()));
         Assert.Equal((5, 11, 10), (progress.CurLevelId, progress.MaxLevelId, progress.MaxFinishLevelId));
         var chapters = progress.GetMainChapterDataForUI();
         Assert.Equal([true, false], chapters.Take(2).Select(chapter => chapter.FinishAllLevel));

@@ -42,6 +42,24 @@ partial class BasePlayCtrl
     /// <summary>Exchanges hidden cards until the deal can be won again.</summary>
     public bool ReShuffleLogic() => Rules.ReShuffleLogic();
 
+    /// <summary>Exchanges hidden cards and counts it as a use of the booster. Whoever offers it takes the payment.</summary>
+    public virtual bool UseShuffle()
+    {
+        if (!ReShuffleLogic()) return false;
+        AddUpItemForGameLog(GameLogPropDataEnum.Shuffle, 1);
+        return true;
+    }
+
+    /// <summary>Whether the player has a shuffle or can pay for one. When he can't, the shop may help him.</summary>
+    public bool CheckUseShuffle(bool withGuide, out bool showShop)
+    {
+        showShop = false;
+        if (IsLevelFinished()) return false;
+        if (withGuide || GetItemCount(ItemConst.Shuffle) > 0 || GetItemCount(ItemConst.GoldID) >= GetItemCost(ItemConst.Shuffle)) return true;
+        showShop = true;
+        return false;
+    }
+
     public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
     /// <summary>Books a magic stick after its move. Whoever offers it takes the payment.</summary>

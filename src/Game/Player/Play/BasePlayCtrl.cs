@@ -14,7 +14,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>Points for a win, shared out over the seconds that it took.</summary>
     const int TimeBonus = 700_000, ShortestTime = 30;
 
-    const int SecondsPerLoss = 10;
+    const int SecondsPerLoss = 10, MostStars = 3;
 
     readonly GameStuckDeskData stuckDeskData = new();
     IKlondikeSolitaire? sdkPlayCtrl;
@@ -34,20 +34,18 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>The live score, moves and table.</summary>
     public SolitaireGameData gameDataSnapshot => Rules.GetGameData();
 
-    public void StartLevel(int levelID, BaseGameUIData uiData)
+    public LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData)
     {
         currentLevelID = levelID;
-        solitaireParam = ChooseDeal(uiData);
-        sdkPlayCtrl ??= new SolitaireController();
-        sdkPlayCtrl.Init(solitaireParam);
-        sdkPlayCtrl.GenerateSolitaire();
         completeData = null;
         levelDealLogDataInBase.Clean();
         stuckDeskData.Clean();
-        CreateBonusByMode(uiData);
-        UseSeed(solitaireParam.curSeed, solitaireParam.hareLevel, solitaireParam.isDraw3);
+        CreateSDKPlayController(uiData);
+        var result = LoadLevelData(levelID);
+        OnLoadLevelData(result);
         StartLevelProgress(uiData);
         gameCtrl.MainProgressCtrl.SetLastPlayMaxLevelId();
+        return result;
     }
 
     /// <summary>The won deal is counted and paid, once. Whoever asks again gets the same record.</summary>
@@ -80,12 +78,37 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
 
     public float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
 
-    public int GetLevelScoreTotal(int levelDuration) => gameDataSnapshot.score + TimeBonus / Math.Max(ShortestTime, levelDuration);
+    public int GetLevelScore() => gameDataSnapshot.score;
+
+    /// <summary>The score as it would be if time cost nothing.</summary>
+    public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
+
+    /// <summary>The bonus for a deal that was won in so many whole seconds.</summary>
+    public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
+
+    public int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + GetLevelExtraScoreByDuration(levelDuration);
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
     /// <summary>The score for 1, 2 or 3 stars.</summary>
-    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, 3) - 1);
+    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, MostStars) - 1);
+
+    /// <summary>How many stars a score brings.</summary>
+    public int GetStarCount(int score) => Enumerable.Range(1, MostStars).LastOrDefault(stars => score >= GetStarScoreCost(stars));
+
+    /// <summary>Old main levels bring no score.</summary>
+    public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
+
+    public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
+
+    public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
+
+    /// <summary>True only the first time.</summary>
+    public bool CanShowEvent(OneOffEventType eventType) => gameCtrl.OneOffEventCtrl.TriggerOnce(eventType);
+
+    /// <summary>True only the first time after something else has happened.</summary>
+    public bool CanShowEvent(OneOffEventType precondition, OneOffEventType eventType) =>
+        gameCtrl.OneOffEventCtrl.CheckEventTriggered(precondition) && CanShowEvent(eventType);
 
     /// <summary>Counts what the player uses.</summary>
     public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
@@ -124,8 +147,25 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         return false;
     }
 
+    /// <summary>Lays the cards, and what is to be picked up with them.</summary>
+    void CreateSDKPlayController(BaseGameUIData uiData)
+    {
+        solitaireParam = ChooseDeal(uiData);
+        sdkPlayCtrl ??= new SolitaireController();
+        sdkPlayCtrl.Init(solitaireParam);
+        sdkPlayCtrl.GenerateSolitaire();
+        CreateBonusByMode(uiData);
+        UseSeed(solitaireParam.curSeed, solitaireParam.hareLevel, solitaireParam.isDraw3);
+    }
+
     /// <summary>The deal to play next.</summary>
     protected abstract SolitaireParam ChooseDeal(BaseGameUIData uiData);
+
+    /// <summary>Answers from where the level has its cards.</summary>
+    protected abstract LoadLevelResult LoadLevelData(int levelID);
+
+    /// <summary>The cards lie there, and nobody has heard of the deal yet.</summary>
+    protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
     /// <summary>Pays the won deal.</summary>
     protected abstract BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData);

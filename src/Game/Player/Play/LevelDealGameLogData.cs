@@ -5,6 +5,9 @@ namespace Coralby.Game.Player;
 /// <summary>What is counted while a deal is played.</summary>
 public enum GameLogPropDataEnum { None = 0, Hint = 22, Shuffle = 27, GameStuck = 28, MagicStick = 29, Undo = 30 }
 
+/// <summary>From where a level has its cards: dealt anew, or as they were left.</summary>
+public enum LoadLevelResult { None, Design, Record }
+
 /// <summary>What the player used in a deal, and for how long he played it.</summary>
 public sealed class LevelDealGameLogData
 {

@@ -8,6 +8,9 @@ namespace Coralby.Game.Player;
 /// <summary>Plays the main levels: chooses each deal, remembers the last ones, and hands over the won deal.</summary>
 public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 {
+    /// <summary>The form of the record.</summary>
+    public const int CURRENT_VERSION = 1;
+
     MainPlaySaveData saveData = new();
 
     public override SolitaireMode GameMode => SolitaireMode.Main;
@@ -27,12 +30,18 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         IsNeedSave = true;
     }
 
-    protected override void StartLevelProgress(BaseGameUIData uiData)
+    public override bool UseShuffle()
     {
-        saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
-        IsNeedSave = true;
-        gameCtrl.MainLevelProgressStart(currentLevelID);
+        if (!base.UseShuffle()) return false;
+        SyncSaveDataToSaveData();
+        return true;
     }
+
+    protected override LoadLevelResult LoadLevelData(int levelID) => LoadLevelResult.Design;
+
+    protected override void OnLoadLevelData(LoadLevelResult result) => SyncSaveDataToSaveData();
+
+    protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.MainLevelProgressStart(currentLevelID);
 
     protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
@@ -40,6 +49,13 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         saveData.topLevelData.CleanOnPassLevel();
         IsNeedSave = true;
         return completeData;
+    }
+
+    /// <summary>Notes what was used in the deal on the table.</summary>
+    void SyncSaveDataToSaveData()
+    {
+        saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
+        IsNeedSave = true;
     }
 
     protected override string SaveProfile() => Json.Write(saveData);

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 /// <summary>The newest main level, and which deals came last in each difficulty, the oldest first.</summary>
 public sealed class MainPlaySaveData
 {
-    public int Version = 1;
+    public int Version = MainLevelPlayCtrl.CURRENT_VERSION;
     public LevelSaveData topLevelData = new();
     public List<int> usedSeedsFirstLevelDraw1 = [], usedSeedsFirstLevelDraw3 = [];
     public List<int> usedSeedsEasyDraw1 = [], usedSeedsEasyDraw3 = [];
@@ -64,6 +64,9 @@ public sealed class LevelSaveData
         if (curSeed > 0 && seedStuckDatas.Count > 0) seedStuckDatas[^1].stuckTimes++;
         else Debugger.LogDError("error in LevelSaveData OnLevelStuck");
     }
+
+    /// <summary>More than one deal of the level got stuck.</summary>
+    public bool IsTooHardForPlayer() => seedStuckDatas.Count(static deal => deal.stuckTimes > 0) > 1;
 }
 
 public sealed class LevelSeedStuckData

@@ -31,9 +31,20 @@ partial class MainProgressCtrl
             MainLevelRewardData = level.MainLevelRewardData,
             CanPlayLevel = level.LevelId <= MaxLevelId,
             IsFinishLevel = IsFinished(level.LevelId),
-            CurChooseLevel = level.LevelId == (MaxFinishLevelId >= configMaxLevel ? CurLevelId : MaxLevelId),
+            CurChooseLevel = level.LevelId == (IsPassAllLevels() ? CurLevelId : MaxLevelId),
         }),
     });
+
+    /// <summary>The next level on the map that has a reward; 0 when none is left.</summary>
+    public int NextRewardPoint() => GetRewardPoints().FirstOrDefault(level => !IsFinished(level));
+
+    public bool HasNextRewardPoint() => NextRewardPoint() > 0;
+
+    /// <summary>The last finished level that had a reward; 0 before the first.</summary>
+    public int PreRewardPoint() => GetRewardPoints().LastOrDefault(IsFinished);
+
+    IEnumerable<int> GetRewardPoints() =>
+        GetMainChapterDatas().SelectMany(static chapter => chapter.MainLevelDatas).Where(static level => level.MainLevelRewardData.RewardDic.Count > 0).Select(static level => level.LevelId);
 
     bool IsFinished(int levelId) => levelId <= MaxFinishLevelId;
 }

@@ -6,6 +6,9 @@ namespace Coralby.Game.Player;
 /// <summary>How far the player has come in the main levels.</summary>
 public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
 {
+    /// <summary>The form of the record.</summary>
+    public const int CURRENT_VERSION = 1;
+
     /// <summary>There is always a next level, up to this one.</summary>
     const int configMaxLevel = 1_000_000_000;
 
@@ -37,12 +40,14 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     {
         base.Init(gameController);
         levelEndRewardTimesByRvAdsArray = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MainLevel_RewardGoldTimesArrayByRV);
-        var isPastAll = MaxFinishLevelId >= configMaxLevel;
-        saveData.MaxFinishLevelId = Math.Min(MaxFinishLevelId, configMaxLevel);
-        saveData.MaxLevel = LastPlayMaxLevelId = MaxFinishLevelId + 1;
-        saveData.LastLevel = isPastAll ? CurLevelId : MaxFinishLevelId + 1;
-        LastFinishAllLevelState = isPastAll;
+        LoadProgress();
     }
+
+    public static int GetConfigMaxLevelId() => configMaxLevel;
+
+    public bool IsPassAllLevels() => MaxFinishLevelId >= configMaxLevel;
+
+    public bool IsHasPlayed(int levelId) => IsPassAllLevels() || (levelId > 0 && levelId < MaxLevelId);
 
     /// <summary>A deal of that level begins.</summary>
     public void PlayGame(int curLevel)
@@ -56,18 +61,29 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     {
         saveData.LastLevel = CurLevelId;
         LastPlayMaxLevelId = MaxLevelId;
-        LastFinishAllLevelState = MaxFinishLevelId == configMaxLevel;
+        LastFinishAllLevelState = IsPassAllLevels();
     }
 
     /// <summary>An older level that is won again only moves the player on to the one after it. Answers what the level pays.</summary>
     public Dictionary<int, int> FinishLevel(int levelID)
     {
-        saveData.TempRewardDic = MaxLevelId <= levelID && MaxFinishLevelId < configMaxLevel ? GetReward(levelID) : [];
+        saveData.TempRewardDic = MaxLevelId <= levelID && !IsPassAllLevels() ? GetReward(levelID) : [];
         saveData.MaxFinishLevelId = Math.Clamp(levelID, MaxFinishLevelId, configMaxLevel);
         saveData.MaxLevel = Math.Max(MaxLevelId, MaxFinishLevelId + 1);
         saveData.CurLevel = Math.Min(levelID + 1, configMaxLevel);
         IsNeedSave = true;
         return saveData.TempRewardDic;
+    }
+
+    /// <summary>As if that level had just been won.</summary>
+    public void SetMaxLevelToTargetValue(int target) => FinishLevel(Math.Min(configMaxLevel, target));
+
+    /// <summary>Back to the first level.</summary>
+    public void ClearAllProgress()
+    {
+        saveData = new();
+        LoadProgress();
+        IsNeedSave = true;
     }
 
     /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
@@ -84,11 +100,20 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     public static Dictionary<int, int> GetReward(int levelId) =>
         ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
             .ToDictionary(static reward => reward.ID, static reward => reward.Count);
+
+    /// <summary>The last finished level is what counts; the rest follows from it.</summary>
+    void LoadProgress()
+    {
+        saveData.MaxFinishLevelId = Math.Min(MaxFinishLevelId, configMaxLevel);
+        saveData.MaxLevel = LastPlayMaxLevelId = MaxFinishLevelId + 1;
+        LastFinishAllLevelState = IsPassAllLevels();
+        saveData.LastLevel = LastFinishAllLevelState ? CurLevelId : MaxLevelId;
+    }
 }
 
 public sealed class MainProgressSaveData
 {
-    public int Version = 1;
+    public int Version = MainProgressCtrl.CURRENT_VERSION;
     public int CurLevel = 1, MaxLevel = 1, LastLevel = 1;
     public int MaxFinishLevelId, MaxEnteredLevelId;
 

@@ -90,7 +90,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         {
             playCtrl.AddLevelDuration(World.FrameTime, GameLifeState);
             topInfoItem.SetTimeOnUpdate(playCtrl.GetLevelDuration());
-            topInfoItem.SetScore(playCtrl.gameDataSnapshot.score);
+            topInfoItem.SetScore(playCtrl.GetLevelScore());
         }
     }
 
@@ -226,7 +226,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     void UpdateTopInfo()
     {
-        topInfoItem.SetScore(playCtrl.gameDataSnapshot.score);
+        topInfoItem.SetScore(playCtrl.GetLevelScore());
         topInfoItem.SetMoveStepCount(playCtrl.gameDataSnapshot.move);
         var deal = playCtrl.solitaireParam;
         topInfoItem.SetSolitaireDebugInfo(playCtrl.currentLevelID, deal.hareLevel, deal.isDraw3, deal.curSeed);
