@@ -100,7 +100,9 @@ partial class PlayerPropertyCtrl
     /// <summary>Whether something new waits in the collection.</summary>
     public bool CheckUnCompleteAniFaceOrFace() => CurUnCompleteAniBack() > 0 || CurUnCompleteAniFace() > 0;
 
-    public bool IsCardAniUnLock(int winAniId) => saveData.ownCardAnis.Contains(winAniId);
+    public List<int> GetOwnAnis() => saveData.ownCardAnis;
+
+    public bool IsCardAniUnLock(int winAniId) => GetOwnAnis().Contains(winAniId);
 
     public void UnlockAni(int winAniId)
     {
@@ -183,14 +185,8 @@ partial class PlayerPropertyCtrl
             saveData.ownBackgrounds.AddRange(allBackgroundConfigs.Where(row => row.UnlockLv <= level).Select(row => row.Id));
             saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "初始赠送的背景不包括默认选中背景！");
         }
-        var firstAnis = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitChooseCardAni);
-        var isFromBeforeAnis = gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis;
-        if (saveData.ownCardAnis.Count == 0 || isFromBeforeAnis)
-            foreach (var id in firstAnis)
-            {
-                AddNew(saveData.ownCardAnis, id);
-                AddNew(saveData.allChooseCardAni, id);
-            }
+        if (saveData.ownCardAnis.Count == 0) AddFirstAnis();
+        ConvertSaveDataOnVer108();
         if (saveData.ownCardBacks.Count == 0)
         {
             saveData.ownCardBacks.AddRange(allCardBackConfigs.Where(row => row.InitUnlock == 1).Select(row => row.Id));
@@ -204,6 +200,20 @@ partial class PlayerPropertyCtrl
                 First(saveData.ownCardDecks, FeatureConfigEnum.CommonConst_InitChooseCardDeck, "初始赠送的套牌不包括默认的基础牌！");
         }
         foreach (var id in firstDecks) AddNew(saveData.ownCardDecks, id);
+    }
+
+    void ConvertSaveDataOnVer108()
+    {
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis) AddFirstAnis();
+    }
+
+    void AddFirstAnis()
+    {
+        foreach (var id in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitChooseCardAni))
+        {
+            AddNew(saveData.ownCardAnis, id);
+            AddNew(saveData.allChooseCardAni, id);
+        }
     }
 
     static int First(List<int> own, FeatureConfigEnum setting, string problem)

@@ -74,6 +74,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         return isAddTemp ? Sum(own, GetTempItemCount(itemId)) : own;
     }
 
+    /// <summary>All that the player has, by item, with what is on its way.</summary>
+    public Dictionary<int, int> CurrentAllItemCount() =>
+        saveData.playerPropertyDic.Keys.Union(saveData.tempPlayerPropertyDic.Keys).ToDictionary(static id => id, id => GetItemCount(id, isAddTemp: true));
+
     public int GetTempItemCount(int itemId) => saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId);
 
     /// <summary>What was on its way has arrived.</summary>
@@ -124,6 +128,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     public void InitDiamondPropertyData() => Give(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
+
+    public void InitBetPropertyData() => Give(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
 
     public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.normal);
 

@@ -20,7 +20,11 @@ partial class PlayerInfoCtrl
     public int GetPlayerExp(bool withCache) => saveData.PlayerExp + (withCache ? saveData.PlayerExpCache : 0);
 
     /// <summary>What it takes to rise to a level from the one below.</summary>
-    public int GetExpCost(int targetLevel) => targetLevel < 2 ? 0 : allPlayerLevelConfig[Math.Min(targetLevel, allPlayerLevelConfig.Count) - 1].ExpCost;
+    public int GetExpCost(int targetLevel) => targetLevel < 2 ? 0 : GetPlayerLevelConfig(targetLevel).ExpCost;
+
+    /// <summary>Levels that the table doesn't know cost as much as its last one.</summary>
+    public PlayerLevelConfig GetPlayerLevelConfig(int level) =>
+        level >= 1 && level <= allPlayerLevelConfig.Count ? allPlayerLevelConfig[level - 1] : new(level, allPlayerLevelConfig[^1].ExpCost);
 
     public void AddExp(int count, bool addToCache)
     {

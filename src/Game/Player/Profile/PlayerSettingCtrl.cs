@@ -15,6 +15,8 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
 
     public bool SoundState => saveData.SoundState;
     public bool MusicState => saveData.MusicState;
+    public bool VibrationState => saveData.VibrationState;
+    public bool GravityState => saveData.GravityState;
 
     /// <summary>New deals turn three cards at a time.</summary>
     public bool IsDraw3 { get => saveData.IsDraw3; set => Set(ref saveData.IsDraw3, value); }
@@ -61,6 +63,16 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
     {
         Set(ref saveData.MusicState, isEnable);
         if (!isEnable) StopMusic();
+    }
+
+    public void SetVibrationState(bool isEnable) => Set(ref saveData.VibrationState, isEnable);
+
+    public void SetGravityState(bool isEnable) => Set(ref saveData.GravityState, isEnable);
+
+    /// <summary>Plays a track, if the player wants music.</summary>
+    public void SetMusic(SoundConfigEnum soundId)
+    {
+        if (MusicState) SoundConfigManager.PlayBgm(soundId);
     }
 
     public void StopMusic() => AABGMusicMgr.Instance.Stop();
