@@ -28,12 +28,12 @@ partial class KvUIMgr
             return;
         }
         GlobalRewardsTip.Instance?.ShowTip(false, false);
-        MarkClosing(window);
-        PlayOut(window, () =>
+        CloseActiveViewNoPlayAnimation(window);
+        CloseViewPlayAnimation(window, () =>
         {
             if (finishClose != null) window.Guard(finishClose);
             RefreshActive();
-            if (TypeOf(window) == ViewType.Confirm) BroadcastRefresh(GetTopShowView());
+            if (TypeOf(window) == ViewType.Confirm) RefreshUIData(GetTopShowView());
         });
     }
 
@@ -41,18 +41,19 @@ partial class KvUIMgr
     public void CloseImmediately(GameViewConfigEnum viewId)
     {
         if (GetTargetUICtrl(viewId) is not { } window) return;
-        MarkClosing(window);
+        CloseActiveViewNoPlayAnimation(window);
         window.ViewLifeState = ViewLifeState.Die;
         window.Guard(window.UnLockAllButton);
         window.EndCloseAnimation();
         TryCleanClosedView();
         window.Guard(window.AfterClose);
-        RecycleOrDestroy(window);
+        TryCacheClosedView(window);
         RefreshActive();
         RefreshTryShow();
     }
 
-    void MarkClosing(UIWindowBase window)
+    /// <summary>From here on the window counts as closing and answers nothing more.</summary>
+    void CloseActiveViewNoPlayAnimation(UIWindowBase window)
     {
         if (!window.IsActive) return;
         window.ViewLifeState = ViewLifeState.ReadyOut;
@@ -63,7 +64,8 @@ partial class KvUIMgr
         UnregisterBars(window);
     }
 
-    void PlayOut(UIWindowBase window, Action? then = null)
+    /// <summary>The last way of a window that is marked as closing.</summary>
+    void CloseViewPlayAnimation(UIWindowBase window, Action? then = null)
     {
         if (window.ViewLifeState != ViewLifeState.ReadyOut) return;
         window.ViewLifeState = ViewLifeState.PlayOutAnimation;
@@ -78,19 +80,19 @@ partial class KvUIMgr
             RefreshTryShow();
             // Whoever opened the same window just now got another one: this has its last hook still before it.
             window.Guard(window.UnLockAllButton);
-            RecycleOrDestroy(window);
+            TryCacheClosedView(window);
         });
     }
 
     /// <summary>Closes all windows of a layer but one. They leave the layer at once and end on their own.</summary>
-    void CloseList(List<UIWindowBase> list, UIWindowBase? keep)
+    void CloseAllViewByAnimationByList(List<UIWindowBase> list, UIWindowBase? keep)
     {
         var closing = list.FindAll(window => window != keep);
         closing.Reverse();
         foreach (var window in closing)
         {
-            MarkClosing(window);
-            PlayOut(window);
+            CloseActiveViewNoPlayAnimation(window);
+            CloseViewPlayAnimation(window);
             list.Remove(window);
         }
     }
@@ -104,12 +106,12 @@ partial class KvUIMgr
             PlayUIShowAnimation(shown);
             return;
         }
-        if (type == ViewType.Window) CloseList(firstPopupViews, replaced);
-        if (type <= ViewType.NavigationView) CloseList(secondStandStillViews, replaced);
-        if (type <= ViewType.SecondStandStillView) CloseList(secondPopupViews, replaced);
-        if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseList(confirmTipViews, replaced);
-        MarkClosing(replaced);
-        if (replaced.ViewLifeState == ViewLifeState.ReadyOut) PlayOut(replaced, Follow);
+        if (type == ViewType.Window) CloseAllViewByAnimationByList(firstPopupViews, replaced);
+        if (type <= ViewType.NavigationView) CloseAllViewByAnimationByList(secondStandStillViews, replaced);
+        if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
+        if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
+        CloseActiveViewNoPlayAnimation(replaced);
+        if (replaced.ViewLifeState == ViewLifeState.ReadyOut) CloseViewPlayAnimation(replaced, Follow);
         else Follow();
 
         void Follow()
@@ -154,7 +156,7 @@ partial class KvUIMgr
         RefreshAllCanvas();
     }
 
-    void RecycleOrDestroy(UIWindowBase window)
+    void TryCacheClosedView(UIWindowBase window)
     {
         if (!window.Exists()) return;
         if (window.KvUiMgrData is { IsRecycleOnClose: true })

@@ -20,7 +20,7 @@ partial class KvUIMgr
         var open = GetTargetUICtrl(viewId);
         if (open != null) CloseAllAbove(open);
         if (record.ViewType == ViewType.Guide) ShowGuide(data);
-        else if (open == null) Load(record, data);
+        else if (open == null) InsertActiveViewNotPlayAnimation(record, data);
         else
         {
             if (ListOf(record.ViewType) is { } list && list.Remove(open)) list.Add(open);
@@ -33,12 +33,12 @@ partial class KvUIMgr
     {
         var type = TypeOf(open);
         if (type >= ViewType.Confirm) return;
-        CloseList(confirmTipViews, open);
+        CloseAllViewByAnimationByList(confirmTipViews, open);
         if (type >= ViewType.SecondPopupView) return;
-        CloseList(secondPopupViews, open);
+        CloseAllViewByAnimationByList(secondPopupViews, open);
         if (type >= ViewType.SecondStandStillView) return;
-        CloseList(secondStandStillViews, open);
-        if (type <= ViewType.FirstPopupView) CloseList(firstPopupViews, open);
+        CloseAllViewByAnimationByList(secondStandStillViews, open);
+        if (type <= ViewType.FirstPopupView) CloseAllViewByAnimationByList(firstPopupViews, open);
     }
 
     static void GiveNewData(UIWindowBase open, object? data)
@@ -51,7 +51,7 @@ partial class KvUIMgr
         open.ViewLifeState = state;
     }
 
-    void Load(KvUIBaseData record, object? data)
+    void InsertActiveViewNotPlayAnimation(KvUIBaseData record, object? data)
     {
         if (record.Address.Length == 0) return;
         // Nothing can be touched while it loads. The pool always answers.
@@ -66,13 +66,14 @@ partial class KvUIMgr
                 taken.Node.Destroy();
                 return;
             }
-            if (SetUp(window, record, data)) Decide(window);
+            if (GetViewCallBack(window, record, data)) OnGetStageObject(window);
         });
     }
 
-    bool SetUp(UIWindowBase window, KvUIBaseData record, object? data)
+    /// <summary>Fills a window that has been loaded and lets it wait off screen. False: it can't be shown.</summary>
+    bool GetViewCallBack(UIWindowBase window, KvUIBaseData record, object? data)
     {
-        if (record.ViewType != ViewType.NavigationView) Cover(GetTopShowView());
+        if (record.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
         var node = window.Node;
         node.Name = record.Name;
         node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
@@ -120,14 +121,15 @@ partial class KvUIMgr
         RefreshAllCanvas();
     }
 
-    void Decide(UIWindowBase window)
+    /// <summary>Decides whether a window that is ready opens now, covers another or waits until one has closed.</summary>
+    void OnGetStageObject(UIWindowBase window)
     {
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         var top = GetTopShowView(window);
         if (top == null) PlayUIShowAnimation(window);
         else if (HasNeedClose(TypeOf(window), TypeOf(top))) CloseAllViewByShow(window);
         else if (top.IsTop && window.GetViewId() != GameViewConfigEnum.NavigationUI)
-            Cover(top, () =>
+            PlayViewNotTop(top, () =>
             {
                 // One that is still on its way in was not told.
                 if (top.IsTop) top.Guard(top.OnCover);
@@ -150,7 +152,7 @@ partial class KvUIMgr
     void PlayUIShowAnimation(UIWindowBase window)
     {
         if (window.ViewLifeState != ViewLifeState.ReadyIn) return;
-        BroadcastRefresh(window);
+        RefreshUIData(window);
         window.IsWaiting = false;
         window.ViewLifeState = ViewLifeState.PlayInAnimation;
         RefreshCleanThemeState();
@@ -176,7 +178,7 @@ partial class KvUIMgr
     }
 
     /// <summary>Tells a window that it is no longer on top; the follow-up runs when it has shown so.</summary>
-    static void Cover(UIWindowBase? window, Action? then = null)
+    static void PlayViewNotTop(UIWindowBase? window, Action? then = null)
     {
         if (window is not { IsTop: true })
         {
@@ -214,7 +216,7 @@ partial class KvUIMgr
             window.Guard(window.LockAllButton);
             window.PlayOnRevealAnimation(() =>
             {
-                BroadcastRefresh(window);
+                RefreshUIData(window);
                 if (window.ViewLifeState == ViewLifeState.Normal) window.Guard(window.UnLockAllButton);
             });
             RefreshCleanThemeState();
@@ -230,7 +232,7 @@ partial class KvUIMgr
             if (!window.IsTop || window.GetViewId() == revealed.GetViewId()) continue;
             window.Guard(window.OnCover);
             window.PlayOnCoverAnimation(null);
-            BroadcastRefresh(window);
+            RefreshUIData(window);
         }
     }
 }

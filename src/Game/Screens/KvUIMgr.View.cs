@@ -4,6 +4,13 @@ namespace Coralby.Game.Screens;
 
 partial class KvUIMgr
 {
+    // From the lowest layer up.
+    static readonly (ViewType Type, string Name)[] layers =
+    [
+        (ViewType.Window, "windowRootPoint"), (ViewType.FirstPopupView, "firstPopupViewRootPoint"), (ViewType.NavigationView, "navigationRootPoint"),
+        (ViewType.SecondStandStillView, "secondStandStillRootPoint"), (ViewType.SecondPopupView, "secondPopupRootPoint"), (ViewType.Confirm, "confirmRootPoint"),
+    ];
+
     readonly Dictionary<ViewType, Node> rootPoints = [];
 
     /// <summary>The root of all that lies above the sea: one node for each layer, the backdrop, and what flies and tells above them.</summary>
@@ -11,13 +18,12 @@ partial class KvUIMgr
     {
         var root = parent.Add(KvUIMgrConfig.MANAGER_TEMPLATE).Fill();
         var manager = root.Attach<KvUIMgr>();
-        foreach (var type in Enum.GetValues<ViewType>())
-            if (type != ViewType.Guide) manager.rootPoints[type] = root.Add(type.ToString()).Fill();
+        foreach (var (type, name) in layers) manager.rootPoints[type] = root.Add(name).Fill();
         manager.maskUICtrl = MaskUICtrl.Build(root);
-        manager.confirmCanvas = root.Add("ConfirmCanvas").Fill().Attach<Canvas>();
-        manager.flyItemCanvas = root.Add("FlyItemLayer").Fill().Attach<Canvas>();
-        manager.GuideRootPoint = root.Add("Guide").Fill();
-        manager.CommonTipRootPoint = root.Add("Tips").Fill();
+        manager.confirmCanvas = root.Add("confirmCanvas").Fill().Attach<Canvas>();
+        manager.flyItemCanvas = root.Add("flyItemLayer").Fill().Attach<Canvas>();
+        manager.GuideRootPoint = root.Add("guideRootPoint").Fill();
+        manager.CommonTipRootPoint = root.Add("commonTipRootPoint").Fill();
         manager.CommonTipRootPoint.Attach<CommonTipMgr>();
         GlobalRewardsTip.Build(root);
         return manager;

@@ -113,7 +113,7 @@ public sealed partial class KvUIMgr : Component
 
     static ViewType TypeOf(UIWindowBase window) => window.KvUiMgrData!.ViewType;
 
-    static void BroadcastRefresh(UIWindowBase? window)
+    static void RefreshUIData(UIWindowBase? window)
     {
         if (window != null) GameMain.Event.Broadcast(MessageEventName.UI_VIEW_REFRESH, window.KvUiMgrData);
     }

@@ -80,8 +80,7 @@ public abstract partial class UIWindowBase
         {
             // It may be closing already.
             if (!IsActive) return;
-            IsPlayFrameAnimation = false;
-            GameMain.Event.RegisterObserver(this);
+            EndOpenAnimation();
             completed();
             Guard(AfterOpen);
         }
@@ -102,6 +101,13 @@ public abstract partial class UIWindowBase
             completed();
             Guard(AfterClose);
         }
+    }
+
+    /// <summary>From now on it hears events.</summary>
+    void EndOpenAnimation()
+    {
+        IsPlayFrameAnimation = false;
+        GameMain.Event.RegisterObserver(this);
     }
 
     internal void EndCloseAnimation()
