@@ -94,7 +94,7 @@ public sealed class DialogTests : IDisposable
     {
         play.Expect("broken");
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { ButtonInfo = [new("A", () => throw new InvalidOperationException("broken"))] });
-        play.Tap("MessageUI/Right");
+        play.Tap("MessageUI/Single");
         play.Step(1);
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.MessageUI));
     }

@@ -10,17 +10,20 @@ partial class MessageDialogUIController
 
     Text contentLabel = null!, contentTipLabel = null!;
 
-    // A single button takes the place of both.
-    NormalButtonController buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
+    // One button in the middle, or two side by side.
+    Node singleButtonParent = null!, doubleButtonParent = null!;
+    NormalButtonController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
 
     public static MessageDialogUIController Build(Node parent) => Kit.Popup<MessageDialogUIController>(parent, Width, 500, "", (ui, body) =>
     {
         (ui.contentLabel, ui.contentTipLabel) = (body.Text("", TextWidth), body.Note("", TextWidth));
         (ui.contentLabel.Size, ui.contentTipLabel.Size) = (32, 25);
-        var buttons = body.Bottom(ButtonsHeight).Row(20, y: 8);
-        ui.buttonCtrlx2_0 = buttons.Button("", Role.Second, ButtonWidth, 96);
-        ui.buttonCtrlx2_1 = buttons.Button("", Role.Main, ButtonWidth, 96);
-        (ui.buttonCtrlx2_0.Node.Name, ui.buttonCtrlx2_1.Node.Name) = ("Left", "Right");
+        var foot = body.Bottom(ButtonsHeight);
+        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(y: 8), foot.Row(20, y: 8));
+        ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
+        ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Second, ButtonWidth, 96);
+        ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);
+        (ui.buttonCtrlx1.Node.Name, ui.buttonCtrlx2_0.Node.Name, ui.buttonCtrlx2_1.Node.Name) = ("Single", "Left", "Right");
     });
 
     /// <summary>The panel is as high as its texts and buttons need.</summary>
@@ -33,7 +36,6 @@ partial class MessageDialogUIController
         Node.Find("Panel")!.Height = height + Ui.Head + 13;
         Put(contentLabel.Node, height / 2 - Margin, text);
         Put(contentTipLabel.Node, height / 2 - Margin - text, tip);
-        buttonCtrlx2_1.Node.Width = uiData.ButtonInfo.Count == 1 ? SingleButtonWidth : ButtonWidth;
 
         static void Put(Node node, float top, float height) => node.Place(0, top - height / 2, TextWidth, height);
     }

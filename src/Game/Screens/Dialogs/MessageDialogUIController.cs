@@ -9,16 +9,20 @@ public sealed partial class MessageDialogUIController : UIWindowBase
     {
         base.InitExternalData(data);
         uiData = data as MessageDialogUIData ?? new();
-        var head = this.Head();
-        head.SetCloseButtonShowState(uiData.OwnCloseButton);
-        head.InitInfo(uiData.TitleInfo, () => Answer(uiData.CloseButtonAction));
+        var topCtrl = this.Head();
+        topCtrl.SetCloseButtonShowState(uiData.OwnCloseButton);
+        topCtrl.InitInfo(uiData.TitleInfo, () => Answer(uiData.CloseButtonAction));
         contentLabel.Value = uiData.ContentInfo;
         contentTipLabel.Value = uiData.ContentTip;
         var buttons = uiData.ButtonInfo;
-        buttonCtrlx2_0.Node.Active = buttons.Count == 2;
-        buttonCtrlx2_1.Node.Active = buttons.Count is 1 or 2;
-        if (buttons.Count == 2) Bind(buttonCtrlx2_0, buttons[0]);
-        if (buttons.Count is 1 or 2) Bind(buttonCtrlx2_1, buttons[^1]);
+        singleButtonParent.Active = buttons.Count == 1;
+        doubleButtonParent.Active = buttons.Count == 2;
+        if (buttons.Count == 1) Bind(buttonCtrlx1, buttons[0]);
+        if (buttons.Count == 2)
+        {
+            Bind(buttonCtrlx2_0, buttons[0]);
+            Bind(buttonCtrlx2_1, buttons[1]);
+        }
         Arrange();
     }
 
