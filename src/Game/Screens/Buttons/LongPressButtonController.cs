@@ -7,14 +7,15 @@ public sealed class LongPressButtonController : Component, IFrame
 {
     Action? clickAction;
     double waited;
+    float triggerInterval = 0.5f;
     bool isPressed, hasTriggered;
-
-    /// <summary>Seconds between two times.</summary>
-    public float triggerInterval { get; set; } = 0.5f;
 
     Button Button => field ??= Node.GetOrAttach<Button>();
 
     public void Init(Action? action) => clickAction = action;
+
+    /// <summary>Seconds between two times.</summary>
+    public void SetTriggerInterval(float seconds) => triggerInterval = seconds;
 
     public void SetButtonState(bool isOn)
     {

@@ -8,6 +8,13 @@ public class NormalButtonController : BaseButtonColtroller
 {
     public Text? buttonInfoLabel { get; set; }
 
+    /// <summary>A button that gets a new task is no longer disabled.</summary>
+    public override void Init(Action? action, bool withSound = true)
+    {
+        base.Init(action, withSound);
+        clickButton.Enabled = true;
+    }
+
     public virtual void RefreshText(string text)
     {
         if (buttonInfoLabel.Exists()) buttonInfoLabel.Value = text;

@@ -10,9 +10,12 @@ public sealed class PageButtonController : Component
     const float pointSize = 40, buttonSize = 62, numberSize = 148;
     const int MostPoints = 6;
 
+    /// <summary>Hears which page the player turns to, and says whether it may be shown.</summary>
+    public delegate bool ClickCallback(int pageIndex);
+
     readonly List<PagePointController> allPoint = [];
-    Func<int, bool>? clickCallback;
-    bool showsNumber;
+    ClickCallback? clickCallback;
+    bool showLabel;
 
     public Button lButton { get; set; } = null!;
     public Button rButton { get; set; } = null!;
@@ -24,18 +27,18 @@ public sealed class PageButtonController : Component
     public int currentIndex { get; private set; }
     public int allPointNumber { get; private set; }
 
-    /// <summary>The callback says for each page that the player turns to whether it may be shown.</summary>
-    public void Init(int pages, int index, Func<int, bool>? callback)
+    /// <summary>With dots, or with a number when there are too many pages for them.</summary>
+    public void Init(int pages, int index, ClickCallback? callback)
     {
         if (pages > MostPoints) InitUseText(pages, index, callback);
         else InitUsePoint(pages, index, callback);
     }
 
     /// <summary>With a dot for each page.</summary>
-    public void InitUsePoint(int pages, int index, Func<int, bool>? callback) => Show(pages, index, callback, withNumber: false);
+    public void InitUsePoint(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: false);
 
     /// <summary>With a number, however few pages there are.</summary>
-    public void InitUseText(int pages, int index, Func<int, bool>? callback) => Show(pages, index, callback, withNumber: true);
+    public void InitUseText(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: true);
 
     public void SetIndex(int index, bool callsBack)
     {
@@ -45,22 +48,22 @@ public sealed class PageButtonController : Component
         rButton.Enabled = isFirst || currentIndex < allPointNumber - 1;
         if (callsBack && clickCallback?.Invoke(currentIndex) != true) return;
         for (var i = 0; i < allPoint.Count; i++) allPoint[i].SetChooseState(i == currentIndex);
-        numberLabel.Node.Active = showsNumber;
-        if (showsNumber) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
+        numberLabel.Node.Active = showLabel;
+        if (showLabel) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
 
     public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
 
-    void Show(int pages, int index, Func<int, bool>? callback, bool withNumber)
+    void Show(int pages, int index, ClickCallback? callback, bool withNumber)
     {
-        (allPointNumber, clickCallback, showsNumber) = (pages, callback, withNumber);
+        (allPointNumber, clickCallback, showLabel) = (pages, callback, withNumber);
         lButton.OnClick(() => Turn(-1));
         rButton.OnClick(() => Turn(1));
-        var width = 2 * buttonSize + (showsNumber ? numberSize : pointSize * pages);
+        var width = 2 * buttonSize + (showLabel ? numberSize : pointSize * pages);
         Node.Width = width;
         lButton.Node.X = (buttonSize - width) / 2;
         rButton.Node.X = (width - buttonSize) / 2;
-        var points = showsNumber ? 0 : pages;
+        var points = showLabel ? 0 : pages;
         while (allPoint.Count < points) allPoint.Add(World.Build(() => pointTemplate(Node)));
         for (var i = 0; i < allPoint.Count; i++)
         {

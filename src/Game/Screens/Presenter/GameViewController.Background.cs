@@ -10,7 +10,7 @@ partial class GameViewController
     /// <summary>Lays the cards before another sea. False: the player does not own it.</summary>
     public bool UseBackground(BackgroundSourceConfig backgroundConfig)
     {
-        if (!GetGameCtrl().PlayerPropertyCtrl.UseBackground(backgroundConfig.Id)) return false;
+        if (!GetPlayerPropertyCtrl().UseBackground(backgroundConfig.Id)) return false;
         CommonBgRoot.Instance?.Show(backgroundConfig);
         return true;
     }
@@ -18,7 +18,7 @@ partial class GameViewController
     partial void ShowSea()
     {
         CommonBgRoot.Init();
-        if (GetGameCtrl().PlayerPropertyCtrl.GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);
+        if (GetPlayerPropertyCtrl().GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);
         CommonBgRoot.Instance!.LoadFishScene(ConfigManager.GetAquariumConfig().First(static tank => tank.ID == ItemConst.DefaultAquariumId));
     }
 }

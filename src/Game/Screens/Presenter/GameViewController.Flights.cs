@@ -29,7 +29,7 @@ partial class GameViewController
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetGameCtrl().PlayerPropertyCtrl.CleanCollectMissionTempProperty : Commit;
+        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetPlayerPropertyCtrl().CleanCollectMissionTempProperty : Commit;
         FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
             delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
@@ -86,7 +86,7 @@ partial class GameViewController
         if (cur == total) finished?.Invoke();
     };
 
-    void Commit() => GetGameCtrl().PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+    void Commit() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
     static Action<int, int> Pay(FlyCountBar? bar, int count, Action commit, Action? finished, string willChange) => EachOnce((cur, total) =>
     {

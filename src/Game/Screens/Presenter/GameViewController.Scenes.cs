@@ -2,6 +2,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -28,12 +29,14 @@ partial class GameViewController
     {
         if (sceneType == KvSceneType.LOADING)
         {
-            showUIController.CloseImmediately(GameViewConfigEnum.NavigationUI);
+            CloseNavigationUIImmediately();
             ShowSea();
             ShowLaunchLoading();
         }
         else if (sceneType == KvSceneType.MAIN) EnterGame();
     }
+
+    public void CloseNavigationUIImmediately() => showUIController.CloseImmediately(GameViewConfigEnum.NavigationUI);
 
     /// <summary>Has things made ahead of their use, while the player is busy with something else.</summary>
     public void PreloadByType(PreloadType type) => gameCtrl?.Preload(type);
@@ -43,6 +46,13 @@ partial class GameViewController
     {
         loadingRoutine?.Stop();
         if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
+    }
+
+    /// <summary>The game shows no advertisements between its screens: whoever asks for one goes on at once.</summary>
+    public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null, Action<bool>? displayCallback = null)
+    {
+        displayCallback?.Invoke(false);
+        displayFinishCallback?.Invoke(InterstitialStatus.NotReady);
     }
 
     /// <summary>Starts the game afresh behind a loading window, without losing anything.</summary>

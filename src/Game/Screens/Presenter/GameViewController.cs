@@ -23,6 +23,9 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public GameCtrl GetGameCtrl() => gameCtrl ?? throw new InvalidOperationException("The game's logic has not started yet.");
 
+    /// <summary>What the player owns.</summary>
+    public PlayerPropertyCtrl GetPlayerPropertyCtrl() => GetGameCtrl().PlayerPropertyCtrl;
+
     public bool HasScreen => KvUIMgr.Instance?.GetTopShowView() != null;
 
     public bool IsControllerNull() => gameCtrl == null;

@@ -22,7 +22,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         playMenuBtn.Init(() => data.OnClickPlayMenu?.Invoke(data, false));
         hintBtn.Init(OnClickHintAction, withSound: false);
         undoBtn.Init(OnClickUndoAction);
-        undoBtn.triggerInterval = UndoInterval;
+        undoBtn.SetTriggerInterval(UndoInterval);
         RemindUseItem.Init(playground);
         ShowTutorialClickEffect(false);
         UpdateHandDirection(data.isRightHanded);
