@@ -108,7 +108,7 @@ public sealed class DealPlayer : IDisposable
                 if (Vector2.Distance(card.Node.Position, place) > 0.1f) throw Wrong($"lies at {card.Node.Position} instead of {place}");
                 if (card.Node.Parent != Table.CardPosLayer.GetCardParentLayer(pos)) throw Wrong($"lies under {card.Node.Parent!.Name}");
                 if (card.Node.Index != i) throw Wrong($"is drawn as number {card.Node.Index}");
-                if (card.IsShownOpen != desk[pos][i].visible || card.IsTurningOver) throw Wrong("shows the wrong side");
+                if (card.showStateInView != desk[pos][i].visible || card.IsTurningOver) throw Wrong("shows the wrong side");
                 if (card.Node.Scale != Vector2.One) throw Wrong($"has the size {card.Node.Scale.X}");
 
                 TestFailure Wrong(string how) => new($"{desk[pos][i]}, number {i} of {pos}, {how}.");

@@ -28,7 +28,10 @@ public sealed class PlaygroundCardHintLayer : Component
     public bool IsHinting => hintRoutine is { HasEnded: false };
 
     /// <summary>The stock flashes because the player asked for a hint, until he does something.</summary>
-    public bool IsDoingNormalResetingHint => autoHintArrowPosForReset.doingResetingHintState == 1;
+    public bool IsDoingNormalResetingHint => ResetingHintState == 1;
+
+    /// <inheritdoc cref="ArrowAnim.doingResetingHintState"/>
+    public int ResetingHintState => autoHintArrowPosForReset.doingResetingHintState;
 
     public static PlaygroundCardHintLayer Build(Node parent)
     {
@@ -36,7 +39,7 @@ public sealed class PlaygroundCardHintLayer : Component
         var layer = root.Attach<PlaygroundCardHintLayer>();
         var stock = root.Add("StockHint").Place(0, 0, Cards.Width, Cards.Height);
         var frame = stock.Add("Frame").Fill().Attach<Image>();
-        frame.Picture = Pictures.Of("card halo", Cards.Halo(Palette.Gold));
+        frame.Picture = CommonPokerCardItemForMoveHint.Halo;
         var below = new Vector2(0, -Cards.Height / 2 - 10);
         var arrow = AddArrow(stock, below);
         layer.autoHintArrowPosForReset = stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below, endAnchor = below - new Vector2(0, ArrowBob) });
@@ -76,7 +79,7 @@ public sealed class PlaygroundCardHintLayer : Component
     /// <summary>A reminder does not end what the player asked for.</summary>
     public void StopDealCloseHint(bool isAuto)
     {
-        if (!isAuto || autoHintArrowPosForReset.doingResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
+        if (!isAuto || ResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
     }
 
     /// <summary>One showing of a reminder.</summary>
@@ -90,7 +93,7 @@ public sealed class PlaygroundCardHintLayer : Component
 
     public void StopAutoRemindTapCard(bool endResetAnim)
     {
-        autoHintArrow.Node.Active = false;
+        DoHideArrow();
         if (endResetAnim) StopDealCloseHint(isAuto: true);
         RemoveAll(autoRemindhintCards);
     }
@@ -102,6 +105,26 @@ public sealed class PlaygroundCardHintLayer : Component
     }
 
     public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFade);
+
+    /// <summary>Has the arrow rise from a place in the world.</summary>
+    public void DoArrowAnim(Vector2 worldPosition, float time, bool loop)
+    {
+        var arrow = autoHintArrow.Node;
+        bobbing?.Stop();
+        arrow.ToFront();
+        arrow.Active = true;
+        arrow.WorldPosition = worldPosition;
+        bobbing = arrow.MoveBy(new(0, ArrowBob), time);
+        if (loop) bobbing.Repeat();
+    }
+
+    public void DoArrowDown(float time)
+    {
+        bobbing?.Stop();
+        bobbing = autoHintArrow.Node.MoveBy(new(0, -ArrowBob), time);
+    }
+
+    public void DoHideArrow() => autoHintArrow.Node.Active = false;
 
     IEnumerator<Wait> Show(List<SolitaireStep> steps)
     {
@@ -130,13 +153,12 @@ public sealed class PlaygroundCardHintLayer : Component
     void Glow(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         // Of several cards the last one, which lies lowest, keeps the arrow.
-        var arrow = autoHintArrow.Node;
-        bobbing?.Stop();
-        arrow.Active = true;
-        arrow.Position = Node.FromNode(ghost.arrowPoint, new(0, -ArrowBob));
-        bobbing = arrow.MoveBy(new(0, ArrowBob), Seconds(Common_AutoHintFadeInDuration))
-            .Then(() => bobbing = arrow.MoveBy(new(0, -ArrowBob), Seconds(Common_AutoHintFadeOutDuration)));
-        ghost.HintFadeEffect(true, () => ghost.HintFadeEffect(false, () => Remove(ghost, autoRemindhintCards), isAutoHint: true), isAutoHint: true);
+        DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBob)), Seconds(Common_AutoHintFadeInDuration), loop: false);
+        ghost.HintFadeEffect(true, () =>
+        {
+            DoArrowDown(Seconds(Common_AutoHintFadeOutDuration));
+            ghost.HintFadeEffect(false, () => Remove(ghost, autoRemindhintCards), isAutoHint: true);
+        }, isAutoHint: true);
     }
 
     /// <summary>Lays a ghost over each card of a move, and tells what to do with it and where its card would go.</summary>

@@ -21,12 +21,12 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     const int StockEdges = 2;
     const float StockEdge = 2.5f;
 
-    // Of the layout for the right hand.
     static readonly Vector2
-        close = new(318, 476), open = new(212, 476), final0 = new(-318, 476), desk0 = new(-318, 308), dealAfterMove = new(0, -380);
+        rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
+        posDesk0 = new(-318, 308), posDealAfterMove = new(0, -380);
 
     float visibleCardIntervalVMax, visibleCardIntervalVMin, invisibleCardIntervalV, cardIntervalInOpenH;
-    Vector2 closePos, openPos, finalPos;
+    Vector2 posClose, posOpen, posFinal0;
     bool isRightHanded = true;
     PlaygroundLayer playgroundLayer = null!;
 
@@ -53,10 +53,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Puts stock, waste and foundations where the player's hand wants them. The columns stay.</summary>
     public void UpdateHandDirectionPos()
     {
-        closePos = isRightHanded ? close : close with { X = -close.X };
+        posClose = isRightHanded ? rightHandPosClose : rightHandPosClose with { X = -rightHandPosClose.X };
         // The fan spreads to the left for either hand.
-        openPos = isRightHanded ? open : open with { X = 2 * cardIntervalInOpenH - open.X };
-        finalPos = isRightHanded ? final0 : final0 with { X = -3 * CARD_INTERVAL_H_FINAL - final0.X };
+        posOpen = isRightHanded ? rightHandPosOpen : rightHandPosOpen with { X = 2 * cardIntervalInOpenH - rightHandPosOpen.X };
+        posFinal0 = isRightHanded ? rightHandPosFinal0 : rightHandPosFinal0 with { X = -3 * CARD_INTERVAL_H_FINAL - rightHandPosFinal0.X };
         PlaceSlots();
     }
 
@@ -65,12 +65,12 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
     {
-        SolitairePos.Close => closePos + new Vector2(0, StockEdge * Math.Min(innerIndex, StockEdges)),
-        SolitairePos.Open => openPos - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
-        >= SolitairePos.Final0 and <= SolitairePos.Final3 => finalPos + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
+        SolitairePos.Close => posClose + new Vector2(0, StockEdge * Math.Min(innerIndex, StockEdges)),
+        SolitairePos.Open => posOpen - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
+        >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
         >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => new(
-            desk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0),
-            desk0.Y - invisibleCardIntervalV * Math.Min(innerIndex, invisibleCountInPos)
+            posDesk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0),
+            posDesk0.Y - invisibleCardIntervalV * Math.Min(innerIndex, invisibleCountInPos)
                 - GetVisibleCardIntervalV(Desk[pos].Count) * Math.Max(0, innerIndex - invisibleCountInPos)),
         _ => GetDealPos(true),
     };
@@ -86,7 +86,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>Where the deck gathers for the deal, and from where it is dealt.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? closePos : dealAfterMove;
+    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? posClose : posDealAfterMove;
+
+    /// <summary>Where the magic wand appears.</summary>
+    public Vector2 magicStickStartPos => posDealAfterMove;
 
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)

@@ -46,7 +46,7 @@ partial class PlaygroundLayer
             yield break;
         }
         stick.Node.MoveTo(cardEffectLayer, Keep.Nothing);
-        stick.Node.Position = CardPosLayer.GetDealPos(false);
+        stick.Node.Position = CardPosLayer.magicStickStartPos;
         stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectOrder;
         try { yield return Wait.For(stick.StartUseMagicStick(target, move)); }
         finally { World.Pool.GiveBack(stick.Node); }

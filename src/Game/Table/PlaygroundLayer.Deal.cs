@@ -21,6 +21,11 @@ partial class PlaygroundLayer
     public IEnumerator<Wait> ReCreateCards(SolitaireDeskData cardsData)
     {
         RemoveAllCards();
+        return CreateCards(cardsData);
+    }
+
+    IEnumerator<Wait> CreateCards(SolitaireDeskData cardsData)
+    {
         yield return Wait.Frame;
         foreach (var pile in cardsData.GetDeskData())
             foreach (var card in pile)
@@ -74,7 +79,7 @@ partial class PlaygroundLayer
             if (i % PausesInFrame(StockInterval) == 0) yield return Wait.Frame;
         }
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
-        foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
+        UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
     }
 
     /// <summary>A machine that is too slow for the rhythm does several things in a frame, so that nothing takes longer for it.</summary>

@@ -9,15 +9,22 @@ partial class PlaygroundLayer
 {
     /// <summary>Cards can be moved, but neither the player nor a hint moves any.</summary>
     public bool IsWaitingForPlayer =>
-        GameUI is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !CardHintLayer.IsHinting && !CardHintLayer.IsDoingNormalResetingHint && !TapDragEventHandler.IsDrag;
+        GameUI is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !IsNormalHinting() && !CardHintLayer.IsDoingNormalResetingHint && !TapDragEventHandler.IsDrag;
 
     /// <summary>A finger on a card ends the hint.</summary>
     public void PressCards() => StopHint();
 
     void BindEvents()
     {
-        CardPosLayer.CloseResetTriggerArea.PointClickEventHandler = _ => OnClickDealCloseArea();
-        PlaygroundTapDragEventHandler.Bind(CardPosLayer.OpenTopTriggerArea, GetOpenTopCardItem);
+        CardPosLayer.closeResetTriggerArea.PointClickEventHandler = _ => OnClickDealCloseArea();
+        PlaygroundTapDragEventHandler.Bind(CardPosLayer.openTopTriggerArea, GetOpenTopCardItem);
+        CardPosLayer.openTopTriggerArea.PointUpEventHandler = _ => OpenTopPointUpEventHandler();
+    }
+
+    /// <summary>Also where no card lies.</summary>
+    void OpenTopPointUpEventHandler()
+    {
+        if (GameUI.GameLifeState == GameLevelLifeState.InGame) GameUI.StartReminders();
     }
 
     void OnClickDealCloseArea()

@@ -17,7 +17,7 @@ partial class PlaygroundLayer
     public void UpdateCardsState(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
-            foreach (var pos in SolitaireHelper.GetAllPosList()) UpdateCardsParentByPos(pos, 0);
+            UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
         var moving = Lift(moveType, moveStep);
         UpdateCardsPos(moving, moveType, moveStep);
         if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
@@ -88,7 +88,7 @@ partial class PlaygroundLayer
     {
         foreach (var card in cards)
         {
-            if (card.IsShownOpen == card.CardDataInView.visible) continue;
+            if (card.showStateInView == card.CardDataInView.visible) continue;
             if (PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
             card.SetShowState(card.CardDataInView.visible, withAni, SolitaireHelper.IsInDeal(location.position), () =>
             {

@@ -31,14 +31,14 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public void Init(ILevelPlay playCtrl, BaseGameUI gameUI)
     {
         (GameUI, PlayCtrl) = (gameUI, playCtrl);
-        // The last deal may still be fading out.
-        ShowAllCards(true, false);
+        InitBeforeDropDownCards();
         finalAreaComboData.isInAutoComplete = false;
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
         CardHintLayer.Init(this, CardPosLayer);
         AutoRemindTapCard.Init(this);
-        WinAniLayer.Init(this);
+        CardPosLayer.ResItem.InitRes(gameUI.BaseUIData.backgroundSourceConfig);
+        WinAniLayer.InitOnEnterLevel(this);
         TapDragEventHandler = new(gameUI, this);
     }
 
@@ -93,6 +93,9 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         SetDealAreasEnable(false);
     }
 
+    /// <summary>The last deal may still be fading out.</summary>
+    void InitBeforeDropDownCards() => ShowAllCards(true, false);
+
     /// <summary>Fades the cards in or out.</summary>
     public void ShowAllCards(bool isShow, bool withAni)
     {
@@ -123,6 +126,11 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         }
     }
 
+    public void UpdateCardsParentByPoses(IEnumerable<SolitairePos> poses)
+    {
+        foreach (var pos in poses) UpdateCardsParentByPos(pos, 0);
+    }
+
     /// <summary>Lifts cards above all piles for their flight. What flies there already keeps the order of the piles.</summary>
     public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> moving)
     {
@@ -141,6 +149,9 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public void ShowHintSteps(List<SolitaireStep> steps) => CardHintLayer.ShowHintSteps(steps);
 
     public void StopHint() => CardHintLayer.StopHint();
+
+    /// <summary>Whether a move that the player asked for is being shown.</summary>
+    public bool IsNormalHinting() => CardHintLayer.IsHinting;
 
     /// <summary>A ghost of a card above all others, for hints.</summary>
     public void CreateOneMoveHintCard(SolitaireCardData cardData, Action<CommonPokerCardItemForMoveHint> then) =>
@@ -193,7 +204,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     void SetDealAreasEnable(bool isEnable)
     {
-        CardPosLayer.CloseResetTriggerArea.isTriggerEnable = isEnable;
-        CardPosLayer.OpenTopTriggerArea.isTriggerEnable = isEnable;
+        CardPosLayer.closeResetTriggerArea.isTriggerEnable = isEnable;
+        CardPosLayer.openTopTriggerArea.isTriggerEnable = isEnable;
     }
 }

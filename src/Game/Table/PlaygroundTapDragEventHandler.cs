@@ -56,6 +56,10 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         return dragCardIds;
     }
 
+    /// <summary>A card with all that lie on it.</summary>
+    public List<GameCardItem> GetSelectCardsByLocation(SolitaireCardLocation location) =>
+        playgroundLayer.GetTopCardsByPosAndCount(location.position, playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index);
+
     public void PointDownEventHandler() => playgroundLayer.PressCards();
 
     public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
@@ -64,8 +68,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         if (IsDrag || LocationOf(card) is not { } location) return;
         var isInDeal = SolitaireHelper.IsInDeal(location.position);
-        // What is still turning over was not seen yet: the tap meant the card that lay on it.
-        if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible || card.IsTurningOver)) return;
+        if (!isInDeal && (!card.GetTriggerAreaEnable() || !card.CardDataInView.visible)) return;
         if (location.position == SolitairePos.Close)
         {
             gameUI.MoveCardsByTap(location.position, playgroundLayer.PlayCtrl.GetDrawCount(), SolitaireMoveType.DealCard);
@@ -81,7 +84,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
         (hand, grip, behind) = (point, card.Place - point, card.Node.Position - card.Place);
         dragStartPos = location.position;
-        dragCards.AddRange(playgroundLayer.GetTopCardsByPosAndCount(dragStartPos, playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - location.index));
+        dragCards.AddRange(GetSelectCardsByLocation(location));
         foreach (var carried in dragCards)
         {
             carried.BreakOff();
@@ -146,9 +149,9 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     void PlaceDragCards()
     {
-        var step = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
+        var visibleOffsetInV = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
         var place = hand + grip + behind;
-        for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, step * i);
+        for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 
     bool IsListening => IsActive && gameUI.GameLifeState == GameLevelLifeState.InGame;

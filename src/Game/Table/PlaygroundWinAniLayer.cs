@@ -21,7 +21,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     /// <summary>The player has seen enough.</summary>
     public bool IsSkip => playgroundLayer.GameUI.TapToSkipItem.SkipWinAni;
 
-    public void Init(PlaygroundLayer playground)
+    public void InitOnEnterLevel(PlaygroundLayer playground)
     {
         playgroundLayer = playground;
         InitWinLayerBeforeWinAni();
@@ -59,11 +59,13 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
             }
             yield return Wait.Until(() => IsSkip, TIME_OF_STAY);
         }
-        finally
-        {
-            SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
-            inCircleCards.Clear();
-        }
+        finally { EndWinAni(); }
+    }
+
+    void EndWinAni()
+    {
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
+        inCircleCards.Clear();
     }
 
     void IFrame.Frame()

@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 /// <summary>A ghost of a card with a glow around it, which shows where the card could go.</summary>
 public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 {
-    static readonly Picture halo = Pictures.Of("card halo", Art.Cards.Halo(Palette.Gold));
+    internal static readonly Picture Halo = Pictures.Of("card halo", Art.Cards.Halo(Palette.Gold));
 
     Image hintEffect = null!, cardBackImage = null!;
 
@@ -20,7 +20,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
         var ghost = Build<CommonPokerCardItemForMoveHint>(parent, "GameCardItemForMovingHint");
         ghost.cardBackImage = ghost.Node.Add("Back").Fill().Attach<Image>();
         ghost.hintEffect = ghost.Node.Add("Glow").Fill().Attach<Image>();
-        ghost.hintEffect.Picture = halo;
+        ghost.hintEffect.Picture = Halo;
         ghost.hintEffect.Node.Index = 0;
         ghost.hintEffect.Touch = ghost.cardBackImage.Touch = false;
         ghost.arrowPoint = ghost.Node.Add("ArrowPoint").Place((0.5f, 0), default, default);
@@ -30,7 +30,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
     /// <summary>Brings the glow, or takes the whole ghost away; of a reminder only the glow goes.</summary>
     public void HintFadeEffect(bool isFadeIn, Action? callbackOnFinish = null, bool isAutoHint = false)
     {
-        World.Motion.Stop(hintEffect.Node);
+        StopHintEffect();
         SetFace(1);
         hintEffect.Alpha = isFadeIn ? 0 : 1;
         var seconds = SolitaireArtConfigMgr.GetValueByKey<float>((isFadeIn, isAutoHint) switch
@@ -43,6 +43,9 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
         var fade = isFadeIn ? hintEffect.FadeTo(1, seconds) : isAutoHint ? hintEffect.FadeTo(0, seconds) : FadeFace(0, seconds);
         fade.Then(callbackOnFinish);
     }
+
+    /// <summary>It stays as it is now.</summary>
+    public void StopHintEffect() => World.Motion.StopBelow(Node);
 
     public void RemoveSelfFromPlayGround() => World.Pool.GiveBack(Node);
 

@@ -6,7 +6,7 @@ namespace Coralby.Game.Table;
 
 partial class GameCardItem
 {
-    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f;
+    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f, RotateTime = 0.6f;
 
     static readonly Clip[] clips =
     [
@@ -14,13 +14,17 @@ partial class GameCardItem
         Turn("FlipOpen", TurnTime, opens: true), Turn("FlipClose", TurnTime, opens: false),
         Turn("DealOpen", DealTurnTime, opens: true), Turn("DealClose", DealTurnTime, opens: false),
         new Clip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
+        new Clip("Rotate", RotateTime).Turn((0, 0), (RotateTime, 360)),
     ];
 
     static readonly Picture liftPicture = Pictures.Of("card lift shadow", Cards.LiftShadow());
 
-    Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!;
+    Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!, autoRemindEffect = null!;
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
+
+    /// <summary>For developers the face shimmers through the back.</summary>
+    Image? seenFace;
 
     /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
     public static GameCardItem Build(Node parent)
@@ -29,6 +33,9 @@ partial class GameCardItem
         var card = root.Attach<GameCardItem>();
         card.liftShadow = AddPicture(root.Add("Lift").Fill());
         card.liftShadow.Picture = liftPicture;
+        card.autoRemindEffect = root.Add("Glow").Fill();
+        AddPicture(card.autoRemindEffect).Picture = CommonPokerCardItemForMoveHint.Halo;
+        card.autoRemindEffect.Active = false;
         card.displayLayer = root.Add("Layer").Fill();
         card.cardBackLayer = card.displayLayer.Add("Back").Fill();
         card.cardBack = AddPicture(card.cardBackLayer);

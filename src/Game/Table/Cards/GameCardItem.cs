@@ -15,13 +15,15 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
-    const float AtRest = 1;
+    const float AtRest = 1, RemindTime = 1.2f, SeenThrough = 0.3f;
 
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
     CardDeckConfig? cardFaceConfig;
     CardBonusData? cardBonusDataInView;
     SolitaireCardLocation? lastLogicLocation;
+    CardTurnOverState turnOverState;
+    Routine? reminding;
     int turns;
 
     /// <summary>What made it fly; None at rest.</summary>
@@ -38,14 +40,19 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Where it lies or is flying to.</summary>
     public Vector2 Place { get; private set; }
 
-    public bool IsShownOpen { get; private set; }
+    /// <summary>Whether its face is shown, or will be after the turn.</summary>
+    public bool showStateInView { get; private set; }
 
-    public bool IsTurningOver { get; private set; }
+    public bool IsTurningOver => turnOverState == CardTurnOverState.TurningOver;
 
     /// <summary>Another card hides it altogether, so it need not be drawn.</summary>
     public bool IsCovered
     {
-        set => cardFace.On = cardBack.On = !value;
+        set
+        {
+            cardFace.On = cardBack.On = !value;
+            if (seenFace != null) seenFace.On = !value;
+        }
     }
 
     /// <summary>How much of it the next card leaves to be seen.</summary>
@@ -95,10 +102,15 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void UpdateCardBack()
     {
         if (cardBackConfig != null) cardBack.PictureName = cardBackConfig.CardBackName;
-        cardBack.Alpha = SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough) ? 0.7f : 1;
     }
 
-    public void UpdateCardNum() => cardFace.PictureName = CardLook.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
+    public void UpdateCardNum()
+    {
+        cardFace.PictureName = CardLook.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
+        if (!SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough)) return;
+        seenFace ??= AddPicture(cardBackLayer.Add("Seen").Fill());
+        (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeenThrough);
+    }
 
     /// <summary>Face down and ready to be dealt.</summary>
     public void InitBeforeDeal(Vector2 place)
@@ -112,24 +124,31 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Turns the card. True when it moves for it; only then the callback comes.</summary>
     public bool SetShowState(bool newShowState, bool withAni, bool isInDealArea, Action? callbackOnComplete = null, bool withSound = false)
     {
-        // A turn that has begun ends by itself.
-        if (newShowState == IsShownOpen) return false;
-        if (!withAni)
+        if (!withAni || newShowState == showStateInView)
         {
-            SetShowStateImmediately(newShowState);
+            SetShowStateImmediately(newShowState, ShowStateRefreshType.Normal);
             return false;
         }
-        IsShownOpen = newShowState;
-        IsTurningOver = true;
+        showStateInView = newShowState;
+        turnOverState = CardTurnOverState.TurningOver;
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         var turn = ++turns;
         displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
             if (turn != turns || end == ClipEnd.Gone) return;
-            SetShowStateImmediately(CardDataInView.visible);
+            SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
             callbackOnComplete?.Invoke();
         });
         return true;
+    }
+
+    public void SetShowStateImmediately(bool showState, ShowStateRefreshType refreshType)
+    {
+        if (refreshType == ShowStateRefreshType.Normal && showState == showStateInView) return;
+        turns++;
+        turnOverState = CardTurnOverState.End;
+        showStateInView = showState;
+        displayLayer.Clips.Play(showState ? "Show" : "Hide");
     }
 
     /// <summary>Sends the card to its place. True when it has to fly; the callback hears the same when it is there.</summary>
@@ -178,6 +197,16 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void OnInCorrectMove() => displayLayer.Clips.Play("Shake");
 
+    public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");
+
+    /// <summary>Lights the card up for a moment.</summary>
+    public void SetAutoRemind(bool isShow)
+    {
+        reminding?.Stop();
+        autoRemindEffect.Active = isShow;
+        if (isShow) reminding = After(RemindTime, () => SetAutoRemind(false));
+    }
+
     /// <summary>A soft shadow far below the card, as long as the run that it carries. Depth 0 takes it away.</summary>
     public void ShowLift(float depth, float runLength = 0)
     {
@@ -195,17 +224,20 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
 
-    public bool GetTriggerAreaEnable() => triggerArea.Node.Active;
+    /// <summary>Whether a tap means this card. What is still turning over was not seen yet: the tap meant the card that lay on it.</summary>
+    public bool GetTriggerAreaEnable() => triggerArea.Node.Active && !IsTurningOver;
 
     public void ResetState()
     {
         turns++;
-        IsTurningOver = IsShownOpen = IsCovered = IsOutOfBounds = false;
+        turnOverState = CardTurnOverState.Begin;
+        showStateInView = IsCovered = IsOutOfBounds = false;
         MovingTypeInView = SolitaireMoveType.None;
         lastLogicLocation = null;
         Node.Scale = Vector2.One;
         Node.Rotation = 0;
         ShowLift(0);
+        SetAutoRemind(false);
         SetTriggerAreaEnable(false);
     }
 
@@ -241,14 +273,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
-
-    void SetShowStateImmediately(bool showState)
-    {
-        turns++;
-        IsTurningOver = false;
-        IsShownOpen = showState;
-        displayLayer.Clips.Play(showState ? "Show" : "Hide");
-    }
 
     void Rest(Vector2 place)
     {
