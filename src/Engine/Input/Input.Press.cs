@@ -162,7 +162,7 @@ public sealed partial class Input
         var isOutside = now.Area?.IsHit(point) == false && !now.Hit.IsHit(point);
         if (isOutside == now.IsOutside) return;
         now.IsOutside = isOutside;
-        if (isOutside) now.Area?.Tell(Touching.Left, At(point, Vector2.Zero));
+        now.Area?.Tell(isOutside ? Touching.Left : Touching.Entered, At(point, Vector2.Zero));
     }
 
     // Covered means wholly: a coin that flies past or a small hint does not take a card from the hand.

@@ -22,6 +22,9 @@ public sealed class TouchArea : Visual
     /// <summary>The pressed pointer has left the area, or the press was taken away.</summary>
     public event Action<Pointer>? Left;
 
+    /// <summary>The pressed pointer has come back.</summary>
+    public event Action<Pointer>? Entered;
+
     /// <summary>The pressed pointer has moved far enough. Its position is where the drag began.</summary>
     public event Action<Pointer>? DragBegan;
 
@@ -67,6 +70,7 @@ public sealed class TouchArea : Visual
         Touching.Up => Up,
         Touching.Clicked => Clicked,
         Touching.Left => Left,
+        Touching.Entered => Entered,
         Touching.DragBegan => DragBegan,
         Touching.Dragged => Dragged,
         Touching.DragEnded => DragEnded,
@@ -74,4 +78,4 @@ public sealed class TouchArea : Visual
     };
 }
 
-enum Touching { Down, Up, Clicked, Left, DragBegan, Dragged, DragEnded, Wheel }
+enum Touching { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, Wheel }

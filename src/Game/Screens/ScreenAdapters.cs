@@ -21,24 +21,44 @@ public abstract class ScreenAdapter : Component
 }
 
 /// <summary>A square picture that covers the whole canvas.</summary>
-public sealed class ScreenAdaptImage : ScreenAdapter
+public class ScreenAdaptImage : ScreenAdapter
 {
+    /// <summary>A unit more at each edge: no seam shows there.</summary>
+    protected virtual float Margin => 2;
+
     protected override void SetScale()
     {
         Node.Position = Vector2.Zero;
-        // A unit more at each edge: no seam shows there.
-        Node.Size = new((Screen.DesignHeight + 1) * Growth + 2);
+        Node.Size = new((Screen.DesignHeight + 1) * Growth + Margin);
     }
 }
 
-/// <summary>Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use.</summary>
+/// <summary>The same for the first picture of all, which nothing lies beside.</summary>
+public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
+{
+    protected override float Margin => 0;
+}
+
+/// <summary>
+/// Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use. A banner pushes it away from
+/// its edge.
+/// </summary>
 public sealed class SafeAdaptForScale : ScreenAdapter
 {
+    float topUnSafeArea, bottomUnSafeArea;
+
+    /// <summary>Takes at which edge a banner lies and how high it is; 0 = there is none.</summary>
+    public void RefreshUI(bool topBanner, float bannerUnSafeArea)
+    {
+        (topUnSafeArea, bottomUnSafeArea) = topBanner ? (bannerUnSafeArea, 0f) : (0f, bannerUnSafeArea);
+        SetScale();
+    }
+
     protected override void SetScale()
     {
         var size = World.Screen.Size;
         var scaleValue = Math.Min(size.X / Screen.DesignWidth, size.Y / Screen.DesignHeight);
-        Node.Position = Vector2.Zero;
+        Node.Position = new(0, (bottomUnSafeArea - topUnSafeArea) / 2);
         (Node.Size, Node.Scale) = (size / scaleValue, new(scaleValue));
     }
 }
@@ -93,6 +113,8 @@ public sealed class ScreenAdaptLittleImage : Component
     public void SetAnchors()
     {
         if (Node.Parent is not { } parent) return;
+        // Particles are as large as the place where they are born.
+        if (Node.Get<Effect>()?.Particles is { } particles) Node.Size = particles.Area;
         var (low, high) = parent.Bounds;
         var corners = Node.WorldCorners();
         var size = high - low;

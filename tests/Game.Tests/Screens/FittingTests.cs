@@ -20,7 +20,7 @@ public sealed class FittingTests : IDisposable
         Button Arrow(string name, float x) => play.World.Root.Add(name).Place(x, -300, 60, 60).Attach<Button>();
         var pages = node.Attach(new CircleScrollViewPage
         {
-            CellTemplate = parent => parent.Add("Cell").Place(0, 0, 10, 10).Attach<Cell>(),
+            m_CellStageObject = parent => parent.Add("Cell").Place(0, 0, 10, 10).Attach<Cell>(),
             m_FirstArrowBtn = Arrow("First", -100), m_EndArrowBtn = Arrow("End", 100), m_ObjNavigation = play.World.Root.Add("Dots").Place(0, -400, 0, 0),
         });
         pages.Init((_, _) => { }, shown.Add);
@@ -46,7 +46,7 @@ public sealed class FittingTests : IDisposable
         var cells = node.Attach(new CircleScrollViewBase
         {
             CellSize = new(100, 80), m_Row = 3, m_Spacing = 10, m_PointingEndArrow = play.World.Root.Add("More"),
-            CellTemplate = parent =>
+            m_CellStageObject = parent =>
             {
                 made++;
                 return parent.Add("Cell").Place(0, 0, 10, 10).Attach<Cell>();
@@ -71,6 +71,25 @@ public sealed class FittingTests : IDisposable
         Assert.InRange(made, 6, 12);
 
         static Vector2 Seen(Component cell) => cell.Node.WorldPosition;
+    }
+
+    [Fact]
+    public void A_list_may_begin_and_end_with_cells_of_their_own()
+    {
+        static Func<Node, Component> Make(string name) => parent => parent.Add(name).Attach<Cell>();
+        var node = play.World.Root.Add("Cells").Place(0, 0, 100, 200);
+        var cells = node.Attach(new CircleScrollViewCustomStartEnd
+        {
+            m_CellStageObject = Make("Centre"), CellSize = new(100, 50), m_StartCellTemplate = Make("Start"), StartCellSize = new(100, 90),
+            m_EndCellTemplate = Make("End"), EndCellSize = new(100, 70),
+        });
+        cells.ShowList(6);
+        Assert.Equal(90 + 4 * 50 + 70, cells.List.View.Content.Height);
+        Assert.Equal([90, 50, 50, 50], Enumerable.Range(1, 4).Select(number => cells.CellAt(number)!.Node.Height));
+        cells.List.Part = 1;
+        Assert.Equal((null, 70), (cells.CellAt(1), cells.CellAt(6)!.Node.Height));
+        cells.ShowList(1);
+        Assert.Null(cells.CellAt(1));
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 using SkiaSharp;
 
@@ -50,6 +51,21 @@ public sealed class WidgetTests : IDisposable
         play.Step(1);
         play.Up();
         Assert.Equal(0, count);
+    }
+
+    [Fact]
+    public void The_circle_around_a_held_button_goes_and_comes_with_the_finger()
+    {
+        var circle = Add("Circle");
+        Add().Attach(new ButtonBreathEffect { Circle = circle });
+        play.Down("Widget");
+        Assert.True(circle.Active);
+        play.MoveTo(new(300, 400), 0.1);
+        Assert.False(circle.Active);
+        play.MoveTo(default, 0.1);
+        Assert.True(circle.Active);
+        play.Up();
+        Assert.False(circle.Active);
     }
 
     [Fact]

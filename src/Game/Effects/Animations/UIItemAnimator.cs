@@ -8,36 +8,44 @@ namespace Coralby.Game.Effects;
 /// </summary>
 public sealed class UIItemAnimator : Component
 {
+    public const string
+        Anim_Open = "Open", Anim_Close = "Close", Anim_Invisible = "Invisible", Anim_Visible = "Visible", Anim_ToSelect = "ToSelect",
+        Anim_Select = "Select", Anim_ToNormal = "ToNormal", Anim_Disappear = "Disappear", Anim_Appear = "Appear", Anim_Loop = "Loop",
+        Anim_Move = "Move";
+
     // Names that contain another one come before it.
     static readonly string[] purposes =
-        ["Open", "Close", "Invisible", "Visible", "ToSelect", "Select", "ToNormal", "Disappear", "Appear", "Loop", "Move"];
+    [
+        Anim_Open, Anim_Close, Anim_Invisible, Anim_Visible, Anim_ToSelect, Anim_Select, Anim_ToNormal, Anim_Disappear, Anim_Appear,
+        Anim_Loop, Anim_Move,
+    ];
 
     readonly Dictionary<string, string> clips = [];
     readonly Dictionary<string, Waiting> waiting = [];
 
     sealed record Waiting(Action? Callback);
 
-    public void PlayOpenAnim(Action? callback = null, float endTime = 0) => Play("Open", callback, endTime);
+    public void PlayOpenAnim(Action? callback = null, float endTime = 0) => Play(Anim_Open, callback, endTime);
 
-    public void PlayCloseAnim(Action? callback = null, float endTime = 0) => Play("Close", callback, endTime);
+    public void PlayCloseAnim(Action? callback = null, float endTime = 0) => Play(Anim_Close, callback, endTime);
 
-    public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play("Invisible", callback, endTime);
+    public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);
 
-    public void PlayVisibleAnim(Action? callback = null, float endTime = 0) => Play("Visible", callback, endTime);
+    public void PlayVisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Visible, callback, endTime);
 
-    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play("ToSelect", callback, endTime);
+    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToSelect, callback, endTime);
 
-    public void PlaySelectAnim(Action? callback = null, float endTime = 0) => Play("Select", callback, endTime);
+    public void PlaySelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_Select, callback, endTime);
 
-    public void PlayToNormalAnim(Action? callback = null, float endTime = 0) => Play("ToNormal", callback, endTime);
+    public void PlayToNormalAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToNormal, callback, endTime);
 
-    public void PlayAppearAnim(Action? callback = null, float endTime = 0) => Play("Appear", callback, endTime);
+    public void PlayAppearAnim(Action? callback = null, float endTime = 0) => Play(Anim_Appear, callback, endTime);
 
-    public void PlayDisappearAnim(Action? callback = null, float endTime = 0) => Play("Disappear", callback, endTime);
+    public void PlayDisappearAnim(Action? callback = null, float endTime = 0) => Play(Anim_Disappear, callback, endTime);
 
-    public void PlayLoopAnim(Action? callback = null, float endTime = 0) => Play("Loop", callback, endTime);
+    public void PlayLoopAnim(Action? callback = null, float endTime = 0) => Play(Anim_Loop, callback, endTime);
 
-    public void PlayMoveAnim(Action? callback = null, float endTime = 0) => Play("Move", callback, endTime);
+    public void PlayMoveAnim(Action? callback = null, float endTime = 0) => Play(Anim_Move, callback, endTime);
 
     protected override void Created()
     {

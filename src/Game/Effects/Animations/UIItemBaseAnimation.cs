@@ -113,7 +113,16 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
     public override void PlayAnimation(Action? finished)
     {
         base.PlayAnimation(finished);
-        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is { } row) PlayParticleAnimation(row.durction, row.AlphaCurve ?? Ease.OutQuad);
+    }
+
+    public override void Reset() => Restore();
+
+    // A window comes back from the pool: what has faded must shine again.
+    protected override void Disabled() => Restore();
+
+    void PlayParticleAnimation(float seconds, Ease curve)
+    {
         Restore();
         foreach (var effect in Node.AllBelow<Effect>(activeOnly: true))
         {
@@ -121,19 +130,19 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
             fading.Add((effect, effect.Alpha));
         }
         if (fading.Count == 0) return;
-        hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;
-        var ease = row.AlphaCurve ?? Ease.OutQuad;
-        Node.Vary(0, 1, row.durction, part =>
+        Node.Vary(0, 1, seconds, part =>
         {
             foreach (var (effect, alpha) in fading)
-                if (effect.Exists()) effect.Alpha = alpha * (1 - Math.Clamp(Math.Max(hideCurve.At(part), ease.At(part)), 0, 1));
+                if (effect.Exists()) effect.Alpha = alpha * (1 - GetCurveValue(curve, part));
         }).Ease(Ease.Linear);
     }
 
-    public override void Reset() => Restore();
-
-    // A window comes back from the pool: what has faded must shine again.
-    protected override void Disabled() => Restore();
+    /// <summary>How much has faded: whichever of the row's curve and the sparks' own is ahead.</summary>
+    float GetCurveValue(Ease curve, float part)
+    {
+        hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;
+        return Math.Clamp(Math.Max(hideCurve.At(part), curve.At(part)), 0, 1);
+    }
 
     void Restore()
     {

@@ -26,7 +26,8 @@ public sealed class ButtonBreathEffect : Component
         var area = Node.GetOrAttach<TouchArea>();
         area.Down += _ => Hold(IsInteractable);
         area.Up += _ => Hold(false);
-        area.Left += _ => Hold(false);
+        area.Left += _ => ShowCircle(false);
+        area.Entered += _ => ShowCircle(isClick && IsInteractable);
         area.Clicked += _ =>
         {
             if (IsInteractable) Pulse();
@@ -43,7 +44,12 @@ public sealed class ButtonBreathEffect : Component
     void Hold(bool isHeld)
     {
         isClick = isHeld;
-        if (Circle.Exists()) Circle.Active = isClick;
+        ShowCircle(isHeld);
+    }
+
+    void ShowCircle(bool isShown)
+    {
+        if (Circle.Exists()) Circle.Active = isShown;
     }
 
     void Pulse()

@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Things that run around a closed way one behind the other, a lap in so many seconds.</summary>
 public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 {
-    readonly List<Node> nowMoveList = [];
+    readonly List<Node> NowMoveList = [];
     float nowShowTime;
 
     /// <summary>Seconds for a lap.</summary>
@@ -41,13 +41,13 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
         if (!AutoBegin || PathPoint.Count == 0 || Speed <= 0) return;
         nowShowTime += World.FrameTime;
         if (nowShowTime > Speed) nowShowTime -= Speed;
-        if (nowMoveList.Count != MoveObj.Count) StartDue();
-        for (var k = 0; k < nowMoveList.Count; k++)
+        if (NowMoveList.Count != MoveObj.Count) StartDue();
+        for (var k = 0; k < NowMoveList.Count; k++)
         {
-            if (!nowMoveList[k].Exists()) continue;
+            if (!NowMoveList[k].Exists()) continue;
             var sides = (nowShowTime - AllDelayTime[k] + Speed) % Speed / Speed * PathPoint.Count;
             var side = Math.Clamp((int)sides, 0, PathPoint.Count - 1);
-            nowMoveList[k].Position = Vector2.Lerp(PathPoint[side], PathPoint[(side + 1) % PathPoint.Count], sides - side);
+            NowMoveList[k].Position = Vector2.Lerp(PathPoint[side], PathPoint[(side + 1) % PathPoint.Count], sides - side);
         }
     }
 
@@ -57,12 +57,12 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 
     void StartDue()
     {
-        nowMoveList.Clear();
+        NowMoveList.Clear();
         for (var i = 0; i < AllDelayTime.Count && i < MoveObj.Count; i++)
         {
             if (nowShowTime < AllDelayTime[i] || !MoveObj[i].Exists()) continue;
             MoveObj[i].Active = true;
-            nowMoveList.Add(MoveObj[i]);
+            NowMoveList.Add(MoveObj[i]);
         }
     }
 }

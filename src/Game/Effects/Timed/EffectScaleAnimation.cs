@@ -58,8 +58,9 @@ public sealed class EffectScaleAnimation : Component, IFrame
         if (nowTime <= 0) return;
         if (nowPlay)
         {
-            ScaleTarget.Scale = new(curve.At(nowTime / playTime));
-            fadeTarget.Alpha = fadeCurve.At(nowTime / playTime);
+            var nowValue = nowTime / playTime;
+            ScaleTarget.Scale = new(curve.At(nowValue));
+            fadeTarget.Alpha = fadeCurve.At(nowValue);
             nowPlay = nowTime <= playTime;
         }
         if (makeActive || nowTime <= playTime + OpenTimeOffset) return;

@@ -8,12 +8,12 @@ public sealed record WaitCellData(string ItemName, float WaitTime);
 /// <summary>Shows the pieces of an effect one after the other, anew each time it is shown.</summary>
 public sealed class EffectWaitActive : Component
 {
-    sealed record PlayCellData(Clips? Anim, Effect? Particles, float WaitTime)
+    sealed record PlayCellData(Clips? tempAnim, Effect? tempPartic, float WaitTime)
     {
         public bool PlayFinish { get; set; }
     }
 
-    readonly List<PlayCellData> allPlayCellInfo = [];
+    readonly List<PlayCellData> AllPlayCellInfo = [];
     Routine? timing;
 
     /// <summary>Off, clips of the effect play the pieces through <see cref="PlayArray1"/>.</summary>
@@ -23,29 +23,29 @@ public sealed class EffectWaitActive : Component
 
     public void SetData()
     {
-        allPlayCellInfo.Clear();
+        AllPlayCellInfo.Clear();
         foreach (var cell in AllCellInfo)
-            if (Node.Find(cell.ItemName) is { } node) allPlayCellInfo.Add(new(node.Get<Clips>(), node.Get<Effect>(), cell.WaitTime));
+            if (Node.Find(cell.ItemName) is { } node) AllPlayCellInfo.Add(new(node.Get<Clips>(), node.Get<Effect>(), cell.WaitTime));
     }
 
     public void PlayArray1(int i)
     {
-        var cell = allPlayCellInfo[i];
+        var cell = AllPlayCellInfo[i];
         if (cell.PlayFinish) return;
         cell.PlayFinish = true;
-        if (cell.Anim?.All.FirstOrDefault() is { } first)
+        if (cell.tempAnim?.All.FirstOrDefault() is { } first)
         {
-            cell.Anim.Node.Active = true;
-            cell.Anim.Play(first.Name);
+            cell.tempAnim.Node.Active = true;
+            cell.tempAnim.Play(first.Name);
         }
-        if (cell.Particles == null) return;
-        cell.Particles.Node.Active = true;
-        cell.Particles.Restart();
+        if (cell.tempPartic == null) return;
+        cell.tempPartic.Node.Active = true;
+        cell.tempPartic.Restart();
     }
 
     public void CleanPlayState()
     {
-        foreach (var cell in allPlayCellInfo) cell.PlayFinish = false;
+        foreach (var cell in AllPlayCellInfo) cell.PlayFinish = false;
     }
 
     protected override void Enabled()
@@ -60,11 +60,11 @@ public sealed class EffectWaitActive : Component
     IEnumerator<Wait> Play()
     {
         var time = 0f;
-        while (allPlayCellInfo.Exists(static cell => !cell.PlayFinish))
+        while (AllPlayCellInfo.Exists(static cell => !cell.PlayFinish))
         {
             time += World.FrameTime;
-            for (var i = allPlayCellInfo.Count - 1; i >= 0; i--)
-                if (time > allPlayCellInfo[i].WaitTime) PlayArray1(i);
+            for (var i = AllPlayCellInfo.Count - 1; i >= 0; i--)
+                if (time > AllPlayCellInfo[i].WaitTime) PlayArray1(i);
             yield return Wait.EndOfFrame;
         }
     }

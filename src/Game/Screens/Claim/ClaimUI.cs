@@ -20,13 +20,7 @@ public sealed partial class ClaimUI : UIWindowBase
     {
         base.InitExternalData(data);
         claimUIData = data as ClaimUIData ?? claimUIData;
-        this.Head().titleLabel.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
-        claimBtn.Init(OnClickCollect);
-        claimBtn.Node.Scale = Vector2.Zero;
-        HideAllItemsOnInit();
-        // More rewards than cells are paid and fly all the same.
-        for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(claimUIData!.RewardItems[i]);
-        Arrange();
+        SetUIData();
     }
 
     public override void AfterOpen()
@@ -43,15 +37,36 @@ public sealed partial class ClaimUI : UIWindowBase
 
     public override void AfterClose()
     {
-        if (chestStageObject.Exists()) World.Pool.GiveBack(chestStageObject);
-        chestStageObject = null;
+        ReleaseOpenChestStageObject();
         base.AfterClose();
     }
 
     /// <summary>The icon of the cell that shows this very reward.</summary>
-    public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.data == reward)?.icon.Node;
+    public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.DataRefrenceEqual(reward))?.icon.Node;
 
     int CellCount => Math.Min(claimUIData?.RewardItems.Count ?? 0, rewardsUIItem.Length);
+
+    void SetUIData()
+    {
+        this.Head().titleLabel.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        SetRewards();
+        claimBtn.Init(OnClickCollect);
+        claimBtn.Node.Scale = Vector2.Zero;
+    }
+
+    void SetRewards()
+    {
+        HideAllItemsOnInit();
+        // More rewards than cells are paid and fly all the same.
+        for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(claimUIData!.RewardItems[i]);
+        Arrange();
+    }
+
+    void ReleaseOpenChestStageObject()
+    {
+        if (chestStageObject.Exists()) World.Pool.GiveBack(chestStageObject);
+        chestStageObject = null;
+    }
 
     void HideAllItemsOnInit()
     {
@@ -66,7 +81,7 @@ public sealed partial class ClaimUI : UIWindowBase
         if (claimUIData is { withOpenChestAni: true } && openChestLayer != null)
         {
             ShowChest(claimUIData.chestTemplateName);
-            yield return Wait.Seconds(RewardChest.OpenSeconds);
+            yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         confetti.ShowEffect("fx_Addlihua_fx", 3);

@@ -19,6 +19,9 @@ public sealed class CommonrewardItemUI : Component
 
     public static Vector2 GetTargetSizeForNativeSizeByHeight(float width, float height, float targetHeight) => new(width / height * targetHeight, targetHeight);
 
+    /// <summary>Whether it shows this very reward, not just an equal one.</summary>
+    public bool DataRefrenceEqual(CommonRewardItemData reward) => ReferenceEquals(data, reward);
+
     /// <summary>Cards have no count.</summary>
     public void SetData(CommonRewardItemData reward, bool useSingleIcon = false, bool withPlusChar = false)
     {

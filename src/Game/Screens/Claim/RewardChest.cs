@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 public sealed class RewardChest : Component
 {
     /// <summary>How long it takes to spring open.</summary>
-    public const float OpenSeconds = 1.67f;
+    public const float CHEST_OPEN_TIME = 1.67f;
 
     const float Size = 130, Bursts = 1.05f;
     const string Burst = "burst";
@@ -18,9 +18,9 @@ public sealed class RewardChest : Component
         new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
             .On("Chest").Turn((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // It trembles, crouches and jumps open.
-        new Clip("Opening", OpenSeconds).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
-            .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (OpenSeconds, 0))
-            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (OpenSeconds, 1, 1, Ease.OutBack))
+        new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (Bursts, true)).On("Chest/Closed").Active((0, true), (Bursts, false))
+            .On("Chest").Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
+            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (Bursts, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
             .Event(Bursts, Burst),
         Still("Opened", isOpen: true),
     ];

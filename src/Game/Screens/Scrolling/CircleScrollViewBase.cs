@@ -4,23 +4,26 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
+public enum CircleScrollView_Direction { Horizontal, Vertical }
+
 /// <summary>Any number of equal cells, some of them in each line, of which only those in view exist. Cells count from 1.</summary>
-public sealed class CircleScrollViewBase : Component
+public class CircleScrollViewBase : Component
 {
     /// <summary>Where an arrow goes, as a part of the way; and how much must be hidden for arrows to make sense.</summary>
     const float NearEdge = 0.1f, LeastHidden = 10;
 
     /// <summary>One line of cells.</summary>
-    sealed class Line : Component
+    protected sealed class Line : Component
     {
         public List<Component> Cells { get; } = [];
     }
 
-    Action<Component, int> fill = static (_, _) => { };
-    int m_MaxCount = -1;
+    Action<Component, int> m_FuncCallBackFunc = static (_, _) => { };
+
+    public CircleScrollView_Direction m_Direction { get; init; } = CircleScrollView_Direction.Vertical;
 
     /// <summary>Builds a cell.</summary>
-    public required Func<Node, Component> CellTemplate { get; init; }
+    public required Func<Node, Component> m_CellStageObject { get; init; }
 
     public required Vector2 CellSize { get; init; }
 
@@ -39,15 +42,15 @@ public sealed class CircleScrollViewBase : Component
     public List List => field ??= Node.GetOrAttach<List>();
 
     /// <summary>Takes who fills a cell.</summary>
-    public void Init(Action<Component, int> fill) => this.fill = fill;
+    public void Init(Action<Component, int> fill) => m_FuncCallBackFunc = fill;
 
     /// <summary>Shows so many cells. As long as their number stays the same, so does the place.</summary>
-    public void ShowList(int count)
+    public virtual void ShowList(int count)
     {
         var part = count == m_MaxCount ? List.Part : 0;
         m_MaxCount = count;
         List.Spacing = m_Spacing;
-        List.Show((count + m_Row - 1) / m_Row, _ => IsHorizontal ? CellSize.X : CellSize.Y, ShowLine, part);
+        List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? SizeOf(index).X : SizeOf(index).Y, ShowLine, part);
         ShowArrows();
     }
 
@@ -57,7 +60,7 @@ public sealed class CircleScrollViewBase : Component
     /// <summary>The same for one cell, if it is in view.</summary>
     public void UpdateCell(int index)
     {
-        if (CellAt(index) is { } cell) fill(cell, index);
+        if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);
     }
 
     /// <summary>The cell of that number, if it is in view.</summary>
@@ -66,34 +69,50 @@ public sealed class CircleScrollViewBase : Component
 
     public void SetCanScroll(bool canScroll) => List.View.On = canScroll;
 
-    protected override void Created() => List.View.Moved += ShowArrows;
+    /// <summary>Brings a point of a horizontal list to the left edge.</summary>
+    public void ScrollTo(Vector2 point) => List.View.Offset = new(point.X, 0);
 
-    bool IsHorizontal => List.View is { Horizontal: true, Vertical: false };
+    /// <summary>Of the list that is shown; -1 before the first one.</summary>
+    protected int m_MaxCount { get; private set; } = -1;
+
+    protected override void Created()
+    {
+        (List.View.Horizontal, List.View.Vertical) = (IsHorizontal, !IsHorizontal);
+        List.View.Moved += ShowArrows;
+    }
+
+    protected virtual Vector2 SizeOf(int line) => CellSize;
+
+    protected virtual Line TakeLine(int index) => List.Take(MakeLine);
+
+    protected Line MakeLine(Node parent, Func<Node, Component> template, Vector2 size)
+    {
+        var across = new Vector2(IsHorizontal ? 0 : 1, IsHorizontal ? -1 : 0);
+        var step = across * (size + new Vector2(m_Spacing));
+        var line = parent.Add("Line").Place(0, 0, size.X + Math.Abs(step.X) * (m_Row - 1), size.Y + Math.Abs(step.Y) * (m_Row - 1)).Attach<Line>();
+        for (var i = 0; i < m_Row; i++)
+        {
+            var cell = template(line.Node);
+            cell.Node.Place(step.X * (i - (m_Row - 1) / 2f), step.Y * (i - (m_Row - 1) / 2f), size.X, size.Y);
+            line.Cells.Add(cell);
+        }
+        return line;
+    }
+
+    bool IsHorizontal => m_Direction == CircleScrollView_Direction.Horizontal;
+
+    Line MakeLine(Node parent) => MakeLine(parent, m_CellStageObject, CellSize);
 
     Component ShowLine(int index)
     {
-        var line = List.Take(MakeLine);
+        var line = TakeLine(index);
         for (var i = 0; i < m_Row; i++)
         {
             var (cell, number) = (line.Cells[i], index * m_Row + i);
             cell.Node.Active = number < m_MaxCount;
             if (!cell.Node.Active) continue;
             cell.Node.Name = number.ToString(CultureInfo.InvariantCulture);
-            fill(cell, number + 1);
-        }
-        return line;
-    }
-
-    Line MakeLine(Node parent)
-    {
-        var across = new Vector2(IsHorizontal ? 0 : 1, IsHorizontal ? -1 : 0);
-        var step = across * (CellSize + new Vector2(m_Spacing));
-        var line = parent.Add("Line").Place(0, 0, CellSize.X + Math.Abs(step.X) * (m_Row - 1), CellSize.Y + Math.Abs(step.Y) * (m_Row - 1)).Attach<Line>();
-        for (var i = 0; i < m_Row; i++)
-        {
-            var cell = CellTemplate(line.Node);
-            cell.Node.Place(step.X * (i - (m_Row - 1) / 2f), step.Y * (i - (m_Row - 1) / 2f), CellSize.X, CellSize.Y);
-            line.Cells.Add(cell);
+            m_FuncCallBackFunc(cell, number + 1);
         }
         return line;
     }

@@ -9,12 +9,12 @@ public sealed class CircleScrollViewPage : Component
     const float ArrowSeconds = 0.3f, IconSpacing = 34;
 
     readonly List<PagePointController> m_NavigationList = [];
-    Action<Component, int> fill = static (_, _) => { };
-    Action<int>? changed;
+    Action<Component, int> m_FuncCallBackFunc = static (_, _) => { };
+    Action<int>? m_FuncOnClickCallBack;
     double nextBack, nextOn;
 
     /// <summary>Builds the cell of a page.</summary>
-    public required Func<Node, Component> CellTemplate { get; init; }
+    public required Func<Node, Component> m_CellStageObject { get; init; }
 
     public Button? m_FirstArrowBtn { get; init; }
     public Button? m_EndArrowBtn { get; init; }
@@ -34,9 +34,9 @@ public sealed class CircleScrollViewPage : Component
     /// <summary>Takes who fills the cell of a page and who hears which page is shown.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
-        (this.fill, this.changed) = (fill, changed);
-        m_FirstArrowBtn?.OnClick(() => Turn(-1, ref nextBack));
-        m_EndArrowBtn?.OnClick(() => Turn(1, ref nextOn));
+        (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fill, changed);
+        m_FirstArrowBtn?.OnClick(OnFirstArrowClicked);
+        m_EndArrowBtn?.OnClick(OnEndArrowClicked);
     }
 
     public void ShowList(int count)
@@ -44,9 +44,9 @@ public sealed class CircleScrollViewPage : Component
         ShowPoints(count > 1 ? count : 0);
         Pages.Show(count, page =>
         {
-            var cell = Pages.List.Take(CellTemplate);
+            var cell = Pages.List.Take(m_CellStageObject);
             cell.Node.Size = Node.Size;
-            fill(cell, page);
+            m_FuncCallBackFunc(cell, page);
             return cell;
         }, Mark);
         SetArrowState(withAnimation: false);
@@ -61,6 +61,10 @@ public sealed class CircleScrollViewPage : Component
     /// <summary>Glides to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
 
+    void OnFirstArrowClicked() => Turn(-1, ref nextBack);
+
+    void OnEndArrowClicked() => Turn(1, ref nextOn);
+
     /// <summary>Each arrow counts the taps of a moment as one.</summary>
     void Turn(int by, ref double next)
     {
@@ -73,7 +77,7 @@ public sealed class CircleScrollViewPage : Component
     {
         for (var i = 0; i < m_NavigationList.Count; i++) m_NavigationList[i].SetChooseState(i == page - 1);
         SetArrowState(withAnimation: true);
-        changed?.Invoke(page);
+        m_FuncOnClickCallBack?.Invoke(page);
     }
 
     void ShowPoints(int count)
@@ -89,11 +93,11 @@ public sealed class CircleScrollViewPage : Component
 
     void SetArrowState(bool withAnimation)
     {
-        Show(m_FirstArrowBtn, Pages.Page > 1, withAnimation);
-        Show(m_EndArrowBtn, Pages.Page < Pages.Count, withAnimation);
+        ArrowShowHideAnim(m_FirstArrowBtn, Pages.Page > 1, withAnimation);
+        ArrowShowHideAnim(m_EndArrowBtn, Pages.Page < Pages.Count, withAnimation);
     }
 
-    static void Show(Button? arrow, bool isShown, bool withAnimation)
+    static void ArrowShowHideAnim(Button? arrow, bool isShown, bool withAnimation)
     {
         if (arrow == null || arrow.Enabled == isShown && arrow.Node.Scale.X == (isShown ? 1 : 0)) return;
         arrow.Enabled = isShown;

@@ -11,7 +11,7 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
     Node arrowPoint = null!;
     Image arrow = null!;
 
-    public override void ShowTip(string info, float duration = DELAY_CLOSE_TIME, Action? opened = null, Action? closed = null) =>
+    public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null) =>
         ShowTip(info, CommonTipArrowPositionType.TopMiddle, null, GetSortingOrder(), duration, opened, closed);
 
     public void ShowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened, Action? closed)

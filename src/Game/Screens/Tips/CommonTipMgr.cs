@@ -21,7 +21,7 @@ public sealed class CommonTipMgr : Component
 
     /// <summary>The finish action runs when the tip has come in, or at once when it cannot be shown.</summary>
     public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
-        CreateCommonTip(type, tip => tip.ShowTip(info, opened: finish), finish);
+        CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
 
     /// <summary>The same at a place in the world and for so many seconds.</summary>
     public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
@@ -51,7 +51,7 @@ public sealed class CommonTipMgr : Component
         foreach (var tip in allCommonTips) tip.SetSortingOrder(order);
     }
 
-    internal void OnDestroyTip(CommonTipUI tip)
+    void OnDestroyTip(CommonTipUI tip)
     {
         allCommonTips.Remove(tip);
         AAStageObjectPool.RecycleStageObject(tip.Node);
@@ -80,6 +80,7 @@ public sealed class CommonTipMgr : Component
         var order = CurrentSortingOrder;
         foreach (var other in allCommonTips) order = Math.Max(order, other.GetSortingOrder() + 1);
         allCommonTips.Add(tip);
+        tip.Init(OnDestroyTip);
         tip.SetSortingOrder(order);
         show(tip);
     });

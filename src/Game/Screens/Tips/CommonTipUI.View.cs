@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Effects;
 using SkiaSharp;
 
 namespace Coralby.Game.Screens;
@@ -13,6 +14,7 @@ partial class CommonTipUI
         open = new Clip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
         close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
 
+    UIItemAnimator tipAnim = null!;
     Vector2 margin;
     float leastWidth;
 
@@ -49,6 +51,7 @@ partial class CommonTipUI
         var image = node.Attach<Image>();
         (image.Picture, image.Touch) = (ground, false);
         var tip = node.Attach<T>();
+        tip.tipAnim = node.Attach<UIItemAnimator>();
         tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
         tip.tipText.Size = 32;
         (tip.margin, tip.leastWidth) = (margin, leastWidth);

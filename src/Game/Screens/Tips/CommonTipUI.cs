@@ -1,12 +1,12 @@
 using Coralby.Engine;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>One short message: it comes in, stays for its time and goes.</summary>
-public partial class CommonTipUI : Component
+/// <summary>A message in a text.</summary>
+public partial class CommonTipUI : CommonTipUIBase
 {
-    public const float DELAY_CLOSE_TIME = 1.2f;
-
+    Action<CommonTipUI>? onDestroySelf;
     Action? closeAnimEndAction;
     Routine? staying;
     bool isClosing;
@@ -15,26 +15,27 @@ public partial class CommonTipUI : Component
 
     protected Text tipText { get; set; } = null!;
 
-    /// <summary>The time counts from when it has come in.</summary>
-    public virtual void ShowTip(string info, float duration = DELAY_CLOSE_TIME, Action? opened = null, Action? closed = null)
+    /// <summary>Takes who gets it back when it has gone.</summary>
+    public void Init(Action<CommonTipUI> destroy) => onDestroySelf = destroy;
+
+    public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null)
     {
         Write(info);
         Open(duration, opened, closed);
     }
 
-    /// <summary>A tip that is closing already drops the action.</summary>
-    public void CloseTip(Action? closed = null)
+    public override void CloseTip(Action? closed = null)
     {
         if (isClosing) return;
         isClosing = true;
         staying?.Stop();
         if (closed != null) closeAnimEndAction = closed;
-        Node.Clips.Play("Close", _ =>
+        tipAnim.PlayCloseAnim(() =>
         {
             if (!isClosing) return;
             isClosing = false;
             closeAnimEndAction?.Invoke();
-            CommonTipMgr.Instance?.OnDestroyTip(this);
+            DelayDestroy();
         });
     }
 
@@ -48,14 +49,16 @@ public partial class CommonTipUI : Component
         (isClosing, closeAnimEndAction) = (false, null);
     }
 
+    protected override void DelayDestroy() => onDestroySelf?.Invoke(this);
+
     protected void Open(float duration, Action? opened, Action? closed)
     {
         closeAnimEndAction = closed;
-        Node.Clips.Play("Open", end =>
+        tipAnim.PlayOpenAnim(() =>
         {
-            if (end != ClipEnd.Gone) opened?.Invoke();
+            if (Node.ActiveInTree) opened?.Invoke();
             // What the tip hangs on may be hidden meanwhile: its time runs on, or it would stand there for ever afterwards.
-            if (!isClosing && end != ClipEnd.Replaced) staying = World.Routines.Run(Stay(duration), "time of a tip");
+            if (!isClosing) staying = World.Routines.Run(Stay(duration), "time of a tip");
         });
     }
 

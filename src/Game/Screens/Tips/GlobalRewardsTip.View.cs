@@ -7,14 +7,16 @@ partial class GlobalRewardsTip
 {
     /// <summary>Above all windows.</summary>
     const int Order = 5000;
-    const float widthOfTipItem = 110, bodyWidth = 3 * widthOfTipItem + 60, bodyHeight = 172, offsetToTargetInV = 58;
+    const int MAX_ITEM_COUNT = 3;
+    const float widthOfTipItem = 110, parentBgOriginalWidth = MAX_ITEM_COUNT * widthOfTipItem + 60, parentBgOriginalHeight = 172, offsetToTargetInV = 58;
 
     static readonly Clip
         open = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)),
         close = new Clip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad)),
         hide = new Clip("Hide", 0).Alpha((0, 0));
 
-    readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[3];
+    readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[MAX_ITEM_COUNT];
+    Canvas canvas = null!;
     Node parentLayer = null!, rewardItemLayer = null!, textContentLayer = null!, arrowTop = null!, arrowBottom = null!;
     Text titleText = null!, descriptionText = null!;
 
@@ -24,13 +26,14 @@ partial class GlobalRewardsTip
         node.Clips.First = "Hide";
         node.Clips.Add(open, close, hide);
         node.Attach<Group>();
-        node.Attach<Canvas>().Order = Order;
         var tip = node.Attach<GlobalRewardsTip>();
+        tip.canvas = node.Attach<Canvas>();
+        tip.SetCanvasOrder(Order);
 
-        tip.parentLayer = node.Add("Body").Place(0, 0, bodyWidth, bodyHeight);
+        tip.parentLayer = node.Add("Body").Place(0, 0, parentBgOriginalWidth, parentBgOriginalHeight);
         AddImage(tip.parentLayer, TipBubble.Body);
         tip.titleText = AddText(tip.parentLayer.Add("Title").Place((0.5f, 1), (0, -26), (300, 40), (0.5f, 1)), 30);
-        tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (bodyWidth, 110));
+        tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (parentBgOriginalWidth, 110));
         tip.rewardItemLayer.Attach<Row>();
         for (var i = 0; i < tip.itemsInView.Length; i++) tip.itemsInView[i] = AddItem(tip.rewardItemLayer);
         tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 80), (300, 80));

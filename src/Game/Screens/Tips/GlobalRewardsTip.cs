@@ -30,7 +30,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
             itemsInView[i].Node.Active = i < count;
             if (i < count) itemsInView[i].SetItemData(rewards[i]);
         }
-        Show(worldPosition, threshold, title, bodyWidth - widthOfTipItem * (itemsInView.Length - count), 80);
+        Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80);
     }
 
     /// <summary>The same with a text, which is broken into about two lines.</summary>
@@ -41,8 +41,10 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         descriptionText.Value = text;
         var width = descriptionText.WidthFor(float.PositiveInfinity) * 0.5f + 50;
         descriptionText.Node.Size = new(width, 80);
-        Show(worldPosition, threshold, title, width + bodyWidth - widthOfTipItem * itemsInView.Length, 50);
+        Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50);
     }
+
+    public void SetCanvasOrder(int order) => canvas.Order = order;
 
     public void ShowTip(bool isShown, bool withAnimation)
     {
@@ -70,7 +72,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         titleText.Value = title ?? "";
         var titleSize = title == null ? Vector2.Zero : titleText.Wish;
         titleText.Node.Size = titleSize + Vector2.One;
-        parentLayer.Size = new(Math.Max(width, titleSize.X + titleMargin), bodyHeight + titleSize.Y);
+        parentLayer.Size = new(Math.Max(width, titleSize.X + titleMargin), parentBgOriginalHeight + titleSize.Y);
         UpdatePanelPos();
         ShowTip(true, true);
     }
@@ -82,8 +84,9 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         var isAbove = IsInTop(target, tipInBottomPos);
         arrowBottom.Active = isAbove;
         arrowTop.Active = !isAbove;
-        var (x, half, edge) = (target.X, parentLayer.Width / 2, World.Screen.Size.X / 2 - EdgeMargin);
-        var shift = x + half > edge ? edge - x - half : x - half < -edge ? -edge - x + half : 0;
+        var (x, half, mostRightPos) = (target.X, parentLayer.Width / 2, World.Screen.Size.X / 2 - EdgeMargin);
+        var mostLeftPos = -mostRightPos;
+        var shift = x + half > mostRightPos ? mostRightPos - x - half : x - half < mostLeftPos ? mostLeftPos - x + half : 0;
         var height = (offsetToTargetInV + parentLayer.Height / 2) * (isAbove ? 1 : -1);
         parentLayer.LocalPosition = new(shift, height);
     }

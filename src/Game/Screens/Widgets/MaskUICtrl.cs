@@ -39,6 +39,10 @@ public sealed class MaskUICtrl : Component
         return image.Node;
     }
 
+    public static bool IsNormalMask(MaskType type) => type == MaskType.Normal;
+
+    public static bool IsNoneMask(MaskType type) => type == MaskType.None;
+
     public void Init()
     {
         curMaskType = MaskType.None;
@@ -49,14 +53,14 @@ public sealed class MaskUICtrl : Component
     {
         if (curMaskType == type) return;
         curMaskType = type;
-        if (type == MaskType.Normal)
+        if (IsNormalMask(type))
         {
             veil.Active = true;
             animator.PlayOpenAnimation(null);
         }
         else animator.PlayCloseAnimation(() =>
         {
-            if (curMaskType == MaskType.None) veil.Active = false;
+            if (IsNoneMask(curMaskType)) veil.Active = false;
         });
     }
 

@@ -1,0 +1,74 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>One place in a box: an icon, its glow and how many.</summary>
+public sealed record ClaimTinyItem(Image? icon, Node? effectObject, Text? textCount);
+
+/// <summary>A box with room for four rewards. Its states are clips of its node.</summary>
+public sealed class CommonBoxItemInClaim : Component
+{
+    const float ThemeTurn = -10, ThemeDrop = 80;
+
+    /// <summary>Four of them.</summary>
+    public required ClaimTinyItem[] rewardItems { get; init; }
+
+    /// <summary>How many rewards it shows.</summary>
+    public int itemCount { get; private set; }
+
+    public void SetFirstBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(0, sprite, setNativeSize);
+
+    public void SetSecondBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(1, sprite, setNativeSize);
+
+    public void SetThirdBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(2, sprite, setNativeSize);
+
+    public void SetFourthBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(3, sprite, setNativeSize);
+
+    /// <summary>A theme lies at a slant, with its count further down.</summary>
+    public void SetFirstBoxItemThemeIcon(Picture? sprite)
+    {
+        SetIcon(0, sprite, true);
+        rewardItems[0].icon?.Node.Rotation = ThemeTurn;
+        rewardItems[0].textCount?.Node.Y -= ThemeDrop;
+    }
+
+    public void PlayFirstAnim() => Play("Effect_Ani_StarChestOpenUI_Open", 1);
+
+    public void PlaySecondAnim() => Play("Effect_Ani_StarChestOpenUI_Appear", 2);
+
+    public void PlayThirdAnim() => Play("fx_jiangli_003", 3);
+
+    public void PlayFourthAnim() => Play("fx_jiangli_004", 4);
+
+    void SetIcon(int place, Picture? sprite, bool setNativeSize)
+    {
+        if (sprite == null || rewardItems[place].icon is not { } icon) return;
+        icon.Picture = sprite;
+        if (setNativeSize) icon.UseNativeSize();
+    }
+
+    void Play(string state, int count)
+    {
+        Node.Clips.Play(state);
+        itemCount = count;
+    }
+}
+
+/// <summary>A gift box that waits, and opens.</summary>
+public sealed class CommonBoxItemInDailyReward : Component
+{
+    const float DurationForIdle = 2;
+
+    /// <summary>How long it takes to open.</summary>
+    public const float DurationForOpen = 7f / 6;
+
+    public Image? boxCover { get; init; }
+    public Image? boxBody { get; init; }
+    public Image? boxShadow { get; init; }
+
+    public void PlayAnimationIdle() => Node.Clips.Play("fx_box_001_wait");
+
+    public void PlayAnimationOpen() => Node.Clips.Play("fx_box_001_open");
+
+    public float GetIdleDuration() => DurationForIdle;
+}
