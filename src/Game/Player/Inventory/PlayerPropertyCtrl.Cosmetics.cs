@@ -137,6 +137,16 @@ partial class PlayerPropertyCtrl
         if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
     }
 
+    /// <summary>How many single cards the player has drawn for his decks.</summary>
+    public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
+
+    /// <summary>Coins for the next drawn card. The last price stays.</summary>
+    public int GetCurrentDrawCardCost() =>
+        FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
+
+    /// <summary>Whether the player has won enough deals to be told of cards that he can draw.</summary>
+    public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
+
     /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
     public string GetFishResByID(int fishId) => ConfigManager.GetFishConfig().Find(row => row.ID == fishId)?.FishImg ?? "";
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
@@ -9,6 +10,9 @@ public static class ItemHelper
     public static string GetItemCountWithX(int count) => string.Create(CultureInfo.InvariantCulture, $"x{count}");
 
     public static string GetItemCountWithPlus(int count) => string.Create(CultureInfo.InvariantCulture, $"+{count}");
+
+    /// <summary>Has a text speak of something else, where there is one.</summary>
+    public static void SetStyledTextBindKey(StyledTextBind? bind, string key) => bind?.Show(key);
 
     /// <summary>Reads a list of rewards as tables write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
     public static List<CommonRewardItemData> ParseStringToRewardData(string? content)

@@ -1,3 +1,4 @@
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
@@ -100,6 +101,15 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     public static Dictionary<int, int> GetReward(int levelId) =>
         ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
             .ToDictionary(static reward => reward.ID, static reward => reward.Count);
+
+    /// <summary>Reads counts by item from a text like "20001:100;21001:2". What has no count is left out.</summary>
+    public static Dictionary<int, int> GetRewardDic(string text)
+    {
+        var rewards = new Dictionary<int, int>();
+        foreach (var piece in text.Split(';'))
+            if (piece.Split(':') is [var id, var count, ..] && count.TryParseInt() > 0) rewards[id.TryParseInt()] = count.TryParseInt();
+        return rewards;
+    }
 
     /// <summary>The last finished level is what counts; the rest follows from it.</summary>
     void LoadProgress()
