@@ -25,13 +25,15 @@ public sealed class Assets(World world)
 
     public bool HasTemplate(string name) => templates.ContainsKey(name);
 
+    public Func<Node, Component>? GetTemplate(string name) => failing.Contains(name) ? null : templates.GetValueOrDefault(name);
+
     /// <summary>Whether a thing is loaded and waits to be used.</summary>
     public bool Has(string name) => loaded.ContainsKey(name);
 
     /// <summary>For tests: lets every request for a name fail.</summary>
     public void Fail(string name) => failing.Add(name);
 
-    /// <summary>Answers with the thing, or with nothing when it cannot be had. A failure is not remembered.</summary>
+    /// <summary>Answers with the thing, which may be a template, or with nothing when it cannot be had. A failure is not remembered.</summary>
     public void Load<T>(string name, Action<T?> answer) where T : class => Answer(() =>
     {
         var found = Find(name);
@@ -52,7 +54,7 @@ public sealed class Assets(World world)
     /// <summary>Builds a new instance, or gives nothing when there is no such template or it throws.</summary>
     internal Node? Make(string name, Node parent)
     {
-        if (failing.Contains(name) || !templates.TryGetValue(name, out var template))
+        if (GetTemplate(name) is not { } template)
         {
             world.Log.Error($"There is no template \"{name}\"; nothing appears in its place.");
             return null;
@@ -84,6 +86,7 @@ public sealed class Assets(World world)
     object? Find(string name)
     {
         if (loaded.TryGetValue(name, out var known)) return known;
+        if (GetTemplate(name) is { } template) return template;
         if (failing.Contains(name) || !makers.TryGetValue(name, out var make))
         {
             world.Log.Error($"There is nothing called \"{name}\" in the catalogue.");

@@ -88,24 +88,25 @@ public sealed class Pool
 
     public int IdleCount(string name) => idle.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
 
-    /// <summary>Makes instances ahead of their use, a few a frame, and reports 0 to 1. What fails counts as done.</summary>
-    public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<float>? progress = null, int perFrame = 4)
+    /// <summary>Makes instances ahead of their use, a few a frame, and names the template of each that waits. What fails counts as well.</summary>
+    public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<string>? ready = null, int perFrame = 4)
     {
-        var all = Math.Max(1, items.Sum(static item => item.Count));
         var done = 0;
         foreach (var (name, count) in items)
         {
-            var made = new List<Node>();
+            // All at once, so that each is a new one.
+            var made = new Node?[count];
             for (var i = 0; i < count; i++)
             {
-                if (Take(name) is { } node) made.Add(node);
-                if (++done % perFrame != 0) continue;
-                progress?.Invoke(done / (float)all);
-                yield return Wait.Frame;
+                made[i] = Take(name);
+                if (++done % perFrame == 0) yield return Wait.Frame;
             }
-            foreach (var node in made) GiveBack(node);
+            foreach (var node in made)
+            {
+                GiveBack(node);
+                ready?.Invoke(name);
+            }
         }
-        progress?.Invoke(1);
     }
 
     /// <summary>Destroys all idle instances.</summary>

@@ -64,27 +64,27 @@ public static class Pictures
     }
 
     /// <summary>
-    /// Has pictures painted ahead of their use, and reports 0 to 1; one that fails counts as done.
+    /// Has pictures painted ahead of their use, and names each when it is done, also one that fails.
     /// A world that paints at first use passes over them.
     /// </summary>
-    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<float>? progress = null)
+    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null)
     {
         var renderer = World.Current.Renderer;
-        var prints = new List<Print>();
-        if (renderer.PaintsAhead)
-            foreach (var name in names)
-                if (Get(name).Ask(renderer.PictureScale) is { } print) prints.Add(print);
+        var waiting = new List<(string Name, Print? Print)>();
+        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).Ask(renderer.PictureScale) : null));
         while (true)
         {
-            var done = 0;
-            foreach (var print in prints)
-                if (print.IsDone) done++;
-            if (done == prints.Count) break;
-            progress?.Invoke(done / (float)prints.Count);
+            for (var i = 0; i < waiting.Count; i++)
+            {
+                var (name, print) = waiting[i];
+                if (print is { IsDone: false }) continue;
+                waiting.RemoveAt(i--);
+                if (print != null) renderer.Report(print.Picture);
+                ready?.Invoke(name);
+            }
+            if (waiting.Count == 0) yield break;
             yield return Wait.Frame;
         }
-        foreach (var print in prints) renderer.Report(print.Picture);
-        progress?.Invoke(1);
     }
 
     /// <summary>Frees all that was not drawn during the last seconds.</summary>

@@ -81,7 +81,8 @@ partial class GameCtrl
 
     void StartPreload()
     {
-        preloadCtrl = new(() => MainMaxLevel, () => PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, () => PlayerSettingCtrl.IsCardBoldFaced);
+        preloadCtrl = new();
+        preloadCtrl.Init(this);
         preLoadStep = preloadCtrl.Preload(PreloadType.InLoading);
     }
 

@@ -119,4 +119,16 @@ public class PoolTests
         play.Step();
         Assert.False(all[3].Exists());
     }
+
+    [Fact]
+    public void A_template_loaded_ahead_has_one_instance_ready()
+    {
+        using var play = FrameworkWorld.Play();
+        play.World.Assets.Add("Score", Template);
+        StageObjectPool.PreloadStageObjects(["Score", "Score", ""]);
+        var ready = play.World.Root.AllBelow<Score>().ToArray();
+        Assert.Same(Assert.Single(ready).Node, StageObjectPool.GetObj("Score"));
+        play.Expect("error in StageObjectPool LoadTemplate");
+        StageObjectPool.LoadTemplate("nothing");
+    }
 }

@@ -2,18 +2,28 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Tests.Framework;
 
 public class PreloadTests
 {
-    static PreloadCtrl Preloader(int level) => new(() => level, () => 2, () => false);
+    static PreloadCtrl Preloader(int wonDeals)
+    {
+        GameCtrl.Instance!.PlayerInfoCtrl.GetAllPlayInfo().mainLevelDraw1.winTimes = wonDeals;
+        var preloader = new PreloadCtrl();
+        preloader.Init(GameCtrl.Instance);
+        return preloader;
+    }
 
     static TestPlay Start() => FrameworkWorld.Play(start: world =>
     {
         Pictures.AddSource(ArtBook.Find);
         ConfigManager.LoadAllConfig();
-        SolitaireArtConfigMgr.LoadDictData(false);
+        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        var root = new GameCtrl();
+        root.Init();
+        root.InitNecessaryData();
         world.Assets.Add("GameCardItem", parent => parent.Add("GameCardItem").Attach<Image>());
     });
 
@@ -23,7 +33,7 @@ public class PreloadTests
         using var play = Start();
         var finished = 0;
         GameMain.Event.RegisterObserver(new Finish(() => finished++));
-        var preloader = Preloader(level: 1);
+        var preloader = Preloader(wonDeals: 0);
         var step = preloader.Preload(PreloadType.InLoading)!;
         Assert.Null(preloader.Preload(PreloadType.InLoading));
         Assert.All(step.PreloadList.Where(item => item.ObjectType == typeof(Picture)), item => Assert.True(Pictures.Has(item.Name), item.Name));
@@ -36,7 +46,7 @@ public class PreloadTests
     public void Later_the_home_screen_is_prepared_in_place_of_the_cards()
     {
         using var play = Start();
-        var names = Preloader(level: 2).Preload(PreloadType.InLoading)!.PreloadList.Select(item => item.Name).ToArray();
+        var names = Preloader(wonDeals: 1).Preload(PreloadType.InLoading)!.PreloadList.Select(item => item.Name).ToArray();
         Assert.Contains("HomeUI", names);
         Assert.DoesNotContain("GameCardItem", names);
         Assert.All(names.Where(name => !name.StartsWith("card_")), name => Assert.NotEqual("", AAConst.GetUIAddress(name)));

@@ -164,7 +164,9 @@ public class SaveTests
 
         saves = SaveLoadMgr.Instance;
         Assert.Null(saves.GetSaveData(saves.GetTargetPath("nothing.dat")));
-        saves.TryReadSaveDataFull(new(), saves.GetSaveData(saves.GetTargetPath("save.dat"))!);
+        var whole = saves.GetSaveData(saves.GetTargetPath("save.dat"))!;
+        Assert.Equal("<step 3>", whole.data[SaveModleName.GUIDE]);
+        saves.TryReadSaveDataFull(new(), whole);
         Assert.Equal(["5 coins", "step 3"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.GUIDE).State]);
     }
 

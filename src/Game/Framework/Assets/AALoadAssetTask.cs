@@ -1,3 +1,5 @@
+using Coralby.Engine;
+
 namespace Coralby.Game.Framework;
 
 /// <summary>Something that is asked again and again until it has finished.</summary>
@@ -48,3 +50,9 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
         callBacks.Clear();
     }
 }
+
+public sealed class AALoadStageObjectTask : AALoadAssetTask<Func<Node, Component>>;
+
+public sealed class AALoadSpriteTask : AALoadAssetTask<Picture>;
+
+public sealed class AALoadTextAssetTask : AALoadAssetTask<string>;

@@ -10,10 +10,27 @@ public static class AAResourcesManager
     sealed class State
     {
         public readonly Dictionary<string, IUpdateable> loadingTasks = [];
+        public PlacementParams? defaultInstantParam, farAwayInstantInstantParam;
     }
 
+    static State Here => World.Current.Service<State>();
+
     /// <summary>Loads that several callers wait for, by address. Whoever adds one also updates it.</summary>
-    public static IDictionary<string, IUpdateable> LoadingTasks => World.Current.Service<State>().loadingTasks;
+    public static IDictionary<string, IUpdateable> LoadingTasks => Here.loadingTasks;
+
+    /// <summary>Where a new instance goes when its caller names no place. Nothing: where its template puts it.</summary>
+    public static PlacementParams? DefaultInstantParam => Here.defaultInstantParam;
+
+    /// <summary>Out of sight, for callers who move the new instance into view.</summary>
+    public static PlacementParams? FarAwayInstantParameters => Here.farAwayInstantInstantParam;
+
+    /// <summary>Begins without loads. From now on new instances go to the middle when their caller names no place.</summary>
+    public static void Init()
+    {
+        Here.loadingTasks.Clear();
+        Here.defaultInstantParam = new(default);
+        Here.farAwayInstantInstantParam = new(new(0, -FAR_AWARY_DISTANCE));
+    }
 
     /// <summary>Also gives pictures, whose pixels may still have to be painted.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
@@ -28,7 +45,7 @@ public static class AAResourcesManager
     {
         World.Current.Assets.Make(AAConst.NameOf(key), World.Current.Root, made =>
         {
-            if (made != null) instantiationParams?.Apply(made);
+            if (made != null) (instantiationParams ?? DefaultInstantParam)?.Apply(made);
             callBack?.Invoke(made);
         });
     }

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Pictures by the names that settings keep, "folder/name" or "name". All are shared, and what nobody has shown for a while is freed
-/// when its memory is needed.
+/// Pictures and sounds by the names that settings keep, "folder/name" or "name". All are shared, and what nobody has shown for a while
+/// is freed when its memory is needed.
 /// </summary>
 public sealed class AssetsPool : HostSingleton<AssetsPool>
 {
@@ -25,6 +25,13 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
 
     /// <summary>Has pictures painted ahead of their use, while the game goes on.</summary>
     public void PreloadSprites(IEnumerable<string> preloadRes) => Run(Pictures.Preload([.. preloadRes.Select(NameOf).Where(Pictures.Has)]));
+
+    /// <summary>A sound that is ready to play, or nothing.</summary>
+    public Voice? GetAudioClipFromSoundPool(string path)
+    {
+        var name = NameOf(path);
+        return World.Sounds.Library.Has(name) ? World.Sounds.Get(name) : null;
+    }
 
     /// <summary>Calls back once the picture is painted, with nothing when there is none.</summary>
     public IEnumerator<Wait> LoadGameBgFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback)

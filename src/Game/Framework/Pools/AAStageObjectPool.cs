@@ -8,9 +8,9 @@ namespace Coralby.Game.Framework;
 /// </summary>
 public static class AAStageObjectPool
 {
-    sealed class Preloads
+    sealed class State
     {
-        public readonly Dictionary<PreloadType, PreloadStep> Running = [];
+        public readonly Dictionary<PreloadType, PreloadStep> preloadInfo = [];
     }
 
     static Pool Pool => World.Current.Pool;
@@ -45,7 +45,7 @@ public static class AAStageObjectPool
         var isNew = Pool.IdleCount(name) == 0;
         Pool.Take(name, taken =>
         {
-            if (!taken.Failed && isNew) instantiationParams?.Apply(taken.Node);
+            if (!taken.Failed && isNew) (instantiationParams ?? AAResourcesManager.DefaultInstantParam)?.Apply(taken.Node);
             callBack(taken.Node);
         });
     }
@@ -71,10 +71,10 @@ public static class AAStageObjectPool
     /// <summary>Begins a step, unless one of its type is still at work.</summary>
     public static void PreloadSomething(PreloadStep step)
     {
-        var running = World.Current.Service<Preloads>().Running;
-        if (running.TryGetValue(step.Type, out var other) && !other.IsFinished) return;
-        running[step.Type] = step;
-        RoutineStarter.StartRoutine(step.Run());
+        var preloadInfo = World.Current.Service<State>().preloadInfo;
+        if (preloadInfo.TryGetValue(step.Type, out var other) && !other.IsFinished) return;
+        preloadInfo[step.Type] = step;
+        step.Start();
     }
 
     static string? AddressOf(string keyName, string operation)

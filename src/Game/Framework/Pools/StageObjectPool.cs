@@ -31,6 +31,22 @@ public static class StageObjectPool
         else Here.Pool.GiveBack(instance);
     }
 
+    /// <summary>What builds the instances of a path, or nothing.</summary>
+    public static Func<Node, Component>? GetTemplate(string path) => World.Current.Assets.GetTemplate(path);
+
+    /// <summary>Has an instance wait for the next one who asks.</summary>
+    public static void LoadTemplate(string path)
+    {
+        if (path == "" || Here.Pool.IdleCount(path) > 0) return;
+        if (GetTemplate(path) == null) Debugger.LogDError("error in StageObjectPool LoadTemplate");
+        else Recycle(GetObj(path));
+    }
+
+    public static void PreloadStageObjects(IEnumerable<string> paths)
+    {
+        foreach (var path in paths) LoadTemplate(path);
+    }
+
     /// <summary>Has instances made ahead of their use, during the next frames.</summary>
     public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Here.Pool.Preload([(path, count)]));
 

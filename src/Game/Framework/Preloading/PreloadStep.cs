@@ -5,37 +5,48 @@ namespace Coralby.Game.Framework;
 /// <summary>The moments at which things are made ahead of their use.</summary>
 public enum PreloadType { None, InLoading, InGame, Home }
 
-/// <summary>One thing to be there ahead of its use: instances of a template, a <see cref="Picture"/> or a <see cref="SoundClip"/>.</summary>
-public sealed record GamePreloadInfo(string Name, int Count = 1, Type? ObjectType = null);
-
 /// <summary>What is made at one of the moments.</summary>
+/// <param name="callback">Called once, when all is there.</param>
 public sealed class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
-    float templates, pictures;
+    public PreloadType Type => type;
 
-    public PreloadType Type { get; } = type;
+    public IReadOnlyList<GamePreloadInfo> PreloadList => preloadList;
 
-    public IReadOnlyList<GamePreloadInfo> PreloadList { get; } = preloadList;
+    public bool IsFinished => preloadList.All(static item => item.IsFinished);
 
-    /// <summary>0 to 1. What cannot be had counts as done.</summary>
-    public float GetProgress() =>
-        IsFinished ? 1 : (templates * Of(null).Count() + pictures * Of(typeof(Picture)).Count()) / Math.Max(1, PreloadList.Count);
+    /// <summary>0 to 1: how many of the things are there.</summary>
+    public float GetProgress() => preloadList.Count(static item => item.IsFinished) / (float)Math.Max(1, preloadList.Count);
 
-    public bool IsFinished { get; private set; }
-
-    internal IEnumerator<Wait> Run()
+    internal void Start()
     {
         var world = World.Current;
-        // Made on other threads meanwhile. Nothing waits for sounds: a late one only starts a little late.
-        var painting = RoutineStarter.StartRoutine(Pictures.Preload([.. Of(typeof(Picture)).Select(item => item.Name).Where(Pictures.Has)], part => pictures = part));
-        _ = world.Sounds.Library.Prepare(Of(typeof(SoundClip)).Select(item => item.Name).Where(world.Sounds.Library.Has));
-        var known = Of(null).Where(item => world.Assets.HasTemplate(item.Name)).Select(item => (item.Name, item.Count)).ToArray();
+        var sounds = Known(typeof(SoundClip), world.Sounds.Library.Has);
+        var pictures = Known(typeof(Picture), Pictures.Has);
+        var templates = Known(typeof(Node), world.Assets.HasTemplate);
+        // Nothing waits for sounds: a late one only starts a little late.
+        _ = world.Sounds.Library.Prepare(sounds.Select(static item => item.Name));
+        foreach (var sound in sounds) FinishOne(sound.Name);
+        RoutineStarter.StartRoutine(Pictures.Preload([.. pictures.Select(static item => item.Name)], FinishOne));
         // Whoever is playing already must not feel it.
-        yield return Wait.For(world.Pool.Preload(known, part => templates = part, perFrame: Type == PreloadType.InLoading ? 4 : 1));
-        yield return Wait.For(painting);
-        IsFinished = true;
-        callback?.Invoke();
+        var perFrame = type == PreloadType.InLoading ? 4 : 1;
+        RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
     }
 
-    IEnumerable<GamePreloadInfo> Of(Type? type) => PreloadList.Where(item => item.ObjectType == type);
+    /// <summary>The things of one kind that can be had. The others count as done.</summary>
+    List<GamePreloadInfo> Known(Type objectType, Func<string, bool> isKnown)
+    {
+        var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));
+        foreach (var item in items[false])
+            for (var i = 0; i < item.Count; i++) FinishOne(item.Name);
+        return [.. items[true]];
+    }
+
+    void FinishOne(string name)
+    {
+        if (IsFinished) return;
+        foreach (var item in preloadList)
+            if (item.Name == name) item.FinishOne();
+        if (IsFinished) callback?.Invoke();
+    }
 }

@@ -21,7 +21,7 @@ public static partial class EncryptUtility
     {
         if (text == "") return [];
         var words = Byte2Uint(GetBytes(text), includeLength: true);
-        var key = Key;
+        var key = EncodeKey;
         for (var i = 0; i < words.Length; i++) words[i] = (uint)(((ulong)words[i] + key[i % key.Length]) % Modulus);
         return Uint2Byte(words, includeLength: false)!;
     }
@@ -30,7 +30,7 @@ public static partial class EncryptUtility
     {
         if (data.Length == 0) return "";
         var words = Byte2Uint(data, includeLength: false);
-        var key = Key;
+        var key = EncodeKey;
         for (var i = 0; i < words.Length; i++)
         {
             var shift = key[i % key.Length];
@@ -65,5 +65,5 @@ public static partial class EncryptUtility
     public static uint DoRun(uint sum, uint y, uint z, int p, uint e, uint[] k) =>
         (sum ^ y ^ (y >> 3) ^ (z << 4)) + ((z >> 5) ^ (y << 2)) + (k[((uint)p & 3) ^ e] ^ z);
 
-    static uint[] Key => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
+    static uint[] EncodeKey => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
 }

@@ -13,9 +13,10 @@ partial class SaveLoadMgr
 
     public string GetTargetPath(string name) => Path.Combine(GetInternalStoragePath(), name);
 
-    /// <summary>Writes what was last saved of every module.</summary>
+    /// <summary>Writes what was last saved of every module, also of those that have not registered in this run.</summary>
     public void WriteAllFile()
     {
+        ReadAllFile();
         var record = new SaveData { id = ++saveIndex, data = saveData };
         try
         {

@@ -18,6 +18,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     readonly HashSet<string> unsaved = [];
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
+    List<string> allPoint = [];
     bool initFinish;
     long lastSaveTime;
     float saveTimer;
@@ -33,7 +34,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     public void Init(IEnumerable<string> important, IEnumerable<string> all)
     {
         impontPoint = [.. important];
-        KeepNewerRecords(all);
+        allPoint = [.. all];
+        KeepNewerRecords();
     }
 
     /// <summary>From now on changes are saved while the game runs.</summary>
@@ -70,6 +72,12 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (saveData.TryGetValue(key, out var known)) return known;
         var stored = ReadFromDisk(key, "");
         return stored == "" ? defaultText : saveData[key] = stored;
+    }
+
+    /// <summary>Reads all records at once. Without it each is read when it is first asked for.</summary>
+    public void ReadAllFile()
+    {
+        foreach (var key in allPoint) GetSaveContent(key);
     }
 
     /// <summary>The text of a file, of its last good version when it is damaged, or the default text.</summary>
@@ -167,14 +175,14 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     }
 
     /// <summary>A newer program may have saved what this one does not know and would drop: its records are kept beside.</summary>
-    void KeepNewerRecords(IEnumerable<string> keys)
+    void KeepNewerRecords()
     {
         var own = World.Device.AppVersion;
         var last = World.Preferences.Get(LastProgram, own);
         if (Version.TryParse(last, out var version) && version > Version.Parse(own))
         {
             World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
-            foreach (var key in keys) World.Store.Copy(key, key + NewerCopy);
+            foreach (var key in allPoint) World.Store.Copy(key, key + NewerCopy);
         }
         World.Preferences.Set(LastProgram, own);
     }

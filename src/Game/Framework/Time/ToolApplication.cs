@@ -57,4 +57,7 @@ public static class ToolApplication
 
     /// <summary>No player counts as one of those who begin with newer rules.</summary>
     public static bool IsNewerVersionByInstall(int installVersion) => false;
+
+    /// <summary>Whether the system has a form of its own in which players rate the game: none on a desktop.</summary>
+    public static bool CheckReviewInApp() => false;
 }

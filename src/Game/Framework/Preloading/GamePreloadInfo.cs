@@ -1,0 +1,27 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>One thing to be there ahead of its use: so many instances of a template.</summary>
+/// <param name="callBack">Called when all of them are there.</param>
+public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack = null)
+{
+    int readyCount;
+
+    /// <summary>Something else than a template's instance: a <see cref="Picture"/> or a <see cref="SoundClip"/>.</summary>
+    public GamePreloadInfo(string name, Type objectType) : this(name) => ObjectType = objectType;
+
+    public string Name => name;
+
+    public int Count => count;
+
+    public Type ObjectType { get; } = typeof(Node);
+
+    public bool IsFinished => readyCount >= count;
+
+    /// <summary>Counts one that is there, or that cannot be had.</summary>
+    public void FinishOne()
+    {
+        if (++readyCount == count) callBack?.Invoke();
+    }
+}
