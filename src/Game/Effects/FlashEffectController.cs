@@ -75,6 +75,7 @@ public sealed class FlashEffectController : Component, IFrame
         SetAlphaDirectly(alphaCurve.At(part));
         if (nowMakeTime < Speed) return;
         (wait, nowMakeTime) = (true, 0);
+        SetAlphaDirectly(alphaCurve.At(0));
         tempLock = playMode == FlashEffectPlayMode.Once;
     }
 
