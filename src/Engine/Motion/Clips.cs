@@ -58,7 +58,7 @@ public sealed class Clips : Component, IMover
     /// <summary>A node that is shown again goes on where it was, instead of with its first state.</summary>
     public bool KeepState { get; set; }
 
-    /// <summary>0 = stands still.</summary>
+    /// <summary>0 = stands still; below 0 a clip runs back from where it starts and ends with its first picture.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds in which a new state takes over from the one before; 0 = its first picture holds at once.</summary>
@@ -72,7 +72,7 @@ public sealed class Clips : Component, IMover
 
     public IEnumerable<Clip> All => states.Select(static known => known.Clip);
 
-    bool IsOver => present != null && rounds == 1 && time >= present.Clip.Length - Slack;
+    bool IsOver => present != null && rounds == 1 && (Speed < 0 ? time <= Slack : time >= present.Clip.Length - Slack);
 
     MoverState IMover.Mover { get; } = new();
 
@@ -179,7 +179,7 @@ public sealed class Clips : Component, IMover
             eventsUntil = -1;
         }
         var isOver = IsOver;
-        if (isOver) time = clip.Length;
+        if (isOver) time = Speed < 0 ? 0 : clip.Length;
         Show();
         // The last picture may have hidden the node, and whoever heard of that end may have begun something new.
         if (run != null && run != now || !Tell(clip, time) || !isOver) return;

@@ -14,7 +14,7 @@ partial class PlaygroundLayer
     /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
     public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
     {
-        OnLevelPass();
+        OnLevelAutoComplete();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
         var (misses, collected) = (0, 0);
         for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1)

@@ -87,11 +87,13 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     }
 
     /// <summary>Nothing is left to be done by hand.</summary>
-    public void OnLevelPass()
+    public void OnLevelAutoComplete()
     {
         AutoRemindTapCard.StopAutoRemindCircle();
         SetDealAreasEnable(false);
     }
+
+    public void OnLevelPass() => OnLevelAutoComplete();
 
     /// <summary>The last deal may still be fading out.</summary>
     void InitBeforeDropDownCards() => ShowAllCards(true, false);

@@ -81,6 +81,20 @@ public class ClipTests
     }
 
     [Fact]
+    public void A_clip_runs_back_to_its_first_picture()
+    {
+        using var test = new TestWorld();
+        var node = Build(test.World);
+        node.Clips.Speed = -1;
+        var run = node.Clips.Play("Open", from: 1);
+        Assert.Equal(1, node.Scale.X);
+        test.Step(9);
+        Assert.InRange(node.Scale.X, 0.6f, 0.95f);
+        test.Step(12);
+        Assert.Equal((true, ClipEnd.Finished, 0.5f), (run.HasEnded, run.End, node.Scale.X));
+    }
+
+    [Fact]
     public void A_listener_that_throws_keeps_its_neighbours_no_event()
     {
         using var test = new TestWorld { ExpectErrors = true };

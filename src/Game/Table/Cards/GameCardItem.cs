@@ -71,12 +71,16 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
     /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
-    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus = null)
+    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus)
     {
-        (cardFaceConfig, cardBonusDataInView) = (face, bonus);
-        CardDataInView = card;
-        isBoldFaced = isBold;
-        cardBackConfig = back;
+        cardFaceConfig = face;
+        SetCardData(card, isBold, back, bonus);
+    }
+
+    /// <summary>The same, with the face of the deck that it had before.</summary>
+    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardBonusData? bonus = null)
+    {
+        (CardDataInView, isBoldFaced, cardBackConfig, cardBonusDataInView) = (card, isBold, back, bonus);
         RefreshLocation();
         UpdateContent();
         GameMain.Event.RegisterObserver(this);
