@@ -1,4 +1,5 @@
 using Coralby.Game.Common;
+using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
@@ -36,4 +37,6 @@ public static class CommonUIConst
     public const float MIN_VALUE_FOR_SCREEN_ASPECT = ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
     public const int DEFAULT_FPS = 60;
     public const string EMPTY_JSON_CONTENT = "{}";
+
+    public static readonly SKColor COLOR_HALF_TRANSPARENT = SKColors.White.WithAlpha(128);
 }

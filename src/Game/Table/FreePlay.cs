@@ -7,12 +7,13 @@ namespace Coralby.Game.Table;
 public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 {
     PokerSuit lastCollectSuit;
-    float levelDuration;
 
     /// <summary>Takes the level's number as the seed of its deal.</summary>
     public FreePlay(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
 
     public SolitaireParam solitaireParam { get; } = new();
+
+    public LevelDealGameLogData levelDealLogDataInBase { get; } = new();
 
     public int currentLevelID => solitaireParam.curSeed;
 
@@ -23,7 +24,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData)
     {
-        levelDuration = 0;
+        levelDealLogDataInBase.Clean();
         solitaireParam.curSeed = levelID;
         rules.Init(solitaireParam);
         rules.GenerateSolitaire();
@@ -68,9 +69,9 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public bool IsGameOverForGameStuck() => rules.IsOutOfMoves();
 
-    public void AddLevelDuration(float deltaTime, GameLevelLifeState state) => levelDuration += deltaTime;
+    public void AddLevelDuration(float deltaTime, GameLevelLifeState state) => levelDealLogDataInBase.levelDuration += deltaTime;
 
-    public float GetLevelDuration() => levelDuration;
+    public float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
 
     public int GetLevelScore() => gameDataSnapshot.score;
 

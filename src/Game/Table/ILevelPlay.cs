@@ -10,6 +10,9 @@ public interface ILevelPlay
 
     int currentLevelID { get; }
 
+    /// <summary>What the player used in the deal, and for how long he played it.</summary>
+    LevelDealGameLogData levelDealLogDataInBase { get; }
+
     /// <summary>Score and moves of the deal.</summary>
     SolitaireGameData gameDataSnapshot { get; }
 

@@ -5,9 +5,6 @@ namespace Coralby.Game.Table;
 
 partial class PlaygroundLayer
 {
-    /// <summary>The design's middle, seen from the top of the window: in a taller one the table stays below the top bar.</summary>
-    const float MiddleFromTop = Screen.DesignHeight / 2;
-
     Group allContentCG = null!;
     Node cardEffectLayer = null!;
     Node[] shownParents = null!;
@@ -21,7 +18,7 @@ partial class PlaygroundLayer
 
     public static PlaygroundLayer Build(Node parent)
     {
-        var root = parent.Add("Playground").Place((0.5f, 1), (0, -MiddleFromTop), (Screen.DesignWidth, Screen.DesignHeight));
+        var root = parent.Add("Playground").Fill();
         var table = root.Attach<PlaygroundLayer>();
         var content = root.Add("Content").Fill();
         table.allContentCG = content.Attach<Group>();

@@ -7,12 +7,13 @@ public static class TableTemplates
 {
     public static void AddTo(Assets assets)
     {
-        assets.Add(nameof(MainGameUI), MainGameUI.Build);
-        assets.Add(nameof(GamePauseUI), GamePauseUI.Build);
+        assets.Add(GamePlayConst.TEMPLATE_MainGameUI, MainGameUI.Build);
+        assets.Add(GamePlayConst.TEMPLATE_PAUSE_UI, GamePauseUI.Build);
         assets.Add(nameof(SettingDrawModeConfirmUI), SettingDrawModeConfirmUI.Build);
-        assets.Add("GameCardItem", GameCardItem.Build);
-        assets.Add("GameCardItemForMovingHint", CommonPokerCardItemForMoveHint.Build);
-        assets.Add("MagicStick", MagicStickItem.Build);
-        assets.Add(nameof(AddScoreEffect), AddScoreEffect.Build);
+        assets.Add(GamePlayConst.TEMPLATE_PLAY_GROUND, PlaygroundLayer.Build);
+        assets.Add(GamePlayConst.TEMPLATE_CARD, GameCardItem.Build);
+        assets.Add(GamePlayConst.TEMPLATE_MOVE_HINT_CARD, CommonPokerCardItemForMoveHint.Build);
+        assets.Add(GamePlayConst.TEMPLATE_IN_EFFECT_MAGIC_STICK, MagicStickItem.Build);
+        assets.Add(GamePlayConst.TEMPLATE_IN_EFFECT_ADD_SCORE, AddScoreEffect.Build);
     }
 }

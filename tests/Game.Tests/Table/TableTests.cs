@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Solitaire;
@@ -168,7 +169,7 @@ public class TableTests
     {
         using var player = Lay("Desk0 -AH 9S", "Desk1 9C", "Desk2 -5D 7C");
         if (isMissing) player.Play.Fail("MagicStick");
-        player.Window.UseMagicStick();
+        player.Window.UseMagicStick(ItemUsedSourceType.coin);
         player.Play.Step(3);
         Assert.Single(player.Level.GetDeskData()[Final0]);
         player.Check();
@@ -251,7 +252,7 @@ public class TableTests
     {
         using var player = Lay(new() { isQuickPlayForCollect = true }, false, "Final0 AH", "Final1 AC", "Open 2H", "Desk0 -3H AS", "Desk1 -9C KD");
         player.Tap(Open, 1);
-        player.Window.UseMagicStick();
+        player.Window.UseMagicStick(ItemUsedSourceType.coin);
         player.Play.Step(4);
         Assert.Equal((3, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count));
         player.Check();

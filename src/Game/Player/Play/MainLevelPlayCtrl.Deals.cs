@@ -10,8 +10,6 @@ namespace Coralby.Game.Player;
 // Which deal comes next: by the table of levels for a new player, later by how the day goes.
 partial class MainLevelPlayCtrl
 {
-    const int ShortestMemory = 5;
-
     int debugForceSeedIndex;
 
     protected override SolitaireParam ChooseDeal(BaseGameUIData uiData)
@@ -37,7 +35,7 @@ partial class MainLevelPlayCtrl
         base.UseSeed(seed, hardLevel, isDraw3);
         var used = saveData.GetUsedSeeds(hardLevel, isDraw3);
         if (!used.Contains(seed)) used.Add(seed);
-        var memory = Math.Max(ShortestMemory, HardLevelConfigMgr.Instance.GetNoRepeatCount(hardLevel, isDraw3));
+        var memory = Math.Max(GamePlayConst.MIN_NO_REPEAT_SEED_COUNT, HardLevelConfigMgr.Instance.GetNoRepeatCount(hardLevel, isDraw3));
         if (used.Count > memory) used.RemoveRange(0, used.Count - memory);
         IsNeedSave = true;
     }

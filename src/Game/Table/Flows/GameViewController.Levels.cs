@@ -21,8 +21,7 @@ partial class GameViewController
             levelID = root.MainMaxLevel,
             gameStartType = startType,
             isReplaySameLevel = isReplaySameLevel,
-            isTutorialLevel = root.MainMaxLevel == 1,
-            ShowMainCompleteUI = ShowMainCompleteUI,
+            isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
@@ -45,10 +44,27 @@ partial class GameViewController
         data.cardFrontConfig = property.GetCurrentDeckConfig();
         data.backgroundSourceConfig = property.GetCurBackgroundData().configData;
         data.GetNextWinAniPathId = property.GetWinAniIdForGame;
-        data.GetCardDeckByCardIDAction = _ => CardDeckConfigMgr.Instance.GetCardDeckConfigData(property.GetCurrentUseCardDeckId());
+        data.GetCardDeckByCardIDAction = _ => property.GetCurUseDeckConfigEasyByPokerId();
         data.CheckRedPointInCollectionBtn = property.CheckUnCompleteAniFaceOrFace;
         data.OnClickPlayMenu = data.AndroidBackAction = ShowGamePauseUI;
+        data.ShowTempAddCoinTip = ShowTempAddCoinTip;
+        data.FlyCoin = FlyCoins;
+        data.ShowTopTipMessage = ShowCommonTip;
         data.OnClickSetting = ShowSettingUI;
+        data.GetItemCount = itemId => GetItemCount(itemId, isAddTemp: true);
+        data.AddItem = property.AddItem;
+        data.ShowMainCompleteUI = ShowMainCompleteUI;
+    }
+
+    public int GetItemCount(int itemId, bool isAddTemp) => GetGameCtrl().PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp);
+
+    /// <summary>A short text above all windows, and what follows it.</summary>
+    public void ShowCommonTip(string strContent, Action? finishAction) => CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, strContent, finishAction);
+
+    /// <summary>Coins on their way become the player's own, with all else that is.</summary>
+    void ShowTempAddCoinTip()
+    {
+        if (GetGameCtrl().PlayerPropertyCtrl.GetTempItemCount(ItemConst.GoldID) > 0) Commit();
     }
 
     /// <summary>Gives a won deal its mode and the way home from its summary.</summary>

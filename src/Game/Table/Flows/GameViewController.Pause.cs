@@ -9,9 +9,6 @@ namespace Coralby.Game.Screens;
 // Out of a running deal, on the player's wish.
 partial class GameViewController
 {
-    /// <summary>So long the table takes to clear itself.</summary>
-    const float LeaveTime = 0.4f;
-
     Routine? leaving;
 
     public void ShowGamePauseUI(BaseGameUIData record, bool pIsFromGameStuck)
@@ -22,7 +19,7 @@ partial class GameViewController
         {
             gameMode = mode,
             isFromGameStuck = pIsFromGameStuck,
-            isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == 1,
+            isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             isShowReplayInMainLevel = mode == SolitaireMode.Main && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
             backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI()),
             newLevelAction = () =>
@@ -53,7 +50,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(tells);
         showUIController.Close(asked);
         leaving?.Stop();
-        leaving = After(LeaveTime, next);
+        leaving = After(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }
 
     void Replay(SolitaireMode mode)

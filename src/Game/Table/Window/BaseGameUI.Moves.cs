@@ -111,7 +111,7 @@ partial class BaseGameUI
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
         if (!isTold) return false;
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
-        BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl, UseMagicStick);
+        BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl.levelDealLogDataInBase, UseMagicStick);
         return true;
     }
 

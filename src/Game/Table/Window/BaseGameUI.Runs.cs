@@ -39,7 +39,7 @@ partial class BaseGameUI
         StopReminders();
         playground.StopHint();
         SetBarsEnable(false);
-        bottomBarItem.ShowBottomBar(false);
+        BottomBarItem.ShowBottomBar(false);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));
@@ -50,7 +50,7 @@ partial class BaseGameUI
         }
         // It gave up: the player goes on by hand.
         GameLifeState = GameLevelLifeState.InGame;
-        bottomBarItem.ShowBottomBar(true);
+        BottomBarItem.ShowBottomBar(true);
         SetBarsEnable(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
@@ -64,21 +64,25 @@ partial class BaseGameUI
         return true;
     }
 
-    /// <summary>Frees a hidden card when no move is left.</summary>
-    public void UseMagicStick()
+    /// <summary>Frees a hidden card when no move is left. Takes how the player paid for it.</summary>
+    public void UseMagicStick(ItemUsedSourceType sourceType)
     {
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished())
         {
-            Debugger.LogDError($"UseMagicStick Error. You have finished this level lifeState:{GameLifeState}");
+            Debugger.LogDError($"UseMagicStick Error. You have finished this level sourceType:{sourceType} lifeState:{GameLifeState}");
             return;
         }
-        if (playCtrl.MagicFreeCheatStep() is { } step && step.IsValid()) Run(StartUseMagicStick(step));
+        if (playCtrl.MagicFreeCheatStep() is { } step && step.IsValid())
+        {
+            playCtrl.UseMagicStick();
+            Run(StartUseMagicStick(step));
+        }
         else Debugger.LogDError("error in OnClickMagicBar");
+        OnStartOperateCards(SolitaireMoveType.Magic);
     }
 
     IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep step)
     {
-        playCtrl.UseMagicStick();
         // The wand strikes later, and then its card must still lie where it was found.
         quickplayRoutine?.Stop();
         using (Input.Lock(this))
@@ -145,10 +149,11 @@ partial class BaseGameUI
         isPassed = true;
         quickplayRoutine?.Stop();
         playground.OnLevelPass();
-        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
-        topInfoItem.OnLevelPass();
+        BottomBarItem.RemindUseItem.StopAutoRemindCircle();
+        TopInfoItem.OnLevelPass();
+        BaseUIData.SetTopBarClickEnable?.Invoke(false);
         SetBarsEnable(false);
-        bottomBarItem.ShowBottomBar(false);
+        BottomBarItem.ShowBottomBar(false);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         // Before the win is counted, which moves the player's choice on to the next animation.
@@ -167,12 +172,20 @@ partial class BaseGameUI
             TapToSkipItem.ShowTipItem(true, true);
             yield return Wait.For(ring.StartWinAnimation());
         }
+        else Debugger.LogDWarning("StartWinAnimation skip by setting");
+        yield return Wait.For(StartShowLevelComplete(completeData));
+    }
+
+    /// <summary>The table clears itself for the summary.</summary>
+    IEnumerator<Wait> StartShowLevelComplete(BaseCompleteData completeData)
+    {
         GameLifeState = GameLevelLifeState.LevelSummary;
-        HideTable();
+        ShowGameUIItemsOnPassLevel(false, true);
+        TapToSkipItem.ShowTipItem(false, true);
         yield return Wait.Seconds(SummaryDelay);
         ShowLevelComplete(completeData);
     }
 
     /// <summary>Hands the won deal on.</summary>
-    public abstract void ShowLevelComplete(BaseCompleteData completeData);
+    public virtual void ShowLevelComplete(BaseCompleteData completeData) => BaseUIData.SetTopBarClickEnable?.Invoke(true);
 }

@@ -6,10 +6,12 @@ namespace Coralby.Game.Table;
 partial class BaseGameUI
 {
     TableGround ground = null!;
-    PlaygroundLayer playground = null!;
-    GameUITopInfo topInfoItem = null!;
-    GameUIBottomBar bottomBarItem = null!;
+    Node gameLayer = null!;
     NormalButtonController btnAutoCollect = null!;
+
+    public GameUITopInfo TopInfoItem { get; private set; } = null!;
+
+    public GameUIBottomBar BottomBarItem { get; private set; } = null!;
 
     public GameUITapToSkipItem TapToSkipItem { get; private set; } = null!;
 
@@ -21,10 +23,11 @@ partial class BaseGameUI
         window.ground = TableGround.Build(root);
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();
-        window.playground = PlaygroundLayer.Build(root);
+        // In a taller window the table stays below the top bar.
+        window.gameLayer = root.Add("GameLayer").Place((0.5f, 1), (0, -Screen.DesignHeight / 2), (Screen.DesignWidth, Screen.DesignHeight));
         window.BuildBoosters(root);
-        window.topInfoItem = GameUITopInfo.Build(root);
-        window.bottomBarItem = GameUIBottomBar.Build(root);
+        window.TopInfoItem = GameUITopInfo.Build(root);
+        window.BottomBarItem = GameUIBottomBar.Build(root);
         window.btnAutoCollect = BuildAutoCollect(root);
         window.TapToSkipItem = GameUITapToSkipItem.Build(root);
         return window;

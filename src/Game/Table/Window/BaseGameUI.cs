@@ -10,13 +10,14 @@ namespace Coralby.Game.Table;
 /// <summary>The window in which deals are played, one after another. It leads each from its first card to its end.</summary>
 public abstract partial class BaseGameUI : UIWindowBase, IFrame
 {
-    const int MOST_LAYER_ORDER = 200;
+    const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
     const float ShowTime = 0.26f;
 
     /// <summary>A longer frame was no play: the program stood still.</summary>
     const float LongestFrame = 1;
 
     ILevelPlay playCtrl = null!;
+    PlaygroundLayer playground = null!;
     float timeForPerSecond;
 
     /// <summary>The player has done something since the deal began or since he came back to it. The clock runs only then.</summary>
@@ -43,17 +44,32 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = isPassed = false;
         GameMain.Event.RegisterObserver(this);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
+        if (playground.Exists() || CreatePlayGround()) StartLevel(levelID);
+    }
+
+    /// <summary>Lays the card table into the window, where it stays for all deals.</summary>
+    bool CreatePlayGround()
+    {
+        if (World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>() is not { } made)
+        {
+            Debugger.LogDError("error in CreatePlayGround");
+            return false;
+        }
+        playground = made;
+        playground.Node.MoveTo(gameLayer, Keep.Nothing);
+        return true;
+    }
+
+    void StartLevel(int levelID)
+    {
         ground.Show(BaseUIData.backgroundSourceConfig);
         playCtrl.StartLevel(levelID, BaseUIData);
         playground.Init(playCtrl, this);
-        bottomBarItem.Init(this, playground, OnClickHintItem, OnClickUndo);
-        bottomBarItem.ShowBottomBar(false);
-        topInfoItem.Init(playCtrl, this);
+        BottomBarItem.Init(this, playground);
+        TopInfoItem.Init(playCtrl, this);
         TapToSkipItem.InitOnLevelStart(this);
-        btnAutoCollect.Init(OnClickAutoCollect);
-        InitBoosters();
+        InitButtonState();
         SetBarsEnable(false);
-        CheckAutoComplete();
         Run(StartLevelAnimation());
     }
 
@@ -65,14 +81,21 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
+        yield return Wait.For(OnCardFlipOver());
+        playground.SetAllCardsTriggerAreaEnable(true, true);
+    }
+
+    /// <summary>The bars come in, and the player may begin.</summary>
+    IEnumerator<Wait> OnCardFlipOver()
+    {
         CheckUndoAvailable();
         UpdateTopInfo();
-        bottomBarItem.ShowBottomBar(true);
-        topInfoItem.ShowTopBar(true, true);
+        ShowItemButtons(true);
+        TopInfoItem.ShowTopBar(true, true);
+        // They look alive from the start, though touches are still locked.
+        SetBarsEnable(true);
         yield return Wait.Seconds(ShowTime);
         GameLifeState = GameLevelLifeState.InGame;
-        SetBarsEnable(true);
-        playground.SetAllCardsTriggerAreaEnable(true, true);
         StartReminders();
         GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
@@ -83,14 +106,14 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (timeForPerSecond >= 1)
         {
             timeForPerSecond = 0;
-            topInfoItem.UpdatePerSecond();
+            TopInfoItem.UpdatePerSecond();
         }
         if (!IsTop || !isOperationStart || World.RealFrameTime >= LongestFrame) return;
         if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
         {
             playCtrl.AddLevelDuration(World.FrameTime, GameLifeState);
-            topInfoItem.SetTimeOnUpdate(playCtrl.GetLevelDuration());
-            topInfoItem.SetScore(playCtrl.GetLevelScore());
+            TopInfoItem.SetTimeOnUpdate(playCtrl.GetLevelDuration());
+            TopInfoItem.SetScore(playCtrl.GetLevelScore());
         }
     }
 
@@ -99,6 +122,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         base.OnCover();
         isOperationStart = false;
         isQuickPlayInterrupted = true;
+        if (GameLifeState == GameLevelLifeState.Empty) return;
         playground.StopHint();
         StopReminders();
     }
@@ -108,7 +132,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         base.OnReveal();
         if (GameLifeState == GameLevelLifeState.InGame)
         {
-            CheckAutoComplete();
+            UpdateButtonState();
             StartReminders();
         }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
@@ -118,7 +142,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     public override void AfterClose()
     {
         base.AfterClose();
-        playground.RemoveAllCards();
+        if (playground.Exists()) playground.RemoveAllCards();
     }
 
     protected override void DoAndroidBack()
@@ -142,7 +166,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME when e.Body is bool stays:
                 BaseUIData.isBottomToolBarStayInGame = stays;
-                if (stays && GameLifeState == GameLevelLifeState.InGame) bottomBarItem.ShowBottomBar(true);
+                if (stays && GameLifeState == GameLevelLifeState.InGame) BottomBarItem.ShowBottomBar(true);
                 break;
             case UI_PAUSE_REPLAY or UI_PAUSE_NEW_DEAL or UI_GAME_STUCK_NEW_DEAL or UI_GAME_STUCK_REPLAY or UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL:
                 ExitFromLevel(isBackHome: false);
@@ -159,6 +183,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case BD_SHOW_MAGIC_STICK when e.Body is bool isShown:
                 boosters.Active = isShown;
+                UpdateButtonState();
                 break;
             case UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
                 BaseUIData.isCardFontBoldFaced = isBold;
@@ -187,54 +212,40 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         StopRoutines();
         playground.StopHint();
         playground.OnLevelPass();
-        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
+        BottomBarItem.OnExitFromLevel();
         playground.SetAllCardsTriggerAreaEnable(false, true);
         playCtrl.ExitFromLevel();
-        HideTable();
+        SetBarsEnable(false);
+        TapToSkipItem.ShowTipItem(false, true);
+        ShowGameUIItemsOnPassLevel(false, true);
     }
 
     /// <summary>Whoever pauses from now on gets help.</summary>
     public void StartReminders()
     {
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);
-        bottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
+        BottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
     }
 
     void StopReminders()
     {
         playground.AutoRemindTapCard.StopAutoRemindCircle();
-        bottomBarItem.RemindUseItem.StopAutoRemindCircle();
+        BottomBarItem.RemindUseItem.StopAutoRemindCircle();
     }
 
-    void SetBarsEnable(bool isEnable)
-    {
-        bottomBarItem.SetAllButtonEnable(isEnable);
-        topInfoItem.SetAllButtonEnable(isEnable);
-    }
-
-    void HideTable()
-    {
-        SetBarsEnable(false);
-        bottomBarItem.ShowBottomBar(false);
-        topInfoItem.ShowTopBar(false, true);
-        TapToSkipItem.ShowTipItem(false, true);
-        CheckAutoComplete();
-        playground.ShowAllCards(false, true);
-    }
-
-    void CheckUndoAvailable() => bottomBarItem.UpdateUndoBtnAvailable(playCtrl.CanUndo());
+    void CheckUndoAvailable() => BottomBarItem.UpdateUndoBtnAvailable(playCtrl.CanUndo());
 
     void UpdateTopInfo()
     {
-        topInfoItem.SetScore(playCtrl.GetLevelScore());
-        topInfoItem.SetMoveStepCount(playCtrl.gameDataSnapshot.move);
+        TopInfoItem.SetScore(playCtrl.GetLevelScore());
+        TopInfoItem.SetMoveStepCount(playCtrl.gameDataSnapshot.move);
         var deal = playCtrl.solitaireParam;
-        topInfoItem.SetSolitaireDebugInfo(playCtrl.currentLevelID, deal.hareLevel, deal.isDraw3, deal.curSeed);
+        TopInfoItem.SetSolitaireDebugInfo(playCtrl.currentLevelID, deal.hareLevel, deal.isDraw3, deal.curSeed);
     }
 
     /// <summary>A tap on the free lower part of the table brings the bar, or takes it away.</summary>
     void OnClickFullScreenBottom()
     {
-        if (GameLifeState == GameLevelLifeState.InGame) bottomBarItem.ShowBottomBar(BaseUIData.isBottomToolBarStayInGame || !bottomBarItem.IsBarShowInView);
+        if (GameLifeState == GameLevelLifeState.InGame) BottomBarItem.ShowBottomBar(BaseUIData.isBottomToolBarStayInGame || !BottomBarItem.IsBarShowInView);
     }
 }

@@ -1,4 +1,6 @@
+using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
@@ -7,6 +9,10 @@ namespace Coralby.Game.Table;
 /// <summary>What the window of a deal is opened with: the player's settings, the looks, and the ways out of the table.</summary>
 public class BaseGameUIData
 {
+    public delegate int GetItemCountDelegate(int itemType);
+
+    public delegate void AddItemDelegate(int itemId, int count, ItemGotSourceType gotSourceType, bool isAddTemp);
+
     public SolitaireMode gameMode = SolitaireMode.Main;
 
     /// <summary>From where the player came.</summary>
@@ -51,10 +57,30 @@ public class BaseGameUIData
     public Action<BaseGameUIData, bool>? AndroidBackAction;
 
     /// <summary>Tells the player that no move is left. The action strikes with the magic wand, once it is paid for.</summary>
-    public Action<BaseGameUIData, ILevelPlay, Action>? ShowGameStuck;
+    public Action<BaseGameUIData, LevelDealGameLogData, Action<ItemUsedSourceType>>? ShowGameStuck;
+
+    /// <summary>A short text above the table, and what follows it.</summary>
+    public Action<string, Action?>? ShowTopTipMessage;
+
+    /// <summary>For counters above the table: when what they show has changed, and whether they may be tapped.</summary>
+    public Action? RefreshTopBarUI;
+    public Action<bool>? SetTopBarClickEnable;
+
+    /// <summary>From a place to a counter: so many coins, what follows, after so many seconds, what flies, and the multiplier to show.</summary>
+    public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoin;
+
+    /// <summary>Makes coins that were on their way the player's own.</summary>
+    public Action? ShowTempAddCoinTip;
+
+    /// <summary>What the player has, with all that is on its way to him.</summary>
+    public GetItemCountDelegate? GetItemCount;
+    public AddItemDelegate? AddItem;
 
     /// <summary>The win animation to play; 0 = none.</summary>
     public Func<int>? GetNextWinAniPathId;
+
+    /// <summary>What follows a won main level.</summary>
+    public Action<MainCompleteUIData>? ShowMainCompleteUI;
 }
 
 /// <summary>A main level.</summary>
@@ -62,7 +88,4 @@ public class MainGameUIData : BaseGameUIData
 {
     public ILevelPlay? MainLevelPlayCtrl;
     public int levelID;
-
-    /// <summary>What follows a won deal.</summary>
-    public Action<MainCompleteUIData>? ShowMainCompleteUI;
 }

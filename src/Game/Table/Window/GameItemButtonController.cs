@@ -48,6 +48,9 @@ public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 
+    /// <summary>Has the button rest as after a use.</summary>
+    public void UseItemForCD() => AddUseCD(totalCD);
+
     public void AddUseCD(float addDuration)
     {
         useItemCD += addDuration;
@@ -71,6 +74,6 @@ public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
 
     void OnButtonClick()
     {
-        if (CheckUseItemCD() && targetActionForUseItem?.Invoke() is { isUseItemSuccess: true }) AddUseCD(totalCD);
+        if (CheckUseItemCD() && targetActionForUseItem?.Invoke() is { isUseItemSuccess: true }) UseItemForCD();
     }
 }

@@ -11,7 +11,7 @@ partial class GameUIBottomBar
 
     const float ButtonSize = 94;
 
-    EventButtonController playMenuBtn = null!, hintBtn = null!;
+    ButtonInGame playMenuBtn = null!, hintBtn = null!;
     LongPressButtonController undoBtn = null!;
     Node tutorialClickItem = null!;
 
@@ -24,8 +24,8 @@ partial class GameUIBottomBar
         TableBars.AddSlide(root, -Height - 20);
         root.Wave(Height);
         var row = root.Row(96, y: 19);
-        bar.playMenuBtn = row.Round("pause", Role.Price, ButtonSize).Named("Game_Menu");
-        bar.hintBtn = row.Round("hint", Role.Second, ButtonSize).Named("Game_Hint");
+        bar.playMenuBtn = row.Round<ButtonInGame>("pause", Role.Price, ButtonSize).Named("Game_Menu");
+        bar.hintBtn = row.Round<ButtonInGame>("hint", Role.Second, ButtonSize).Named("Game_Hint");
         bar.undoBtn = row.Round("undo", Role.Undo, ButtonSize).Named("Game_Undo").Node.Attach<LongPressButtonController>();
         bar.RemindUseItem = bar.hintBtn.Node.Attach<RemindUseItem>();
         bar.tutorialClickItem = AddTapHere(bar.hintBtn.Node);

@@ -15,18 +15,23 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
 
     public bool IsBarShowInView { get; private set; }
 
-    public void Init(BaseGameUI tempGameUI, PlaygroundLayer playground, Action OnClickHintAction, Action OnClickUndoAction)
+    public void Init(BaseGameUI tempGameUI, PlaygroundLayer playgroundLayer)
     {
         baseGameUI = tempGameUI;
         var data = baseGameUI.BaseUIData;
         playMenuBtn.Init(() => data.OnClickPlayMenu?.Invoke(data, false));
+        RemindUseItem.Init(playgroundLayer);
+        ShowTutorialClickEffect(false);
+    }
+
+    public void InitEvent(Action OnClickHintAction, Action OnClickUndoAction)
+    {
         hintBtn.Init(OnClickHintAction, withSound: false);
         undoBtn.Init(OnClickUndoAction);
         undoBtn.SetTriggerInterval(UndoInterval);
-        RemindUseItem.Init(playground);
-        ShowTutorialClickEffect(false);
-        UpdateHandDirection(data.isRightHanded);
     }
+
+    public void OnExitFromLevel() => RemindUseItem.StopAutoRemindCircle();
 
     public void UpdateHandDirection(bool isRightHanded)
     {

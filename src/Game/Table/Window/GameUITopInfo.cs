@@ -12,8 +12,6 @@ namespace Coralby.Game.Table;
 /// <summary>Score, time and moves of the deal. When it is won, the time runs down and turns into score.</summary>
 public sealed partial class GameUITopInfo : Component, IEventObserver
 {
-    const int MostStars = 3;
-
     ILevelPlay playCtrl = null!;
     BaseGameUIData data = new();
     float levelDurationInView;
@@ -23,18 +21,20 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void Init(ILevelPlay tempPlayCtrl, BaseGameUI gameUI)
     {
         (playCtrl, data) = (tempPlayCtrl, gameUI.BaseUIData);
-        World.Motion.Stop(Node);
-        isLevelPassInView = progress.Node.Active = false;
-        SetScore(0);
-        SetMoveStepCount(0);
-        SetTimeOnUpdate(0);
+        ResetAllValues();
         ShowTimer(data.isShowTimer);
         btnSetting.Init(data.OnClickSetting);
         btnCollect.Init(data.OnClickCollection, withSound: false);
-        btnSetting.Node.Active = !data.isTutorialLevel && data.OnClickSetting != null;
-        btnCollect.Node.Active = !data.isTutorialLevel && data.OnClickCollection != null;
+        ShowAllCornerButtons(!data.isTutorialLevel);
         UpdatePerSecond();
         ShowTopBar(false, false);
+    }
+
+    /// <summary>A corner whose window isn't there stays empty.</summary>
+    public void ShowAllCornerButtons(bool isShow)
+    {
+        btnSetting.Node.Active = isShow && data.OnClickSetting != null;
+        btnCollect.Node.Active = isShow && data.OnClickCollection != null;
     }
 
     public void UpdatePerSecond() => btnCollect.ShowRedPoint(data.CheckRedPointInCollectionBtn?.Invoke() == true, null);
@@ -57,7 +57,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void SetTimeOnUpdate(float durationTime)
     {
         levelDurationInView = durationTime;
-        if (!isLevelPassInView) DrawTime(durationTime);
+        if (!isLevelPassInView) UpdateTimeDisplay(durationTime);
     }
 
     public void ShowTimer(bool isShown) => timeLabel.Node.Active = timeValueText.Node.Active = isShown;
@@ -79,15 +79,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void OnLevelPass()
     {
         isLevelPassInView = progress.Node.Active = true;
-        var seconds = SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration);
-        var (score, duration) = (playCtrl.GetLevelScoreTotal((int)levelDurationInView), levelDurationInView);
-        var full = Math.Max(1, playCtrl.GetStarScoreCost(MostStars));
-        Node.Vary(scoreInView, score, seconds, value =>
-        {
-            progress.UpdateProgress(Math.Min(1, value / full));
-            DrawScore((int)value);
-        });
-        Node.Vary(duration, 0, seconds, DrawTime);
+        StartFillProgressToFinal(playCtrl.GetLevelScoreTotal((int)levelDurationInView), SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration));
     }
 
     public IReadOnlyList<string> ListEventInterests() => [UI_GAME_PLAY_REFRESH_SHOW_TIMER, BD_SHOW_LEVEL_SEED_INFO];
@@ -96,18 +88,38 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         if (e.Body is not bool isShown) return;
         if (e.Name == UI_GAME_PLAY_REFRESH_SHOW_TIMER) ShowTimer(data.isShowTimer = isShown);
-        else seedText.Node.Active = isShown;
+        else debugInfoLayer.Active = isShown;
     }
 
     protected override void Started() => GameMain.Event.RegisterObserver(this);
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
+    void ResetAllValues()
+    {
+        World.Motion.Stop(Node);
+        isLevelPassInView = progress.Node.Active = false;
+        SetScore(0);
+        SetMoveStepCount(0);
+        SetTimeOnUpdate(0);
+    }
+
+    void StartFillProgressToFinal(int score, float seconds)
+    {
+        var full = Math.Max(1, playCtrl.GetStarScoreCost(GamePlayConst.MAX_STAR_IN_LEVEL));
+        Node.Vary(scoreInView, score, seconds, value =>
+        {
+            progress.UpdateProgress(Math.Min(1, value / full));
+            DrawScore((int)value);
+        });
+        Node.Vary(levelDurationInView, 0, seconds, UpdateTimeDisplay);
+    }
+
     void DrawScore(int score)
     {
         scoreInView = score;
-        scoreValueText.Value = score.ToString(CultureInfo.InvariantCulture);
+        ScoreValueText.Value = score.ToString(CultureInfo.InvariantCulture);
     }
 
-    void DrawTime(float seconds) => timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds((int)seconds));
+    void UpdateTimeDisplay(float seconds) => timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds((int)seconds));
 }

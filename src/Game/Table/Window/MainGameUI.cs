@@ -29,8 +29,9 @@ public sealed class MainGameUI : BaseGameUI
 
     public override void ShowLevelComplete(BaseCompleteData completeData)
     {
+        base.ShowLevelComplete(completeData);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
-        if (completeData is MainCompleteUIData main && BaseUIData is MainGameUIData own) own.ShowMainCompleteUI?.Invoke(main);
+        if (completeData is MainCompleteUIData main) BaseUIData.ShowMainCompleteUI?.Invoke(main);
         else Debugger.LogDError("error in MainGameUI ShowLevelComplete");
     }
 }

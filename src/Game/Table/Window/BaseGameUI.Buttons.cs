@@ -1,0 +1,106 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// The buttons around the table, and how they come and go with the cards.
+partial class BaseGameUI
+{
+    /// <summary>Boosters beside the table. They are for developers: players get the wand when no move is left.</summary>
+    Node boosters = null!;
+    GameItemButtonController btnShuffle = null!, btnMagicBar = null!;
+
+    /// <summary>A line of text above the table.</summary>
+    public void ShowTopTipMessage(string text) => BaseUIData.ShowTopTipMessage?.Invoke(text, null);
+
+    /// <summary>After a booster was used in a lesson.</summary>
+    public void FinishGuideStepByUseItem()
+    {
+        UpdateItemCountAndCost();
+        SetAllItemButtonsEnable(true);
+    }
+
+    public void SetAllItemButtonsEnable(bool isEnable) => btnShuffle.On = isEnable;
+
+    /// <summary>Whether the deal is over, so that nothing can be used any more.</summary>
+    public bool IsBusyNow() => playCtrl.IsLevelFinished();
+
+    /// <summary>Brings everything back, animated.</summary>
+    public void ShowGameUIItemsOnCardTouchBottom()
+    {
+        playground.ShowAllCards(true, true);
+        ShowItemButtons(true);
+        TopInfoItem.ShowTopBar(true, true);
+    }
+
+    void BuildBoosters(Node root)
+    {
+        boosters = root.Add("Boosters").Place((0.5f, 0), (0, 260), (Screen.DesignWidth, 120));
+        btnMagicBar = GameItemButtonController.Build(boosters, "magic stick", -300, 0);
+        btnShuffle = GameItemButtonController.Build(boosters, "shuffle", 300, 0);
+        boosters.Active = false;
+    }
+
+    void InitButtonState()
+    {
+        ShowItemButtons(false);
+        btnShuffle.InitWithReturnActoin(OnClickShuffle);
+        btnMagicBar.Init(UseMagicItemInDebugMode);
+        btnAutoCollect.Init(OnClickAutoCollect);
+        BottomBarItem.InitEvent(OnClickHintItem, OnClickUndo);
+        BottomBarItem.UpdateHandDirection(BaseUIData.isRightHanded);
+        UpdateButtonState();
+    }
+
+    void UpdateButtonState()
+    {
+        CheckAutoComplete();
+        UpdateItemCountAndCost();
+    }
+
+    void UpdateItemCountAndCost()
+    {
+        Update(btnShuffle, ItemConst.Shuffle, GamePlayConst.USE_ITEM_CD_SHUFFLE);
+        Update(btnMagicBar, ItemConst.MagicStick, GamePlayConst.USE_ITEM_CD_UNDO);
+
+        void Update(GameItemButtonController button, int itemId, float rest)
+        {
+            button.RefreshItemShowInfo(playCtrl.GetItemCount(itemId), playCtrl.GetItemCost(itemId));
+            button.SetUseItemCD(itemId, rest, static _ => true);
+        }
+    }
+
+    void ShowItemButtons(bool isShow)
+    {
+        btnShuffle.Node.Active = btnMagicBar.Node.Active = isShow;
+        BottomBarItem.ShowBottomBar(isShow);
+        CheckAutoComplete();
+    }
+
+    void ShowGameUIItemsOnPassLevel(bool isShow, bool withAni, bool onlyBottomFirst = false)
+    {
+        BottomBarItem.ShowBottomBar(isShow);
+        TopInfoItem.ShowTopBar(isShow, withAni);
+        btnAutoCollect.Node.Active = false;
+        if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
+    }
+
+    void SetBarsEnable(bool isEnable)
+    {
+        BottomBarItem.SetAllButtonEnable(isEnable);
+        TopInfoItem.SetAllButtonEnable(isEnable);
+    }
+
+    /// <summary>Lays hidden cards anew. It takes no booster from the player.</summary>
+    UseItemResult OnClickShuffle()
+    {
+        if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished() || !playCtrl.ReShuffleLogic()) return new();
+        playground.UpdateCardsState(SolitaireMoveType.Shuffle, null);
+        BaseUIData.RefreshTopBarUI?.Invoke();
+        CheckAutoComplete();
+        return new() { isUseItemSuccess = true };
+    }
+
+    void UseMagicItemInDebugMode() => UseMagicStick(ItemUsedSourceType.unknown);
+}

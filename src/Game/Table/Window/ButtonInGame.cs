@@ -1,0 +1,17 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A button of the lower bar. Its sign fades while it does nothing.</summary>
+public sealed class ButtonInGame : NormalButtonTextController
+{
+    Image iconImage => field ??= Node.Get<ButtonLook>()!.Icon!;
+
+    public override void SetButtonState(bool isOn)
+    {
+        base.SetButtonState(isOn);
+        iconImage.Tint = isOn ? SKColors.White : CommonUIConst.COLOR_HALF_TRANSPARENT;
+    }
+}
