@@ -9,7 +9,7 @@ public sealed class BaseConfigDataList<T>(IEnumerable<T> rows)
 /// <summary>A table whose rows are looked up by key.</summary>
 public sealed class BaseConfigDataDictionary<TKey, TValue> where TKey : notnull
 {
-    Dictionary<TKey, TValue>? dataMap;
+    Dictionary<TKey, TValue>? _dataMap;
 
     public List<TKey> keys = [];
     public List<TValue> values = [];
@@ -18,14 +18,14 @@ public sealed class BaseConfigDataDictionary<TKey, TValue> where TKey : notnull
     {
         get
         {
-            if (dataMap != null) return dataMap;
-            dataMap = [];
-            for (var i = 0; i < keys.Count; i++) dataMap.Add(keys[i], values[i]);
-            return dataMap;
+            if (_dataMap != null) return _dataMap;
+            _dataMap = [];
+            for (var i = 0; i < keys.Count; i++) _dataMap.Add(keys[i], values[i]);
+            return _dataMap;
         }
         set
         {
-            dataMap = value;
+            _dataMap = value;
             keys = [.. value.Keys];
             values = [.. value.Values];
         }

@@ -9,13 +9,13 @@ public static class ConfigManager
 {
     sealed class State
     {
-        public int LoadedCount;
+        public int loadedCount;
 
         // Before the first load nothing is over.
-        public int TotalCount = 42;
+        public int TOTAL_CONFIG_COUNT = 42;
 
-        public readonly Dictionary<string, string> ConfigDataCache = [];
-        public readonly Dictionary<string, object?> ConfigAssets = [];
+        public readonly Dictionary<string, string> configDataCache = [];
+        public readonly Dictionary<string, object?> configAssets = [];
     }
 
     static State Here => World.Current.Service<State>();
@@ -24,7 +24,7 @@ public static class ConfigManager
     public static void LoadAllConfig()
     {
         var tables = ConfigTables.Shipped;
-        Here.TotalCount = Here.LoadedCount = 0;
+        Here.TOTAL_CONFIG_COUNT = Here.loadedCount = 0;
         foreach (var table in tables.All)
         {
             World.Current.Assets.Add(table.Name, table.MakeHolder);
@@ -33,33 +33,45 @@ public static class ConfigManager
         foreach (var (name, text) in tables.Texts)
         {
             World.Current.Assets.Add(name, () => text);
-            LoadConfig<string>(AAConst.GetUIAddress(name), LoadTextSuccess, isSync: false);
+            LoadConfig<string>(AAConst.GetUIAddress(name), OnLoadSuccGetStrWithoutEncrypt, isSync: false);
         }
     }
 
     public static void LoadConfig<T>(string address, Action<T?, string> callBack, bool isSync) where T : class
     {
-        Here.TotalCount++;
+        Here.TOTAL_CONFIG_COUNT++;
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
     }
 
-    public static bool IsLoadOver() => Here.LoadedCount >= Here.TotalCount;
+    /// <summary>Loads the texts alone, for tools that show them without a game.</summary>
+    public static void LoadTextConfigInEditor(Action callBack)
+    {
+        var table = ConfigTables.Shipped.Table<TextConfig>();
+        World.Current.Assets.Add(table.Name, table.MakeHolder);
+        LoadConfig<object>(AAConst.GetUIAddress(table.Name), (asset, address) =>
+        {
+            LoadScriptableSuccess(asset, address);
+            callBack();
+        }, isSync: false);
+    }
+
+    public static bool IsLoadOver() => Here.loadedCount >= Here.TOTAL_CONFIG_COUNT;
 
     public static void LoadScriptableSuccess(object? asset, string address)
     {
-        Here.ConfigAssets[address] = asset;
-        Here.LoadedCount++;
+        Here.configAssets[address] = asset;
+        Here.loadedCount++;
     }
 
-    public static void LoadTextSuccess(string? text, string address)
+    public static void OnLoadSuccGetStrWithoutEncrypt(string? text, string address)
     {
-        if (text != null) Here.ConfigDataCache[address] = text;
-        Here.LoadedCount++;
+        if (text != null) Here.configDataCache[address] = text;
+        Here.loadedCount++;
     }
 
     public static List<T> GetConfigData<T>(string configPath)
     {
-        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
+        if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
         else if (asset is BaseConfigDataList<T> holder) return holder.dataList;
         else Debugger.LogDError("configPath data is NULL");
         return [];
@@ -67,13 +79,13 @@ public static class ConfigManager
 
     public static BaseConfigDataDictionary<TKey, TValue>? GetConfigDictionary<TKey, TValue>(string configPath) where TKey : notnull
     {
-        if (!Here.ConfigAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
+        if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
         else if (asset is BaseConfigDataDictionary<TKey, TValue> holder) return holder;
         else Debugger.LogDError(configPath + " data is NULL");
         return null;
     }
 
-    public static string GetConfigStr(string configPath) => Here.ConfigDataCache.GetValueOrDefault(configPath, "");
+    public static string GetConfigStr(string configPath) => Here.configDataCache.GetValueOrDefault(configPath, "");
 
     public static List<FeatureConfig> GetFeatureData() => Rows<FeatureConfig>();
     public static List<SolitaireArtConfig> GetSolitaireArtConfigData() => Rows<SolitaireArtConfig>();

@@ -106,7 +106,7 @@ public sealed class ConfigTables
             catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
         }
 
-        static string Decipher(string file) => Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.SettingsKey));
+        static string Decipher(string file) => Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
     }
 
     static string[] FilesIn(string folder)

@@ -143,7 +143,7 @@ public sealed partial class ConfigValidator
         {
             at.Item(nameof(row.ID), row.ID);
             at.Asset(nameof(row.FishImg), row.FishImg);
-            at.Asset(nameof(row.FishSkeleton), row.FishSkeleton);
+            at.Asset(nameof(row.FishSpine), row.FishSpine);
             at.Text(nameof(row.NameKey), row.NameKey);
             at.Text(nameof(row.DescKey), row.DescKey);
             at.Must(row.TimeMin > 0 && row.TimeMax > row.TimeMin, nameof(row.TimeMax), "the times must rise.");

@@ -9,26 +9,26 @@ public static class FeatureConfigMgr
 {
     sealed class State
     {
-        public readonly KeyedSettings Settings = new();
+        public readonly KeyedSettings featureDict = new();
     }
 
-    static KeyedSettings Settings => World.Current.Service<State>().Settings;
+    static KeyedSettings featureDict => World.Current.Service<State>().featureDict;
 
     public static void LoadDictData(bool forceReload) => LoadConfig(forceReload);
 
     public static void LoadConfig(bool forceReload)
     {
-        foreach (var row in ConfigManager.GetFeatureData()) Settings.Add(row.Key, row.Value, forceReload);
+        foreach (var row in ConfigManager.GetFeatureData()) featureDict.Add(row.Key, row.Value, forceReload);
     }
 
-    public static T GetValueByKey<T>(FeatureConfigEnum featureConfigName) => Settings.GetValue<T>(featureConfigName.ToString());
+    public static T GetValueByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetValue<T>(featureConfigName.ToString());
 
     /// <summary>The value's parts between commas.</summary>
-    public static List<T> GetValueListByKey<T>(FeatureConfigEnum featureConfigName) => Settings.GetList<T>(featureConfigName.ToString());
+    public static List<T> GetValueListByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetList<T>(featureConfigName.ToString());
 
     /// <summary>Lists within a list: parted by the first text, then by commas.</summary>
     public static List<List<T>> GetListValueListByKey<T>(FeatureConfigEnum featureConfigName, string layer0SplitChar, string layer1SplitChar) =>
-        Settings.GetLists<T>(featureConfigName.ToString(), layer0SplitChar, layer1SplitChar);
+        featureDict.GetLists<T>(featureConfigName.ToString(), layer0SplitChar, layer1SplitChar);
 
     /// <summary>Appends the parts of a text; true when there are no lists of this type.</summary>
     public static bool SetValueListDataByString<T>(string strContent, ref List<T> targetList) =>
@@ -42,7 +42,7 @@ public static class FeatureConfigMgr
     public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)
     {
         foreach (var (name, row) in otaFeatureConfigs)
-            if (Settings.All.ContainsKey(name)) Settings.Add(name, row.Value, replace: true);
+            if (featureDict.All.ContainsKey(name)) featureDict.Add(name, row.Value, replace: true);
         Debugger.LogD($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
         return true;
     }
@@ -56,7 +56,7 @@ public static class FeatureConfigMgr
         {
             using var document = JsonDocument.Parse(strContentNet);
             foreach (var setting in document.RootElement.EnumerateObject())
-                if (Settings.All.ContainsKey(setting.Name)) newer[setting.Name] = new(setting.Name, TextOf(setting.Value));
+                if (featureDict.All.ContainsKey(setting.Name)) newer[setting.Name] = new(setting.Name, TextOf(setting.Value));
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
@@ -78,7 +78,7 @@ public static class FeatureConfigMgr
     /// <summary>What would be wrong if these settings lay over the present ones.</summary>
     public static List<(string Key, string Text)> CheckWith(IReadOnlyDictionary<string, FeatureConfig> newer)
     {
-        var all = new Dictionary<string, string>(Settings.All);
+        var all = new Dictionary<string, string>(featureDict.All);
         foreach (var (name, row) in newer) all[name] = row.Value;
         return SettingRules.Check(all);
     }

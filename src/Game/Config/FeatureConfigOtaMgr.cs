@@ -14,7 +14,7 @@ public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSuppor
 }
 
 /// <summary>Newer settings from a configuration host. They are taken whole or not at all, and only when a host is set.</summary>
-public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsChanged) : ISaveDelegate
+public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : ISaveDelegate
 {
     const string Folder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
@@ -52,7 +52,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
     /// <summary>Lays the file that was kept over the shipped settings, if it was made for this version.</summary>
     public void Init()
     {
-        SaveLoadMgr.Instance.RegisterAutoSave(this);
+        InitSaveInterface();
         if (featureContentFromNet != "")
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
@@ -61,6 +61,15 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         }
         Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
     }
+
+    public void InitSaveInterface()
+    {
+        IsNeedSave = false;
+        SaveLoadMgr.Instance.RegisterAutoSave(this);
+    }
+
+    /// <summary>Newer settings may put this device into other test groups.</summary>
+    public void OnUpdateOtaFromOta() => abTestCtrl.UpdateABTest(fromOta: true);
 
     /// <summary>The settings of a file; of two with one key the first.</summary>
     public Dictionary<string, FeatureConfig> GetFeaturesByContent(string strContent)
@@ -127,7 +136,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
         string text;
         try
         {
-            text = Encoding.UTF8.GetString(GameBuildSettings.IsDebug ? bytes : EncryptUtility.DecryptDataByAES(bytes, GameBuildSettings.SettingsKey));
+            text = Encoding.UTF8.GetString(GameBuildSettings.IsDebug ? bytes : EncryptUtility.DecryptDataByAES(bytes, GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
         }
         catch (Exception error)
         {
@@ -143,7 +152,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, Action onSettingsC
 
         otaFeatureDict = features;
         FeatureConfigMgr.RewriteValueByOtaConfig(features);
-        onSettingsChanged();
+        OnUpdateOtaFromOta();
         featureContentFromNet = text;
         IsNeedSave = true;
     }

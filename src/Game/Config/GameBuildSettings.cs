@@ -53,7 +53,7 @@ public sealed class GameBuildSettings
     public static string DebugLogTags => Instance.debugLogTags;
 
     /// <summary>The cipher key of the shipped settings.</summary>
-    public static string SettingsKey => Instance.settingsKey;
+    public static string PRIVATE_LEVEL_DATA_KEY_ENCRYPT => Instance.settingsKey;
 
     /// <summary>16 letters that hide saved records from a casual look. They can be read only with those they were written with.</summary>
     public static string SaveKey => Instance.saveKey;

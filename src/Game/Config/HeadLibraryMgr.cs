@@ -7,22 +7,25 @@ public static class HeadLibraryMgr
 {
     sealed class State
     {
-        public List<PlayerHeadImgConfig> AllConfigs = [];
-        public ILookup<int, PlayerHeadImgConfig> ByGender = Array.Empty<PlayerHeadImgConfig>().ToLookup(row => row.Gender);
+        public List<PlayerHeadImgConfig> allConfigs = [];
+        public ILookup<int, PlayerHeadImgConfig> genderConfigDict = Array.Empty<PlayerHeadImgConfig>().ToLookup(row => row.Gender);
     }
 
     public static void LoadDictData()
     {
         var rows = ConfigManager.GetHeadPictureConfigData();
         var here = World.Current.Service<State>();
-        here.AllConfigs = [.. rows.OrderBy(row => row.SortId)];
-        here.ByGender = rows.ToLookup(row => row.Gender);
+        here.allConfigs = [.. rows.Order(Comparer<PlayerHeadImgConfig>.Create(Compare))];
+        here.genderConfigDict = rows.ToLookup(row => row.Gender);
     }
+
+    /// <summary>By their place in lists.</summary>
+    public static int Compare(PlayerHeadImgConfig x, PlayerHeadImgConfig y) => x.SortId.CompareTo(y.SortId);
 
     /// <summary>Draws portraits of one gender (-1 or 1), or of all. 0 asks for as many as there are.</summary>
     public static List<PlayerHeadImgConfig> GetFilteredHeadConfig(int num, int gender, bool allowRepeat)
     {
-        List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.Service<State>().ByGender[gender]] : GetAllConfigs();
+        List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.Service<State>().genderConfigDict[gender]] : GetAllConfigs();
         if (num == 0) num = source.Count;
         if (!allowRepeat) return World.Current.Chance.Pick(source, num);
         var picked = new List<PlayerHeadImgConfig>(num);
@@ -30,5 +33,5 @@ public static class HeadLibraryMgr
         return picked;
     }
 
-    public static List<PlayerHeadImgConfig> GetAllConfigs() => World.Current.Service<State>().AllConfigs;
+    public static List<PlayerHeadImgConfig> GetAllConfigs() => World.Current.Service<State>().allConfigs;
 }

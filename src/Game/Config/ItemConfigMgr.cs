@@ -7,7 +7,7 @@ public static class ItemConfigMgr
 {
     sealed class State
     {
-        public Dictionary<int, ItemConfig> Items = [];
+        public Dictionary<int, ItemConfig> idConfigDic = [];
     }
 
     public static void Init() => LoadDictData(false);
@@ -15,8 +15,8 @@ public static class ItemConfigMgr
     public static void LoadDictData(bool forceReload) => LoadConfig();
 
     public static void LoadConfig() =>
-        World.Current.Service<State>().Items = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
+        World.Current.Service<State>().idConfigDic = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
 
     /// <summary>An unknown id gives an empty row.</summary>
-    public static ItemConfig GetItemConfig(int id) => World.Current.Service<State>().Items.GetValueOrDefault(id) ?? new();
+    public static ItemConfig GetItemConfig(int id) => World.Current.Service<State>().idConfigDic.GetValueOrDefault(id) ?? new();
 }

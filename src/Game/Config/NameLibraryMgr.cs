@@ -9,14 +9,14 @@ public static class NameLibraryMgr
 
     sealed class State
     {
-        public readonly Dictionary<int, RobotNameConfig> IdConfigDict = [];
+        public readonly Dictionary<int, RobotNameConfig> idConfigDict = [];
     }
 
-    static Dictionary<int, RobotNameConfig> IdConfigDict => World.Current.Service<State>().IdConfigDict;
+    static Dictionary<int, RobotNameConfig> idConfigDict => World.Current.Service<State>().idConfigDict;
 
     public static void LoadDictData()
     {
-        foreach (var row in ConfigManager.GetRobotNameConfigData()) IdConfigDict[row.ID] = row;
+        foreach (var row in ConfigManager.GetRobotNameConfigData()) idConfigDict[row.ID] = row;
     }
 
     /// <summary>Draws rows at random. Only when far more are asked for than there are, some come twice.</summary>
@@ -29,10 +29,10 @@ public static class NameLibraryMgr
             var id = Draw();
             for (var redraws = 0; ids.Contains(id) && redraws < MAX_REDRAWS; redraws++) id = Draw();
             ids.Add(id);
-            picked.Add(IdConfigDict[id]);
+            picked.Add(idConfigDict[id]);
         }
         return picked;
     }
 
-    static int Draw() => World.Current.Chance.Next(1, IdConfigDict.Count + 1);
+    static int Draw() => World.Current.Chance.Next(1, idConfigDict.Count + 1);
 }

@@ -17,10 +17,10 @@ public static class WhiteListMgr
 {
     sealed class State
     {
-        public readonly List<string> GameLogWhiteList = [];
+        public readonly List<string> gameLogWhiteList = [];
     }
 
-    static List<string> GameLogWhiteList => World.Current.Service<State>().GameLogWhiteList;
+    static List<string> gameLogWhiteList => World.Current.Service<State>().gameLogWhiteList;
 
     public static void LoadDictData() => LoadABConfig();
 
@@ -29,7 +29,7 @@ public static class WhiteListMgr
         try
         {
             using var document = JsonDocument.Parse(ConfigManager.GetConfigStr(AAConst.GetUIAddress("WhiteList")));
-            foreach (var id in document.RootElement.GetProperty(ConfigPath.WHITELIST_GAMELOGWHITELIST_KEY).EnumerateArray()) GameLogWhiteList.Add(id.ToString());
+            foreach (var id in document.RootElement.GetProperty(ConfigPath.WHITELIST_GAMELOGWHITELIST_KEY).EnumerateArray()) gameLogWhiteList.Add(id.ToString());
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {
@@ -39,7 +39,7 @@ public static class WhiteListMgr
 
     public static bool IsInGameLogWhiteList(string clientId)
     {
-        if (string.IsNullOrEmpty(clientId) || !GameLogWhiteList.Contains(clientId)) return false;
+        if (string.IsNullOrEmpty(clientId) || !gameLogWhiteList.Contains(clientId)) return false;
         // Which one it is concerns nobody who reads a log.
         Debugger.LogD("clientID is in GameLogWhiteList");
         return true;

@@ -94,7 +94,7 @@ partial class GameCtrl
 
     void InitFeatureConfigOta()
     {
-        FeatureConfigOtaMgr = new(() => AppService.Version, () => AbTestCtrl.UpdateABTest(fromOta: true));
+        FeatureConfigOtaMgr = new(() => AppService.Version, AbTestCtrl);
         FeatureConfigOtaMgr.Init();
     }
 

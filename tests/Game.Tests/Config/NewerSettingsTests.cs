@@ -24,7 +24,7 @@ public class NewerSettingsTests
     public void A_downloaded_file_is_taken_whole_or_not_at_all(string version, string rows, int price)
     {
         var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{rows}}]""";
-        var host = new Host(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.SettingsKey));
+        var host = new Host(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();
@@ -86,7 +86,7 @@ public class NewerSettingsTests
             Debugger.SetLogEnable(LogTag.All, true);
             ConfigManager.LoadAllConfig();
             FeatureConfigMgr.LoadDictData(false);
-            test(new(() => 200, () => { }) { Host = "https://settings.example" }, log);
+            test(new(() => 200, new(new(() => "a1", () => 200, () => 0, () => { }, () => { }))) { Host = "https://settings.example" }, log);
         }
         folder.Delete(recursive: true);
     }

@@ -43,7 +43,7 @@ public class SettingTests
     {
         using var play = FrameworkWorld.Play();
         Debugger.SetLogEnable(LogTag.All, true);
-        ConfigManager.LoadTextSuccess("""{"GameLogWhiteList":["ab12"]}""", AAConst.GetUIAddress("WhiteList"));
+        ConfigManager.OnLoadSuccGetStrWithoutEncrypt("""{"GameLogWhiteList":["ab12"]}""", AAConst.GetUIAddress("WhiteList"));
         WhiteListMgr.LoadDictData();
         Assert.Equal([true, false], new[] { "ab12", "cd34" }.Select(WhiteListMgr.IsInGameLogWhiteList));
         Assert.DoesNotContain(play.Log, entry => entry.Text.Contains("ab12"));

@@ -8,12 +8,12 @@ public sealed record AquariumsConfig(
 /// <summary>A kind of fish: how it is won or bought and how it swims.</summary>
 public sealed record FishConfig(
     int ID, int Order, int UnlockCoinReward, int FishType, int SwimType, bool NeedRotate, int UnlockAquarium, string FishImg,
-    string FishSkeleton, int TimeMin, int TimeMax, int AccTime, int AccSpeedScale, int RotateRangeInit, string NameKey,
+    string FishSpine, int TimeMin, int TimeMax, int AccTime, int AccSpeedScale, int RotateRangeInit, string NameKey,
     string DescKey, IReadOnlyList<int> Cost, string CostCheap, int SellPrice, int SellPriceCheap, int MaxNum,
     int FishSceneScale);
 
 /// <summary>A decoration of a tank.</summary>
-public sealed record DecoConfig(int ID, int RewardID, string Des, int AQuariumID, string Thumbnail, string DecoSkeleton);
+public sealed record DecoConfig(int ID, int RewardID, string Des, int AQuariumID, string Thumbnail, string DecoSpine);
 
 /// <summary>A goal of the ocean tour: own so many fish, get a decoration or a tank.</summary>
 public sealed record OceanTourConfig(int ID, int RewardID, int UnlockFishNum, int UnlockCurFishNum);
