@@ -32,6 +32,18 @@ public static class Fonts
 
     public static SKTypeface Of(Weight weight) => Own[(int)weight];
 
+    /// <summary>The system's typeface for a language whose signs the program's own lack: "jp" or "kr". Nothing when there is none.</summary>
+    public static SKTypeface? HelperFor(string language, Weight weight)
+    {
+        lock (Guard)
+            return language switch
+            {
+                "jp" => Helper(Script.Japanese, weight),
+                "kr" => Helper(Script.Korean, weight),
+                _ => null,
+            };
+    }
+
     /// <summary>The typeface that has a sign. Chinese signs look as they do in the given language.</summary>
     internal static SKTypeface For(Rune sign, Weight weight, string language)
     {

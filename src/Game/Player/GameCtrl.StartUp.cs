@@ -114,7 +114,8 @@ partial class GameCtrl
     static void InitBaseMgr()
     {
         SoundConfigManager.Init();
-        AASoundMgr.Init();
+        AASoundMgr.Instance.Init();
         TextConfigManager.Init();
+        FontMaterialManager.CreateInstance();
     }
 }

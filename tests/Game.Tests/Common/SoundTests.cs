@@ -24,7 +24,7 @@ public class SoundTests
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect, loop: true);
         play.Step(1);
         Assert.Equal(2, play.SoundsPlayed.Count);
-        AASoundMgr.IsMute = true;
+        AASoundMgr.Instance.IsMute = true;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         Assert.Equal(2, play.SoundsPlayed.Count);
     }
@@ -34,14 +34,14 @@ public class SoundTests
     {
         using var play = Open();
         const string Click = nameof(SoundConfigEnum.au_common_click);
-        AASoundMgr.PlayAudio(Click, intermission: 2);
+        AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         play.Step(1.9);
-        AASoundMgr.PlayAudio(Click, intermission: 2);
+        AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         Assert.Single(play.SoundsPlayed);
         play.Step(.2);
-        AASoundMgr.PlayAudio(Click, intermission: 2);
+        AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         play.SetClock("2020-01-01 00:00:00");
-        AASoundMgr.PlayAudio(Click, intermission: 2);
+        AASoundMgr.Instance.PlayAudio(Click, intermission: 2);
         Assert.Equal(3, play.SoundsPlayed.Count);
     }
 
@@ -49,13 +49,13 @@ public class SoundTests
     public void Idle_sound_items_are_used_again_and_go_back_after_a_crowd()
     {
         using var play = Open();
-        AASoundMgr.Init();
+        AASoundMgr.Instance.Init();
         void Sound(int times, SoundConfigEnum sound)
         {
             for (var i = 0; i < times; i++) SoundConfigManager.PlayAudio(sound);
         }
 
-        int Items() => AASoundMgr.CheckRoot().Children.Count;
+        int Items() => AASoundMgr.Instance.CheckRoot().Children.Count;
 
         Sound(20, SoundConfigEnum.au_common_click);
         play.Step(1);
@@ -95,6 +95,25 @@ public class SoundTests
         Assert.Equal([nameof(SoundConfigEnum.au_clash_bgm), nameof(SoundConfigEnum.au_clash_battle)], play.SoundsPlayed);
         SoundConfigManager.StopBgm();
         Check(.1, 0);
+    }
+
+    [Fact]
+    public void Sounds_of_a_folder_play_by_the_same_rules()
+    {
+        using var play = Open();
+        const string Click = nameof(SoundConfigEnum.au_common_click), Track = nameof(SoundConfigEnum.au_clash_bgm);
+        var player = SoundMgr.Instance;
+        player.MuteAudio.Add(Track);
+        foreach (var name in new[] { Click, Track, "none" }) player.PlayAudio(name);
+        BGMusicMgr.Instance.Play(Track);
+        play.Step(.5);
+        Assert.Equal([Click, Track], play.SoundsPlayed);
+        Assert.Equal(.5f, BGMusicMgr.Instance.Volume, .03f);
+        for (var i = 0; i < 25; i++) player.PlayAudio(Click);
+        play.Step(1);
+        player.AutoReleaseSoundItem();
+        play.Step(.1);
+        Assert.Single(player.CheckRoot().Children);
     }
 
     static TestPlay Open() => FrameworkWorld.Play(start: static world => world.Sounds.Library = SoundBook.Library);

@@ -142,6 +142,22 @@ public class ToolTests
     }
 
     [Fact]
+    public void Records_become_bytes_and_records_again()
+    {
+        var bytes = new byte[9];
+        ToolMarshal.StructureToBytes((7, 5000), bytes, startIndex: 1);
+        Assert.Equal((7, 5000), ToolMarshal.BytesToStructure<(int, int)>(bytes, startIndex: 1));
+        // A part of the record, after a larger one has been in the same memory.
+        Assert.Equal((7, 0), ToolMarshal.BytesToStructure<(int, int)>(4, bytes, startIndex: 1));
+        Assert.Equal([7, 0, 0, 0, 136, 19, 0, 0, 0, 0], ToolMarshal.StructureToBytes((7, 5000), structureSize: 10));
+        Assert.Contains("Buffer length is not enough.", Assert.Throws<ArgumentException>(() => ToolMarshal.BytesToStructure<long>(bytes, startIndex: 2)).Message);
+        ToolMarshal.EnsureCachedHGlobalSize(5000);
+        Assert.Equal(8192, ToolMarshal.CachedHGlobalSize);
+        ToolMarshal.FreeCachedHGlobal();
+        Assert.Equal(0, ToolMarshal.CachedHGlobalSize);
+    }
+
+    [Fact]
     public void Texts_of_the_game_are_found_by_their_name_only()
     {
         using var play = FrameworkWorld.Play();

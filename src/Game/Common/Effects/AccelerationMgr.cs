@@ -30,6 +30,11 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     /// <summary>What pulls at things now.</summary>
     public Vector2 Gravity { get; private set; } = new(0, -DEFAULT_GRAVITY_SCALE);
 
+    public void Init() => Debugger.LogDFormat("gravity<{0},{1}>", Gravity.X, Gravity.Y);
+
+    /// <summary>No step of the tutorial needs things to fall straight.</summary>
+    public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
+
     /// <summary>Things fall straight for so many seconds; 0 = until it is ended. Upside down holds until the next call.</summary>
     public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
         (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);

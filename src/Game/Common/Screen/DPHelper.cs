@@ -13,6 +13,11 @@ public static class DPHelper
 
     static Vector2 Pixels => World.Current.Screen.Pixels;
 
+    /// <summary>Design units to a pixel, as if the design filled the window in that direction.</summary>
+    static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / Pixels.Y;
+
+    static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
+
     public static float DpToPx(float dp) => dp * Dpi switch
     {
         < 0 or >= 480 => 4,
@@ -32,16 +37,16 @@ public static class DPHelper
 
     /// <summary>In design units.</summary>
     public static float GetBannerHeightPixelOriginal() =>
-        DpToPx(IsPad() ? 90 : 50) / Math.Min(Pixels.X / ScreenInfo.DESIGN_SCREEN_WIDTH, Pixels.Y / ScreenInfo.DESIGN_SCREEN_HEIGHT);
+        DpToPx(IsPad() ? 90 : 50) * Math.Max(screenAdaptValueWidth, screenAdaptValueHeight);
 
     public static bool IsScreenMoreThinThanDesign() =>
         Pixels.X / Pixels.Y < ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenInfo.DESIGN_SCREEN_HEIGHT - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
-    public static float GetBannerHeightByPixel(float heightPixel) => heightPixel * ScreenInfo.DESIGN_SCREEN_HEIGHT / Pixels.Y;
+    public static float GetBannerHeightByPixel(float heightPixel) => heightPixel * screenAdaptValueHeight;
 
-    public static float GetBannerWidthByPixel(float widthPixel) => widthPixel * ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
+    public static float GetBannerWidthByPixel(float widthPixel) => widthPixel * screenAdaptValueWidth;
 
     /// <summary>The design's height, unless the screen is at least twice as high as it is wide.</summary>
     public static float GetScreenHeightInLogic() =>
-        (int)(Pixels.Y / Pixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : Pixels.Y * ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
+        (int)(Pixels.Y / Pixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : Pixels.Y * screenAdaptValueWidth;
 }

@@ -5,12 +5,22 @@ namespace Coralby.Game.Common;
 
 public enum AABGMusicState { None, Play, Change }
 
+/// <summary>The game's music.</summary>
+public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
+
+/// <summary>The same for tracks that lie in a folder.</summary>
+public sealed class BGMusicMgr : MusicPlayer<BGMusicMgr>
+{
+    protected override AASoundMgr SoundPlayer => SoundMgr.Instance;
+}
+
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
-public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
+public abstract class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
 {
     const float HIDE_TIME = 1, DuckTime = 0.4f, Ducked = 0.5f;
 
     AASoundItem? bgMusicItem;
+    Func<bool>? musicState;
     Tween? ducking;
     AABGMusicState curBGMusicState;
     string curBGMusicName = "";
@@ -21,7 +31,10 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
 
     public float Volume => soundCoefficient * tempSoundCoefficient;
 
-    protected override void Created() => AASoundMgr.GetSoundItem(item => bgMusicItem = item);
+    /// <summary>Where the item comes from on which the music plays.</summary>
+    protected virtual AASoundMgr SoundPlayer => AASoundMgr.Instance;
+
+    protected override void Created() => SoundPlayer.GetSoundItem(item => bgMusicItem = item);
 
     public void Init() => Stop();
 
@@ -30,12 +43,16 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
     {
         if (IsMute || bgName == curBGMusicName) return;
         curBGMusicName = bgName;
-        if (curBGMusicState != AABGMusicState.None)
-        {
-            curBGMusicState = AABGMusicState.Change;
-            return;
-        }
-        allATimer = 0;
+        ChangeState(curBGMusicState == AABGMusicState.None ? AABGMusicState.Play : AABGMusicState.Change);
+    }
+
+    /// <summary>Has the present track begin anew, or fade out before the next one.</summary>
+    public void ChangeState(AABGMusicState bgmusicState)
+    {
+        if (curBGMusicState == bgmusicState) return;
+        curBGMusicState = bgmusicState;
+        if (bgmusicState == AABGMusicState.Change) return;
+        if (bgmusicState == AABGMusicState.Play) allATimer = 0;
         InitMusic();
     }
 
@@ -59,8 +76,13 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
     public void UnPause() => bgMusicItem?.UnPause();
 
     /// <summary>Has the log tell at each pause whether the player wants music.</summary>
-    public void SetPlayerSetting(Func<bool> tempMusicState) => ApplicationMgr.Instance.RegisterApplicationPause(pause =>
-        Debugger.LogDWarningFormat("EnvironmentMgr OnPause. pause:{0}, isMusicOn:{1}", pause, tempMusicState()));
+    public void SetPlayerSetting(Func<bool> tempMusicState)
+    {
+        musicState = tempMusicState;
+        ApplicationMgr.Instance.RegisterApplicationPause(OnPause);
+    }
+
+    public void OnPause(bool pause) => Debugger.LogDWarningFormat("EnvironmentMgr OnPause. pause:{0}, isMusicOn:{1}", pause, musicState?.Invoke());
 
     public void Frame()
     {
@@ -91,7 +113,7 @@ public sealed class AABGMusicMgr : HostSingleton<AABGMusicMgr>, IFrame
     {
         (soundCoefficient, tempSoundCoefficient, curBGMusicState) = (0, 1, AABGMusicState.Play);
         if (curBGMusicName.Length == 0 || IsMute) return;
-        bgMusicItem?.LoadSound(curBGMusicName, () =>
+        bgMusicItem?.LoadSound(SoundPlayer.PathOf(curBGMusicName), () =>
         {
             bgMusicItem.SetVolume(0);
             bgMusicItem.LoopState(true);

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Common;
 
 /// <summary>Plays one sound at a time, and then another one.</summary>
-public sealed class AASoundItem : Component
+public class AASoundItem : Component
 {
     Voice? audioSource;
 
@@ -18,12 +18,31 @@ public sealed class AASoundItem : Component
     public void LoadSound(string soundPath, Action loadFinishAction)
     {
         Stop();
-        audioSource = World.Sounds.Get(soundPath);
+        audioSource = Find(soundPath);
         loadFinishAction();
     }
 
     /// <summary>From the beginning.</summary>
-    public void Play() => audioSource?.Play();
+    public void Play() => PlayWithAutoRelease(true);
+
+    /// <param name="withAutoRelease">Whether it forgets its sound at the end. Otherwise it can play it again.</param>
+    public void PlayWithAutoRelease(bool withAutoRelease)
+    {
+        audioSource?.Play();
+        if (withAutoRelease && audioSource is { Loop: false } source) Run(Release());
+
+        IEnumerator<Wait> Release()
+        {
+            yield return Wait.Until(() => !source.IsPlaying);
+            if (audioSource == source) ReleaseAudioClip();
+        }
+    }
+
+    /// <summary>Ends and forgets its sound, unless that loops.</summary>
+    public void ReleaseAudioClip()
+    {
+        if (audioSource is { Loop: false }) Reset();
+    }
 
     public void Stop() => audioSource?.Stop();
 
@@ -35,14 +54,17 @@ public sealed class AASoundItem : Component
 
     public void SetVolume(float volume) => audioSource?.Volume = volume;
 
-    public void FadeOut(float duration) => audioSource?.FadeOut(duration);
+    /// <summary>Does nothing when no sound plays.</summary>
+    public void FadeTo(float volume, float duration, Action then) => audioSource?.FadeTo(volume, duration, then);
 
     /// <summary>Forgets its sound and goes back to where it came from.</summary>
-    public void MyDestroy() => AASoundMgr.RecycleItem(this);
+    public virtual void MyDestroy() => AASoundMgr.Instance.RecycleItem(this);
 
     public override void Reset()
     {
         Stop();
         audioSource = null;
     }
+
+    protected virtual Voice? Find(string soundPath) => World.Sounds.Get(soundPath);
 }

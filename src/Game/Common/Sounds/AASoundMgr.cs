@@ -4,104 +4,112 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Common;
 
 /// <summary>The player of sound effects, by the names of their clips.</summary>
-public static class AASoundMgr
+public class AASoundMgr : Singleton<AASoundMgr>
 {
     const float AUTO_RELEASE_TIME = 5, FadeTime = 0.5f;
     const int MostIdle = 24;
 
-    sealed class State
-    {
-        public Node? soundRoot;
+    protected string templatePath = SoundConfigManager.SOUND_TEMPLATE_PATH;
+    protected string assetRootPath = SoundConfigManager.SOUND_ASSETS_ROOT_PATH;
+    Node? soundRoot;
 
-        /// <summary>In the order in which they last began.</summary>
-        public readonly List<AASoundItem> soundItems = [];
+    /// <summary>In the order in which they last began.</summary>
+    readonly List<AASoundItem> soundItems = [];
 
-        /// <summary>One for each long sound: it plays once at a time and can be ended.</summary>
-        public readonly Dictionary<string, AASoundItem> soundItemForLongAudioDict = [];
+    /// <summary>One for each long sound: it plays once at a time and can be ended.</summary>
+    readonly Dictionary<string, AASoundItem> soundItemForLongAudioDict = [];
 
-        /// <summary>When each sound last began.</summary>
-        public readonly Dictionary<string, long> audioPlayHistory = [];
-    }
+    /// <summary>When each sound last began.</summary>
+    readonly Dictionary<string, long> audioPlayHistory = [];
 
-    static State Here => World.Current.Service<State>();
+    /// <summary>Names of sounds that never play.</summary>
+    public List<string> MuteAudio { get; } = [];
 
     /// <summary>Keeps new sounds from starting; what sounds already goes on.</summary>
-    public static bool IsMute { get => World.Current.Sounds.IsMuted; set => World.Current.Sounds.IsMuted = value; }
+    public bool IsMute { get => World.Current.Sounds.IsMuted; set => World.Current.Sounds.IsMuted = value; }
+
+    /// <summary>Where players by path find the template of their items, and their sounds.</summary>
+    public void InitPath(string tempTemplatePath, string tempAssetsRootPath) => (templatePath, assetRootPath) = (tempTemplatePath, tempAssetsRootPath);
+
+    public string GetAssetRootPath() => assetRootPath;
 
     /// <summary>From now on gives back what nobody needs, every few seconds.</summary>
-    public static void Init()
+    public void Init()
     {
         CheckRoot();
         TimeUtil.WaitForSeconds(AUTO_RELEASE_TIME, AutoReleaseSoundItem, 0);
     }
 
-    public static Node CheckRoot()
+    public Node CheckRoot()
     {
-        if (Here.soundRoot.Exists()) return Here.soundRoot;
+        if (soundRoot.Exists()) return soundRoot;
         World.Current.Assets.Add(nameof(AASoundItem), AASoundItem.Build);
-        Here.soundRoot = World.Current.Root.Add("_SoundRoot");
-        Here.soundRoot.Persistent = true;
-        return Here.soundRoot;
+        soundRoot = World.Current.Root.Add("_SoundRoot");
+        soundRoot.Persistent = true;
+        return soundRoot;
     }
 
-    public static void PlayAudio(string soundName)
+    public void PlayAudio(string soundName)
     {
-        if (soundName.Length == 0 || IsMute) return;
-        if (Here.soundItems.Find(static item => !item.IsPlaying) is not { } idle)
+        if (!MayPlay(soundName)) return;
+        if (soundItems.Find(static item => !item.IsPlaying) is not { } idle)
         {
             GetSoundItem(Start);
             return;
         }
-        Here.soundItems.Remove(idle);
+        soundItems.Remove(idle);
         Start(idle);
 
-        void Start(AASoundItem item) => item.LoadSound(soundName, () =>
+        void Start(AASoundItem item) => item.LoadSound(PathOf(soundName), () =>
         {
             item.Play();
-            Here.soundItems.Add(item);
+            soundItems.Add(item);
             AddAudioPlayHistory(soundName);
         });
     }
 
     /// <param name="intermission">Nothing sounds when the same name began less than so many seconds ago.</param>
-    public static void PlayAudio(string soundName, float intermission)
+    public void PlayAudio(string soundName, float intermission)
     {
         // The device's clock may have been set back.
         var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
         if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
     }
 
-    public static void AddAudioPlayHistory(string soundName) => Here.audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
+    public void AddAudioPlayHistory(string soundName) => audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
 
     /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
-    public static long GetAudioPlayLastTime(string soundName) => Here.audioPlayHistory.GetValueOrDefault(soundName);
+    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
 
     /// <summary>Begins the sound anew, also when it sounds already.</summary>
-    public static void PlayLongAudio(string soundName, bool loop)
+    public void PlayLongAudio(string soundName, bool loop)
     {
-        if (soundName.Length == 0 || IsMute) return;
-        if (Here.soundItemForLongAudioDict.TryGetValue(soundName, out var known)) Start(known);
+        if (!MayPlay(soundName)) return;
+        if (soundItemForLongAudioDict.TryGetValue(soundName, out var known)) Start(known);
         else GetSoundItem(item =>
         {
-            Here.soundItemForLongAudioDict[soundName] = item;
+            soundItemForLongAudioDict[soundName] = item;
             Start(item);
         });
 
-        void Start(AASoundItem item) => item.LoadSound(soundName, () =>
+        void Start(AASoundItem item) => item.LoadSound(PathOf(soundName), () =>
         {
             item.LoopState(loop);
-            item.Play();
+            item.PlayWithAutoRelease(false);
         });
     }
 
-    public static void StopLongAudio(string soundName, bool withFade)
+    public void StopLongAudio(string soundName, bool withFade)
     {
-        if (!Here.soundItemForLongAudioDict.TryGetValue(soundName, out var item)) return;
-        if (withFade) item.FadeOut(FadeTime);
+        if (!soundItemForLongAudioDict.TryGetValue(soundName, out var item)) return;
+        if (withFade) StartFade(item, FadeTime, 0);
         else item.Stop();
     }
 
-    public static void GetSoundItem(Action<AASoundItem> loadedCallback)
+    /// <summary>Leads a sound to another volume and ends it there, unless it loops.</summary>
+    public void StartFade(AASoundItem soundItem, float duration, float targetVolume) => soundItem.FadeTo(targetVolume, duration, soundItem.ReleaseAudioClip);
+
+    public virtual void GetSoundItem(Action<AASoundItem> loadedCallback)
     {
         var root = CheckRoot();
         AAStageObjectPool.GetStageObjectByKey(nameof(AASoundItem), node =>
@@ -112,28 +120,35 @@ public static class AASoundMgr
         });
     }
 
-    public static void RecycleItem(AASoundItem soundItem)
+    public void RecycleItem(AASoundItem soundItem)
     {
-        Here.soundItems.Remove(soundItem);
-        AAStageObjectPool.RecycleStageObject(soundItem.Node);
+        soundItems.Remove(soundItem);
+        GiveBack(soundItem.Node);
     }
 
     /// <summary>After many sounds at once the idle items go back to the pool.</summary>
-    public static void AutoReleaseSoundItem()
+    public void AutoReleaseSoundItem()
     {
-        if (Here.soundItems.Count <= MostIdle) return;
-        foreach (var item in Here.soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
+        if (soundItems.Count <= MostIdle) return;
+        foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
     }
 
     /// <summary>Holds all that sounds now, music too.</summary>
-    public static void PauseAllAudio() => World.Current.Sounds.PauseAll();
+    public void PauseAllAudio() => World.Current.Sounds.PauseAll();
 
-    public static void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
+    public void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
 
     /// <summary>Music plays on.</summary>
-    public static void StopAllAudio()
+    public void StopAllAudio()
     {
-        foreach (var item in Here.soundItems.Concat(Here.soundItemForLongAudioDict.Values).ToArray()) item.MyDestroy();
-        Here.soundItemForLongAudioDict.Clear();
+        foreach (var item in soundItems.Concat(soundItemForLongAudioDict.Values).ToArray()) item.MyDestroy();
+        soundItemForLongAudioDict.Clear();
     }
+
+    /// <summary>Under which name an item loads a sound.</summary>
+    public virtual string PathOf(string soundName) => soundName;
+
+    protected virtual void GiveBack(Node item) => AAStageObjectPool.RecycleStageObject(item);
+
+    bool MayPlay(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
 }

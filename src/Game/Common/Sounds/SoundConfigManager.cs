@@ -6,6 +6,9 @@ namespace Coralby.Game.Common;
 /// <summary>Plays the sounds of the sound table. One without a row there stays silent.</summary>
 public static class SoundConfigManager
 {
+    public const string SOUND_TEMPLATE_PATH = "Templates/SoundTemplates/SoundItem";
+    public const string SOUND_ASSETS_ROOT_PATH = "Sound/";
+
     // Shared by all worlds, like the table.
     static readonly Lazy<Dictionary<SoundConfigEnum, SoundConfig>> library = new(static () =>
         ConfigTables.Shipped.Rows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
@@ -23,11 +26,11 @@ public static class SoundConfigManager
     /// <summary>The name of the sound's clip, or nothing.</summary>
     public static string GetSoundName(SoundConfigEnum soundType) => GetSoundConfig(soundType)?.AudioName.ToString() ?? "";
 
-    public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.PlayAudio(GetSoundName(soundType));
+    public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType));
 
-    public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.PlayLongAudio(GetSoundName(soundType), loop);
+    public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.Instance.PlayLongAudio(GetSoundName(soundType), loop);
 
-    public static void StopLongAudio(SoundConfigEnum soundType, bool withFade) => AASoundMgr.StopLongAudio(GetSoundName(soundType), withFade);
+    public static void StopLongAudio(SoundConfigEnum soundType, bool withFade) => AASoundMgr.Instance.StopLongAudio(GetSoundName(soundType), withFade);
 
     public static void PlayBgm(SoundConfigEnum bgmType) => AABGMusicMgr.Instance.Play(GetSoundName(bgmType));
 

@@ -3,13 +3,11 @@ using Coralby.Engine;
 namespace Coralby.Game.Common;
 
 /// <summary>Keeps a text in the player's language, until something else is written there.</summary>
-public sealed class StyledTextBind : Component
+public sealed class StyledTextBind : TextBind
 {
     (string Key, object?[] Places) first = ("", []);
     string? shown;
     object?[] places = [];
-
-    public string Key { get; private set; } = "";
 
     /// <param name="values">For the places of the text: "Level {0}".</param>
     public void Show(string key, params object?[] values)
@@ -18,10 +16,9 @@ public sealed class StyledTextBind : Component
         LoadTextConfig();
     }
 
-    /// <summary>Reads the text again.</summary>
-    public void LoadTextConfig()
+    public override void SetTextContent()
     {
-        if (Key.Length == 0 || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
+        if (!IsBindContent || Key.Length == 0 || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
         shown = text.Value = places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
     }
 
@@ -31,11 +28,11 @@ public sealed class StyledTextBind : Component
 
     protected override void Enabled()
     {
-        World.LanguageChanged += LoadTextConfig;
-        LoadTextConfig();
+        World.LanguageChanged += SetTextContent;
+        base.Enabled();
     }
 
-    protected override void Disabled() => World.LanguageChanged -= LoadTextConfig;
+    protected override void Disabled() => World.LanguageChanged -= SetTextContent;
 }
 
 public static class SpokenTexts

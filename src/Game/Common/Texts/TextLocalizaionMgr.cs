@@ -30,6 +30,9 @@ public static class TextLocalizaionMgr
         _ => "",
     }).Replace("\\n", "\r\n");
 
+    /// <summary>Names of themes stand in lists, where a comma would part them; they are written with "\~" instead.</summary>
+    public static string GetThemeNameAfterTransform(string strBeforeTrans) => strBeforeTrans.Replace("\\~", ",");
+
     static Dictionary<string, TextConfig> LoadTextConfig(IEnumerable<TextConfig> textInfos)
     {
         var texts = new Dictionary<string, TextConfig>();

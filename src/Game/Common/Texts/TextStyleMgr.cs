@@ -24,6 +24,12 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 {
     public Dictionary<string, TextStyleInfo> textStyleDict { get; } = [];
 
+    /// <summary>Begins without styles: no table has any.</summary>
+    public void ReadTextStyleConfig() => textStyleDict.Clear();
+
+    /// <summary>How the letters of a style are dressed.</summary>
+    public static TextLook TryCreateTextMaterial(TextStyleInfo info) => info.Shadow ? new() { Shadow = info.ShadowColor } : TextLook.Plain;
+
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
 }
 
@@ -63,7 +69,7 @@ public sealed class TextStyleBind : Component
         if (!CustumeFontSize) text.Size = style.FontSize;
         (text.Tint, text.Underline, text.Touch) = (style.FontColor, style.Underline, NeedRaycastTarget);
         text.LineSpacing = 1 + style.LineSpacing / 100;
-        text.Look = style.Shadow ? new() { Shadow = style.ShadowColor } : TextLook.Plain;
+        text.Look = TextStyleMgr.TryCreateTextMaterial(style);
         var (column, row) = (Array.IndexOf(columns, style.HorizontalAlign), Array.IndexOf(rows, style.VerticalAlign));
         if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Align = (Align)(3 * row + column);
     }

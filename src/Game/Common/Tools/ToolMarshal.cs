@@ -1,19 +1,77 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Records of a fixed size as bytes, in the order of their fields.</summary>
+/// <summary>Records of a fixed size as bytes, in the order of their fields. They pass through a block of memory that is kept for the next one.</summary>
 public static class ToolMarshal
 {
-    public static byte[] StructureToBytes<T>(T structure) where T : unmanaged => MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in structure)).ToArray();
+    const int Step = 4096;
 
-    /// <summary>Writes the record into an array that is there already.</summary>
-    public static void StructureToBytes<T>(T structure, byte[] result, int startIndex = 0) where T : unmanaged
+    // Each thread plays a world of its own.
+    [ThreadStatic] static byte[]? block;
+
+    /// <summary>In bytes; 0 when there is no block.</summary>
+    public static int CachedHGlobalSize => block?.Length ?? 0;
+
+    /// <summary>Makes the block at least this large.</summary>
+    public static void EnsureCachedHGlobalSize(int ensureSize)
     {
-        var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in structure));
-        if (!bytes.TryCopyTo(result.AsSpan(startIndex))) throw new ArgumentException("Result length is not enough.", nameof(result));
+        if (ensureSize < 0) throw new ArgumentException("Ensure size is invalid.", nameof(ensureSize));
+        if (block == null || block.Length < ensureSize) block = new byte[(ensureSize + Step - 1) / Step * Step];
     }
 
-    public static T BytesToStructure<T>(byte[] buffer, int startIndex = 0) where T : unmanaged =>
-        MemoryMarshal.TryRead<T>(buffer.AsSpan(startIndex), out var structure) ? structure : throw new ArgumentException("Buffer length is not enough.", nameof(buffer));
+    public static void FreeCachedHGlobal() => block = null;
+
+    public static byte[] StructureToBytes<T>(T structure) where T : unmanaged => StructureToBytes(structure, Unsafe.SizeOf<T>());
+
+    public static byte[] StructureToBytes<T>(T structure, int structureSize) where T : unmanaged
+    {
+        if (structureSize < 0) throw new ArgumentException("Structure size is invalid.", nameof(structureSize));
+        var result = new byte[structureSize];
+        StructureToBytes(structure, structureSize, result);
+        return result;
+    }
+
+    /// <summary>Writes the record into an array that is there already.</summary>
+    public static void StructureToBytes<T>(T structure, byte[] result, int startIndex = 0) where T : unmanaged =>
+        StructureToBytes(structure, Unsafe.SizeOf<T>(), result, startIndex);
+
+    /// <param name="structureSize">How many bytes are written. Those beyond the record are 0.</param>
+    public static void StructureToBytes<T>(T structure, int structureSize, byte[] result, int startIndex = 0) where T : unmanaged
+    {
+        Check(structureSize, result, startIndex, "Result");
+        var bytes = Block<T>(structureSize);
+        MemoryMarshal.Write(bytes, in structure);
+        bytes[..structureSize].CopyTo(result.AsSpan(startIndex));
+    }
+
+    public static T BytesToStructure<T>(byte[] buffer, int startIndex = 0) where T : unmanaged => BytesToStructure<T>(Unsafe.SizeOf<T>(), buffer, startIndex);
+
+    /// <param name="structureSize">How many bytes are read. What they leave out of the record is 0.</param>
+    public static T BytesToStructure<T>(int structureSize, byte[] buffer, int startIndex = 0) where T : unmanaged
+    {
+        Check(structureSize, buffer, startIndex, "Buffer");
+        var bytes = Block<T>(structureSize);
+        buffer.AsSpan(startIndex, structureSize).CopyTo(bytes);
+        return MemoryMarshal.Read<T>(bytes);
+    }
+
+    /// <summary>Room for the record and for as many bytes as are asked for, all 0.</summary>
+    static Span<byte> Block<T>(int structureSize)
+    {
+        var size = Math.Max(structureSize, Unsafe.SizeOf<T>());
+        EnsureCachedHGlobalSize(size);
+        var bytes = block.AsSpan(0, size);
+        bytes.Clear();
+        return bytes;
+    }
+
+    static void Check(int structureSize, byte[] bytes, int startIndex, string name)
+    {
+        if (structureSize < 0) throw new ArgumentException("Structure size is invalid.");
+        if (bytes == null) throw new ArgumentException(name + " is invalid.");
+        if (startIndex < 0) throw new ArgumentException("Start index is invalid.");
+        if (bytes.Length - startIndex < structureSize) throw new ArgumentException(name + " length is not enough.");
+    }
 }

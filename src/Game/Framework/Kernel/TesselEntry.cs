@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 
 namespace Coralby.Game.Framework;
 
@@ -50,6 +51,7 @@ public static class TesselEntry
         for (var node = Modules.Last; node != null; node = node.Previous) node.Value.Shutdown();
         Modules.Clear();
         ReferencePool.ClearAll();
+        ToolMarshal.FreeCachedHGlobal();
         TesselLog.SetLogHelper(null);
     }
 }

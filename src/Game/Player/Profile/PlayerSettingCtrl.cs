@@ -87,7 +87,7 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
 
     protected override PlayerSettingSaveData InitRecord() => new() { LocalizationType = TextConfigManager.GetDefaultLocalizationType() };
 
-    void ApplySound() => AASoundMgr.IsMute = AABGMusicMgr.Instance.IsMute = !SoundState;
+    void ApplySound() => AASoundMgr.Instance.IsMute = AABGMusicMgr.Instance.IsMute = !SoundState;
 
     void Set<T>(ref T option, T value)
     {

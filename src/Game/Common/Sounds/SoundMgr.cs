@@ -1,0 +1,37 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+/// <summary>The same player for sounds that lie in a folder. Its items are destroyed when nobody needs them.</summary>
+public sealed class SoundMgr : AASoundMgr
+{
+    public static new SoundMgr Instance => World.Current.Service<SoundMgr>();
+
+    public override string PathOf(string soundName) => assetRootPath + soundName;
+
+    public void PlayLongAudio(string soundName) => PlayLongAudio(soundName, loop: false);
+
+    public SoundItem? GetSoundItem()
+    {
+        if (!World.Current.Assets.HasTemplate(templatePath)) World.Current.Assets.Add(templatePath, SoundItem.Build);
+        return StageObjectHelper.CreatStageObjectFromPool(templatePath, CheckRoot())?.Get<SoundItem>();
+    }
+
+    public override void GetSoundItem(Action<AASoundItem> loadedCallback)
+    {
+        if (GetSoundItem() is { } item) loadedCallback(item);
+    }
+
+    protected override void GiveBack(Node item) => item.Destroy();
+}
+
+/// <summary>Plays the sounds of a folder, one at a time.</summary>
+public sealed class SoundItem : AASoundItem
+{
+    public static new SoundItem Build(Node parent) => parent.Add("SoundItem").Attach<SoundItem>();
+
+    public override void MyDestroy() => SoundMgr.Instance.RecycleItem(this);
+
+    protected override Voice? Find(string soundPath) => AssetsPool.Instance.GetAudioClipFromSoundPool(soundPath);
+}
