@@ -1,7 +1,9 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Solitaire;
@@ -256,5 +258,20 @@ public class TableTests
         player.Play.Step(4);
         Assert.Equal((3, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count));
         player.Check();
+    }
+    [Fact]
+    public void A_window_without_a_deal_can_be_covered_and_closed()
+    {
+        using var play = new TestPlay(PreviewStage.Of(static _ => { }));
+        play.Expect("error in MainGameUI InitExternalData");
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.MainGameUI, null);
+        play.Step(1);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData());
+        play.Step(1);
+        play.Key(Key.Escape);
+        play.Step(1);
+        play.World.First<BaseGameUI>()!.CloseView();
+        play.Step(1);
+        Assert.Null(play.World.First<BaseGameUI>());
     }
 }
