@@ -84,6 +84,7 @@ partial class BaseGameUI
         }
         else Debugger.LogDWarning("error in OnClickUndo can't undo");
         OnStartOperateCards(SolitaireMoveType.Undo);
+        BottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
     }
 
     public void OnClickHintItem()
