@@ -145,11 +145,13 @@ public sealed class ArrowAnim : Component
 public class MoveBaseController : Component
 {
     System.Numerics.Vector2 position;
-    Tween? sliding;
 
     public Node showPoint { get; set; } = null!;
 
     public bool IsShow { get; private set; }
+
+    /// <summary>The last slide.</summary>
+    protected Tween? showTweener { get; private set; }
 
     /// <summary>Takes the hidden place, seen from the shown one, and goes there at once.</summary>
     public void InitMove(System.Numerics.Vector2 position)
@@ -162,10 +164,10 @@ public class MoveBaseController : Component
     {
         if (show != IsShow || !playAnimation)
         {
-            sliding?.Stop();
+            showTweener?.Stop();
             var target = show ? default : position;
             var row = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
-            if (playAnimation && row != null) sliding = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
+            if (playAnimation && row != null) showTweener = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
             else showPoint.Position = target;
         }
         IsShow = show;

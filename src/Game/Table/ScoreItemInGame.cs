@@ -1,0 +1,22 @@
+using Coralby.Engine;
+using Coralby.Game.Effects;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A panel that slides in with the score. While it is paused it stands still and isn't seen.</summary>
+public sealed class ScoreItemInGame : MoveBaseController
+{
+    public static ScoreItemInGame? sInstance => World.Current.KnownService<ScoreItemInGame>() is { } panel && panel.Exists() ? panel : null;
+
+    public required Group contentCG { get; init; }
+
+    public void Pause(bool isPaused)
+    {
+        if (showTweener == null) return;
+        if (isPaused) showTweener.Pause();
+        else showTweener.GoOn();
+        contentCG.Alpha = isPaused ? 0 : 1;
+    }
+
+    protected override void Created() => World.SetService(this);
+}
