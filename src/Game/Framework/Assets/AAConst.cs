@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>The asset catalogue: every picture, sound, table and template that the game asks for by name, and its address.</summary>
@@ -8,8 +6,8 @@ public static partial class AAConst
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] suits = ["club", "diamond", "heart", "spade"];
 
-    static readonly FrozenDictionary<string, string> keyAddressDict = AllNames().ToFrozenDictionary(name => name, Engine.Assets.KeyOf);
-    static readonly FrozenDictionary<string, string> nameByAddress = keyAddressDict.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+    static readonly Dictionary<string, string> keyAddressDict = AllNames().ToDictionary(name => name, Engine.Assets.KeyOf);
+    static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     public static IReadOnlyCollection<string> Names => keyAddressDict.Keys;
 
