@@ -86,19 +86,30 @@ public class PoolTests
         var image = play.World.Root.Add("Sea").Attach<Image>();
         var bind = image.Node.Attach<SpriteInStreamBind>();
         var answers = 0;
-        foreach (var file in (string[])["slow_sea", "quick_sea"])
+        Ask("quick_sea");
+        Wait(1);
+        Ask("slow_sea");
+        Ask("quick_sea");
+        Wait(2);
+        painted.Set();
+        Wait(3);
+        Assert.Equal((3, "quick_sea"), (answers, image.PictureName));
+
+        void Ask(string file)
         {
             bind.SetPath("folder", file);
             bind.LoadTextureFromSteamingAssets(_ => answers++);
         }
+
         // Patient: other tests may keep all painters busy for seconds.
-        for (var frames = 0; answers < 2 && frames < 60_000; frames++)
+        void Wait(int count)
         {
-            if (answers == 1) painted.Set();
-            play.Step();
-            Thread.Sleep(1);
+            for (var frames = 0; answers < count && frames < 60_000; frames++)
+            {
+                play.Step();
+                Thread.Sleep(1);
+            }
         }
-        Assert.Equal((2, "quick_sea"), (answers, image.PictureName));
     }
 
     [Fact]
