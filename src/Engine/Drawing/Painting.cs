@@ -19,4 +19,7 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
 
     /// <summary>Pictures that need no sharp edges (water, glow, blur) may be painted at a part of the full size.</summary>
     public float Detail { get; init; } = 1;
+
+    /// <summary>No more pixels for a unit than this, however large the window is. Films would take too much memory.</summary>
+    public float Finest { get; init; } = float.PositiveInfinity;
 }

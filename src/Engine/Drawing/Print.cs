@@ -57,7 +57,7 @@ sealed class Print(Picture picture, Painting painting, float scale)
 
     SKImage Paint()
     {
-        var wanted = scale * painting.Detail;
+        var wanted = Math.Min(scale * painting.Detail, painting.Finest);
         var bleed = painting.Bleed;
         var (fullWidth, fullHeight) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);
         var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, LargestSide);

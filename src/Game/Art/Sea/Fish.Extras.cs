@@ -8,10 +8,14 @@ namespace Coralby.Game.Art.Sea;
 // What some fish wear or carry.
 partial class Fish
 {
+    const float Glare = 36;
+
     static readonly SKColor Brass = Hex("B8741A");
 
     // Sparks that come and go with the beat of the tail: place, when, size.
     readonly List<(SKPoint At, float Phase, float Size)> glints = [];
+
+    (SKPoint At, Part Thread)? lamp;
 
     void PaintGlints(SKCanvas canvas)
     {
@@ -79,10 +83,19 @@ partial class Fish
     {
         var foot = At(.22f, -.95f);
         AddThread(From(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
-        var lamp = new SKPoint(foot.X + 54, foot.Y - 38);
-        var light = Hex("FFE56B");
-        back.Add(new() { Points = From(lamp, 0, -34, 34, 0, 0, 34, -34, 0), Fill = Glow(lamp.X, lamp.Y, 34, 34, [Hex("FFFCEC").A(.9f), light.Light(.6f).A(.35f), light.A(0)]), Flutter = .5f });
-        Add(From(lamp, 0, -12, 12, 0, 0, 12, -12, 0), Glow(lamp.X - 3, lamp.Y - 4, 16, 16, [SKColors.White, Hex("FFEF8A"), Hex("FFB52E")]), Brass, 2.4f, .5f);
+        lamp = (new(foot.X + 54, foot.Y - 38), back[^1]);
+    }
+
+    SKPoint Hanging((SKPoint At, Part Thread) lamp) => Bend(lamp.At, lamp.Thread, 1);
+
+    static void PaintLamp(SKCanvas canvas, SKPoint at)
+    {
+        using var glare = Glow(at.X, at.Y, Glare, Glare, [Hex("FFFCEC").A(.9f), Hex("FFF3B8").A(.35f), Hex("FFE56B").A(0)]);
+        using var glass = Glow(at.X - 3, at.Y - 4, 18, 18, [SKColors.White, Hex("FFEF8A"), Hex("FFB52E")]);
+        using var frame = Pen(Brass, 2.4f);
+        canvas.DrawCircle(at, Glare, glare);
+        canvas.DrawCircle(at, 12, glass);
+        canvas.DrawCircle(at, 12, frame);
     }
 
     // One reaches forwards, one hangs down.

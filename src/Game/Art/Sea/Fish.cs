@@ -88,6 +88,7 @@ sealed partial class Fish
             var bent = Bend(at, body, 1);
             box.Union(Around(bent.X, bent.Y, size, size));
         }
+        if (lamp is { } light) box.Union(Around(Hanging(light).X, Hanging(light).Y, Glare, Glare));
         box.Union(eye.Bounds(1));
         if (IsTurned) box.Union(eye.Bounds(-1));
         return facing.MapRect(box);
@@ -100,6 +101,7 @@ sealed partial class Fish
         var facing = Face(pose, out var isMirrored);
         canvas.Concat(in facing);
         foreach (var part in back) Paint(canvas, part);
+        if (lamp is { } light) PaintLamp(canvas, Hanging(light));
         using (var skin = Path(body))
         {
             PaintSkin(canvas, skin);

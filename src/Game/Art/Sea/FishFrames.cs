@@ -46,7 +46,7 @@ public sealed class FishFrames
         Blink = new(cels[20..22], row.Beat / 10);
         Dart = new(cels[22..30], row.Beat * .55f);
         Turn = new(cels[30..], row.TurnTime);
-        Sheet = new(size.Width, size.Height, Paint);
+        Sheet = new(size.Width, size.Height, Paint) { Finest = 1.6f };
 
         static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
     }
