@@ -15,6 +15,7 @@ partial class Fish
     // Sparks that come and go with the beat of the tail: place, when, size.
     readonly List<(SKPoint At, float Phase, float Size)> glints = [];
 
+    // At the end of its thread.
     (SKPoint At, Part Thread)? lamp;
 
     void PaintGlints(SKCanvas canvas)
@@ -85,8 +86,6 @@ partial class Fish
         AddThread(From(foot, 0, 6, 4, -34, 26, -58, 50, -46), edge, 5, .5f);
         lamp = (new(foot.X + 54, foot.Y - 38), back[^1]);
     }
-
-    SKPoint Hanging((SKPoint At, Part Thread) lamp) => Bend(lamp.At, lamp.Thread, 1);
 
     static void PaintLamp(SKCanvas canvas, SKPoint at)
     {

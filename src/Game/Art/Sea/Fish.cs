@@ -88,7 +88,11 @@ sealed partial class Fish
             var bent = Bend(at, body, 1);
             box.Union(Around(bent.X, bent.Y, size, size));
         }
-        if (lamp is { } light) box.Union(Around(Hanging(light).X, Hanging(light).Y, Glare, Glare));
+        if (lamp is { } light)
+        {
+            var bent = Bend(light.At, light.Thread, 1);
+            box.Union(Around(bent.X, bent.Y, Glare, Glare));
+        }
         box.Union(eye.Bounds(1));
         if (IsTurned) box.Union(eye.Bounds(-1));
         return facing.MapRect(box);
@@ -101,7 +105,7 @@ sealed partial class Fish
         var facing = Face(pose, out var isMirrored);
         canvas.Concat(in facing);
         foreach (var part in back) Paint(canvas, part);
-        if (lamp is { } light) PaintLamp(canvas, Hanging(light));
+        if (lamp is { } light) PaintLamp(canvas, Bend(light.At, light.Thread, 1));
         using (var skin = Path(body))
         {
             PaintSkin(canvas, skin);

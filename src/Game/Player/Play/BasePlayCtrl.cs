@@ -14,7 +14,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>Points for a win, shared out over the seconds that it took.</summary>
     const int TimeBonus = 700_000, ShortestTime = 30;
 
-    const int SecondsPerLoss = 10, MostStars = 3;
+    const int SecondsPerLoss = 10;
 
     readonly GameStuckDeskData stuckDeskData = new();
     IKlondikeSolitaire? sdkPlayCtrl;
@@ -91,10 +91,10 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
     /// <summary>The score for 1, 2 or 3 stars.</summary>
-    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, MostStars) - 1);
+    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
 
     /// <summary>How many stars a score brings.</summary>
-    public int GetStarCount(int score) => Enumerable.Range(1, MostStars).LastOrDefault(stars => score >= GetStarScoreCost(stars));
+    public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));
 
     /// <summary>Old main levels bring no score.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();

@@ -56,7 +56,7 @@ partial class GameViewController
         data.ShowMainCompleteUI = ShowMainCompleteUI;
     }
 
-    public int GetItemCount(int itemId, bool isAddTemp) => GetGameCtrl().PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp);
+    public int GetItemCount(int itemId, bool isAddTemp) => GetPlayerPropertyCtrl().GetItemCount(itemId, isAddTemp);
 
     /// <summary>A short text above all windows, and what follows it.</summary>
     public void ShowCommonTip(string strContent, Action? finishAction) => CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, strContent, finishAction);
@@ -64,7 +64,7 @@ partial class GameViewController
     /// <summary>Coins on their way become the player's own, with all else that is.</summary>
     void ShowTempAddCoinTip()
     {
-        if (GetGameCtrl().PlayerPropertyCtrl.GetTempItemCount(ItemConst.GoldID) > 0) Commit();
+        if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) Commit();
     }
 
     /// <summary>Gives a won deal its mode and the way home from its summary.</summary>
