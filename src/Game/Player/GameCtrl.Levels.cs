@@ -6,13 +6,37 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// What the start and the end of a deal mean to the rest of the game, and what a won deal pays.
+// What the start and the end of a deal mean to the rest of the game, and what a won deal pays. The order stands here;
+// a feature hears of a deal through the hook that it fills in its own file.
 partial class GameCtrl
 {
+    /// <summary>Any deal begins. What the mode itself counts follows.</summary>
+    public void BeginLevel(BaseGameUIData uiData)
+    {
+        BeginMergeGame();
+        BeginCollectMission();
+        BeginMultipliedRewards(uiData);
+        BeginPuzzle();
+        BeginOceanPass();
+        BeginSaveFish();
+        BeginPig();
+    }
+
+    /// <summary>A new day begins by the player's own clock: whatever is counted by the day starts anew.</summary>
+    public void EnterNewDay()
+    {
+        PlayerInfoCtrl.EnterNewDay();
+        RenewDailyReward();
+        RenewPuzzle();
+        RenewVideoRevenue();
+        RenewSaveFish();
+    }
+
     public void MainLevelProgressStart(int levelID)
     {
         MainProgressCtrl.PlayGame(levelID);
         PlayerInfoCtrl.OnLevelStart(SolitaireMode.Main, GetMainLevelPlayCtrl().solitaireParam.isDraw3);
+        BeginStarChest();
         PlayerPropertyCtrl.OnLevelStart();
     }
 
@@ -24,9 +48,10 @@ partial class GameCtrl
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);
-        PlayerPropertyCtrl.UseWinAniIdForGame();
+        PassLevel(complete, uiData);
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
+        CountForDailyMissions(complete);
         return complete;
     }
 
@@ -50,6 +75,17 @@ partial class GameCtrl
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
+        PassStarChest();
+    }
+
+    /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
+    void PassLevel(BaseCompleteData complete, BaseGameUIData uiData)
+    {
+        PassCollectMission(complete, uiData);
+        PassMultipliedRewards();
+        PassScores();
+        PlayerPropertyCtrl.UseWinAniIdForGame();
+        OfferVideo(complete);
     }
 
     /// <summary>Whoever wins his first deal can buy his first fish.</summary>
@@ -68,11 +104,42 @@ partial class GameCtrl
         {
             complete.diamondRewardTimesByRv = 1;
             complete.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
+            MultiplyDiamonds(complete);
         }
+        AddPuzzleFragments(complete);
+        AddScissors(complete);
+        AddBingoBalls(complete);
         complete.rewardTimesByRv = GetLevelEndRewardTimesByRvAds();
         PlayerPropertyCtrl.AddItem(ItemConst.Star, complete.addStarCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
+        CountStarsForChest(complete.addStarCount);
+        CountStarsForTournament(complete.addStarCount);
     }
+
+    partial void RenewDailyReward();
+    partial void RenewPuzzle();
+    partial void RenewVideoRevenue();
+    partial void RenewSaveFish();
+    partial void BeginMergeGame();
+    partial void BeginCollectMission();
+    partial void BeginMultipliedRewards(BaseGameUIData uiData);
+    partial void BeginPuzzle();
+    partial void BeginOceanPass();
+    partial void BeginSaveFish();
+    partial void BeginPig();
+    partial void BeginStarChest();
+    partial void PassStarChest();
+    partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData);
+    partial void PassMultipliedRewards();
+    partial void PassScores();
+    partial void OfferVideo(BaseCompleteData complete);
+    partial void MultiplyDiamonds(BaseCompleteData complete);
+    partial void AddPuzzleFragments(BaseCompleteData complete);
+    partial void AddScissors(BaseCompleteData complete);
+    partial void AddBingoBalls(BaseCompleteData complete);
+    partial void CountStarsForChest(int stars);
+    partial void CountStarsForTournament(int stars);
+    partial void CountForDailyMissions(BaseCompleteData complete);
 }

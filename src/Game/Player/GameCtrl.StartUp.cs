@@ -6,92 +6,145 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Player;
 
 // The order in which the logic comes to life. Each part finds those before it with their saved state.
-//
-// Parts that are not in the game yet are lines without an action.
-// Deals will tell of themselves, each time in this order:
-// - what lies on the cards: merge jars before the puzzle's pieces, mission items and bingo balls after them;
-// - begun: merge game, collect missions, multiplied rewards, puzzle, ocean pass, save the fish, piggy bank, and between
-//   the statistics and the inventory the star chest;
-// - won: after the results the star chest; after the progress collect missions, multiplied rewards and scores; before the
-//   rewards are granted the offer of a video, multiplied diamonds, puzzle pieces, scissors and bingo balls; after it star
-//   chest and tournament with the stars, and the daily missions.
+// A feature brings its controller in a file of its own beside it, together with the hook that starts it here.
 partial class GameCtrl
 {
-    static readonly (string Name, Action<GameCtrl>? Run)[] firstStage =
+    static readonly (string Name, Action<GameCtrl> Run)[] firstStage =
     [
         ("tools", static _ => InitToolController()),
         ("log", static _ => InitLogSetting()),
         ("LoadConfigData", static _ => LoadConfigData()),
+        ("back-end client", static root => root.StartBackEnd()),
         ("application record", static root => root.AppService.Init(root)),
         ("PlayerProfileCtrl", static root => root.PlayerInfoCtrl.Init(root)),
         ("propertyCtrl", static root => root.PlayerPropertyCtrl.Init(root)),
-        ("privacy", null),
+        ("privacy", static root => root.StartPrivacy()),
         ("InitBaseMgr", static _ => InitBaseMgr()),
-        ("first launch", null),
+        ("first launch", static root => root.StartFirstLaunch()),
         ("one-off marks", static root => root.OneOffEventCtrl.Init(root)),
         ("mainProgressCtrl", static root => root.MainProgressCtrl.Init(root)),
-        ("daily challenge", null),
-        ("bet progress", null),
-        ("weekly challenge", null),
+        ("daily challenge", static root => root.StartDailyChallenge()),
+        ("bet progress", static root => root.StartBetMode()),
+        ("weekly challenge", static root => root.StartWeeklyChallenge()),
         ("player settings", static root => root.PlayerSettingCtrl.Init(root)),
         ("ABTestController", static root => root.InitAbTest()),
-        ("shop", null),
-        ("star chest", null),
-        ("daily missions", null),
-        ("collect missions", null),
-        ("aquarium", null),
-        ("ocean tour", null),
-        ("endless treasure", null),
+        ("shop", static root => root.StartShop()),
+        ("star chest", static root => root.StartStarChest()),
+        ("daily missions", static root => root.StartDailyMissions()),
+        ("collect missions", static root => root.StartCollectMissions()),
+        ("aquarium", static root => root.StartAquarium()),
+        ("ocean tour", static root => root.StartOceanTour()),
+        ("endless treasure", static root => root.StartEndlessTreasure()),
         ("newer settings", static root => root.InitFeatureConfigOta()),
         ("groups of this device", static root => root.AbTestCtrl.UpdateABTest(fromOta: false)),
-        ("analytics", null),
+        ("analytics", static root => root.StartAnalytics()),
     ];
 
     /// <summary>With the percentages of the loading bar that follow a part, one a frame, and what to wait for before.</summary>
-    static readonly (string Name, Action<GameCtrl>? Run, int[] Done, Func<bool>? IsReady)[] secondStage =
+    static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] secondStage =
     [
         ("preload", static root => root.StartPreload(), [50, 55, 60, 62, 65], null),
-        ("developer tools, combos", null, [], null),
+        ("developer tools", static root => root.StartDeveloperTools(), [], null),
         ("request of newer settings", static root => root.FeatureConfigOtaMgr.RequestFromNet(), [67], null),
-        ("videos and their revenue", null, [], null),
-        ("return to the game", static root => root.InitResume(), [68, 70, 72], null),
-        ("analytics of the launch", null, [73], null),
-        ("scores", null, [74], null),
-        ("support chat, recovery", null, [75, 76, 77], null),
-        ("daily reward", null, [79], null),
-        ("tutorial", null, [80, 81, 82], null),
-        ("notifications", null, [83, 84], null),
-        ("pending rewards", null, [85], null),
-        ("lucky wheel, multiplied rewards, fish clash", null, [86], null),
-        ("mini-games", null, [87], null),
-        ("support by mail, notes on new versions", null, [], null),
-        ("starting amounts", static root => root.InitAfterAppLaunchEvent(), [], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
-        ("animation speed", null, [90], null),
-        ("tournament", null, [], null),
+        ("videos", static root => root.StartVideos(), [], null),
+        ("return to the game", static root => root.InitResume(), [], null),
+        ("revenue of videos", static root => root.StartVideoRevenue(), [68, 70, 72], null),
+        ("analytics of the launch", static root => root.TellLaunch(), [73], null),
+        ("scores", static root => root.StartScores(), [74], null),
+        ("support chat, recovery", static root => root.StartSupportChat(), [75, 76, 77], null),
+        ("daily reward", static root => root.StartDailyReward(), [79], null),
+        ("tutorial", static root => root.StartTutorial(), [80, 81, 82], null),
+        ("notifications", static root => root.StartNotifications(), [83, 84], null),
+        ("pending rewards", static root => root.StartPendingRewards(), [85], null),
+        ("lucky wheel", static root => root.StartLuckyWheel(), [], null),
+        ("multiplied rewards", static root => root.StartMultipliedRewards(), [], null),
+        ("fish clash", static root => root.StartFishClash(), [86], null),
+        ("rotation of the mini-games", static root => root.StartMiniGameOneByOne(), [], null),
+        ("merge game", static root => root.StartMergeGame(), [], null),
+        ("puzzle", static root => root.StartPuzzle(), [], null),
+        ("ocean pass", static root => root.StartOceanPass(), [], null),
+        ("save the fish", static root => root.StartSaveFish(), [], null),
+        ("dice", static root => root.StartDice(), [], null),
+        ("bingo", static root => root.StartBingo(), [], null),
+        ("piggy bank", static root => root.StartPig(), [87], null),
+        ("support by mail", static root => root.StartSupportMail(), [], null),
+        ("notes on new versions", static root => root.StartVersionNotes(), [], null),
+        ("starting amounts", static root => root.InitAfterAppLaunchEvent(), [], null),
+        ("sea", static root => root.ShowTank(), [], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
+        ("animation speed", static root => root.StartAnimationSpeed(), [90], null),
+        ("tournament", static root => root.StartStarRank(), [], null),
     ];
 
-    static readonly (string Name, Action<GameCtrl>? Run)[] endOfSecondStage =
+    static readonly (string Name, Action<GameCtrl> Run)[] endOfSecondStage =
     [
         ("session", static root => root.AppService.OnLoadingBarFinished()),
-        ("developer panel", null),
+        ("developer panel", static root => root.ShowDeveloperPanel()),
         ("saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish()),
     ];
 
     /// <summary>In place of the second stage when the running game starts afresh.</summary>
-    static readonly (string Name, Action<GameCtrl>? Run)[] freshStart =
+    static readonly (string Name, Action<GameCtrl> Run)[] freshStart =
     [
+        ("analytics of the launch", static root => root.TellFreshStart()),
         ("relaunch", static root => root.AppService.FakeReboot()),
-        ("analytics of the launch, multiplied rewards", null),
+        ("multiplied rewards", static root => root.ResetMultipliedRewards()),
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];
 
-    static readonly (string Name, Action<GameCtrl>? Run)[] everyStart =
+    static readonly (string Name, Action<GameCtrl> Run)[] everyStart =
     [
-        ("launch from a notification", null),
-        ("collect missions of the last run", null),
+        ("launch from a notification", static root => root.CheckLaunchFromNotification()),
+        ("collect missions of the last run", static root => root.CleanCollectMissions()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
     ];
+
+    // Each feature fills its own.
+    partial void StartBackEnd();
+    partial void StartPrivacy();
+    partial void StartFirstLaunch();
+    partial void StartDailyChallenge();
+    partial void StartBetMode();
+    partial void StartWeeklyChallenge();
+    partial void StartShop();
+    partial void StartStarChest();
+    partial void StartDailyMissions();
+    partial void StartCollectMissions();
+    partial void StartAquarium();
+    partial void StartOceanTour();
+    partial void StartEndlessTreasure();
+    partial void StartAnalytics();
+    partial void StartDeveloperTools();
+    partial void StartVideos();
+    partial void StartVideoRevenue();
+    partial void TellLaunch();
+    partial void StartScores();
+    partial void StartSupportChat();
+    partial void StartDailyReward();
+    partial void StartTutorial();
+    partial void StartNotifications();
+    partial void StartPendingRewards();
+    partial void StartLuckyWheel();
+    partial void StartMultipliedRewards();
+    partial void StartFishClash();
+    partial void StartMiniGameOneByOne();
+    partial void StartMergeGame();
+    partial void StartPuzzle();
+    partial void StartOceanPass();
+    partial void StartSaveFish();
+    partial void StartDice();
+    partial void StartBingo();
+    partial void StartPig();
+    partial void StartSupportMail();
+    partial void StartVersionNotes();
+    partial void ShowTank();
+    partial void StartAnimationSpeed();
+    partial void StartStarRank();
+    partial void ShowDeveloperPanel();
+    partial void TellFreshStart();
+    partial void ResetMultipliedRewards();
+    partial void CheckLaunchFromNotification();
+    partial void CleanCollectMissions();
 
     static void InitToolController() => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());
 

@@ -34,7 +34,6 @@ public sealed partial class GameCtrl
         if (!isInitNecessaryData)
             foreach (var (name, run) in firstStage)
             {
-                if (run == null) continue;
                 Start(name, run);
                 Debugger.LogDWarning($"{name} init");
             }
@@ -92,13 +91,13 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>For parts without which the game can still be played.</summary>
-    void TryStart(string name, Action<GameCtrl>? run)
+    void TryStart(string name, Action<GameCtrl> run)
     {
-        try { run?.Invoke(this); }
+        try { run(this); }
         catch (Exception error) { World.Current.Log.Error($"The game goes on without its part \"{name}\"", error); }
     }
 
-    void TryStart((string Name, Action<GameCtrl>? Run)[] parts)
+    void TryStart((string Name, Action<GameCtrl> Run)[] parts)
     {
         foreach (var (name, run) in parts) TryStart(name, run);
     }

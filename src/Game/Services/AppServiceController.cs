@@ -123,12 +123,11 @@ public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
         saveData.openCount++;
     }
 
-    /// <summary>Whoever counts something by the day starts anew here.</summary>
     void EnterNewLocalDay()
     {
         saveData.dlyOpenLocalTime = TimeUtil.GetLocalDtSec();
         saveData.localTodayOpenCount = 1;
-        gameCtrl.PlayerInfoCtrl.EnterNewDay();
+        gameCtrl.EnterNewDay();
     }
 
     void EachSecond()

@@ -43,6 +43,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         CreateSDKPlayController(uiData);
         var result = LoadLevelData(levelID);
         OnLoadLevelData(result);
+        gameCtrl.BeginLevel(uiData);
         StartLevelProgress(uiData);
         gameCtrl.MainProgressCtrl.SetLastPlayMaxLevelId();
         return result;
@@ -170,7 +171,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>Pays the won deal.</summary>
     protected abstract BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
 
-    /// <summary>Tells the rest of the game that a deal starts.</summary>
+    /// <summary>Counts the start of a deal of its mode.</summary>
     protected abstract void StartLevelProgress(BaseGameUIData uiData);
 
     protected virtual void UseSeed(int seed, SolitaireHardLevel hardLevel, bool isDraw3) => gameCtrl.PlayerInfoCtrl.OnNewDealWithSeed();
