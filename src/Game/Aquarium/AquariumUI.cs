@@ -25,6 +25,9 @@ public sealed partial class AquariumUI : Component
         return root.Attach(new AquariumUI { scene = scene, FadeGroup = root.Attach<Group>() });
     }
 
+    /// <summary>Behind the cards it is out of focus and dimmed.</summary>
+    public bool IsCalm { get => scene.Calm.IsCalm; set => scene.Calm.IsCalm = value; }
+
     public void InitExternalData(AquariumsConfig tank) => ID = tank.ID;
 
     /// <summary>Stands still and is not drawn.</summary>

@@ -1,8 +1,12 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Events;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using Coralby.Game.Table;
 
 namespace Coralby.Game;
@@ -10,6 +14,17 @@ namespace Coralby.Game;
 /// <summary>Windows and pages that can be looked at alone, with sample data.</summary>
 public static class Previews
 {
+    static readonly IReadOnlyDictionary<string, Action<World>>[] lists =
+    [
+        ScreenPreviews.All,
+        HomePreviews.All,
+        AquariumPreviews.All,
+        EventPreviews.All,
+        MiniGamePreviews.All,
+        DealPreviews.All,
+        VideoPreviews.All,
+    ];
+
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
@@ -19,11 +34,15 @@ public static class Previews
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
         ["Aquarium4"] = world => TankPreview.Open(world, 41004),
         ["Table"] = TablePreview.Open,
+        ["TableOverTank1"] = world => TankTablePreview.Open(world, 41001),
+        ["TableOverTank2"] = world => TankTablePreview.Open(world, 41002),
+        ["TableOverTank3"] = world => TankTablePreview.Open(world, 41003),
+        ["TableOverTank4"] = world => TankTablePreview.Open(world, 41004),
     };
 
     static Previews()
     {
-        foreach (var (name, open) in ScreenPreviews.All.Concat(HomePreviews.All).Concat(DealPreviews.All)) Known.Add(name, open);
+        foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
         foreach (var page in Gallery.Names) Known.Add($"Gallery {page}", Gallery.At(page));
     }
 

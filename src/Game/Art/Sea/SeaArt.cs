@@ -27,12 +27,13 @@ public static class SeaArt
         {
             var number = tank.Id % 10;
             yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Stretch });
+            yield return new($"scene_{tank.Id}_Calm", () => tank.Calm());
             yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
             {
                 canvas.Translate(0, -Tank.NearTop);
                 tank.PaintFront(canvas);
             }));
-            yield return new($"scene_{tank.Id}_Light", () => new(Tank.Width, 1000, canvas => tank.PaintShafts(canvas)) { Detail = .25f });
+            yield return new($"scene_{tank.Id}_Light", () => tank.Beams());
             yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.Blurred(tank));
             yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.Bowl(tank));
             yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.Card(tank));
@@ -56,7 +57,7 @@ public static class SeaArt
         yield return new("sea_bubbles", () => SeaLights.Bubbles);
         yield return new("sea_speck", () => SeaLights.Speck);
         yield return new("sea_glint", () => SeaLights.Glint);
-        yield return new("sea_caustics", () => SeaLights.Caustics);
+        yield return new("sea_caustics", () => SeaLights.Caustics());
         yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
         yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.Question);
     }

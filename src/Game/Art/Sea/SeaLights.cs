@@ -27,10 +27,15 @@ static class SeaLights
     });
 
     /// <summary>Meshes of light, narrow towards the horizon. Two of them that drift apart look like waves.</summary>
-    public static Painting Caustics => new(Tank.Width, 420, canvas =>
+    public static Painting Caustics(float width = Tank.Width) => new(width, 420, canvas =>
     {
-        canvas.Translate(0, 8 - Tank.Floor);
-        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f);
+        var wing = (width - Tank.Width) / 2;
+        canvas.Translate(wing, 8 - Tank.Floor);
+        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-wing, 0, Tank.Width + wing, 0));
+        // Rocks stand in the far end of it.
+        using var far = Down(Tank.Floor - 8, Tank.Floor + 110, SKColors.White.A(0), SKColors.White);
+        far.BlendMode = SKBlendMode.DstIn;
+        canvas.DrawPaint(far);
     })
     { Detail = .5f };
 }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 /// </summary>
 sealed class Shimmer : Visual
 {
-    public required Picture Picture { get; init; }
+    public required Picture Picture { get; set => Set(ref field, value); }
 
     /// <summary>How far it wanders, and how often in a second.</summary>
     public Vector2 Drift { get; init; }

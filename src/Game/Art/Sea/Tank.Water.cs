@@ -8,22 +8,35 @@ namespace Coralby.Game.Art.Sea;
 // Water, light and sand.
 partial record Tank
 {
-    /// <param name="surface">Where the water ends above: at 0, or below that in a high window.</param>
-    void PaintWater(Brush brush, Random chance, float surface)
+    /// <summary>
+    /// The middle is the same in all windows. What a wider one shows at its sides follows in fields of the same width, each with a
+    /// chance of its own, so that nothing changes its place when the window grows.
+    /// </summary>
+    IEnumerable<(float X, Random Chance)> Fields(SKRect all, Random middle)
+    {
+        yield return (0, middle);
+        for (var i = 1; i * Width < all.Right; i++)
+        {
+            yield return (-i * Width, new(Id - i));
+            yield return (i * Width, new(Id + i));
+        }
+    }
+
+    void PaintWater(Brush brush, Random chance, SKRect all)
     {
         var light = Hex(Light);
-        var all = new SKRect(0, surface, Width, Height);
-        brush.Fill(all, Down(surface, Floor + 30, WaterColours));
-        brush.Canvas.Translate(0, surface);
-        brush.Fill(all, Glow(SunX, -40, 620, 760, [light.A(.95f), light.A(.42f), light.A(0)], [0, .36f, 1]));
+        brush.Fill(all, Down(all.Top, Floor + 30, WaterColours));
+        brush.Canvas.Translate(0, all.Top);
+        brush.Fill(SKRect.Create(all.Left, 0, all.Width, 720), Glow(SunX, -40, 620 - all.Left * .5f, 760, [light.A(.95f), light.A(.42f), light.A(0)], [0, .36f, 1]));
         // The surface, seen from below.
-        for (var i = 0; i < 46; i++)
-        {
-            var y = 150 * MathF.Pow(chance.NextSingle(), 2);
-            brush.Dot(chance.Next(-20, Width + 20), y, chance.Next(40, 150) * (1 - y / 260), chance.Next(2, 5) + (150 - y) * .035f, SKColors.White.A((IsNight ? .10f : .26f) * (1 - y / 170)), 2);
-        }
+        foreach (var (x, own) in Fields(all, chance))
+            for (var i = 0; i < 46; i++)
+            {
+                var y = 150 * MathF.Pow(own.NextSingle(), 2);
+                brush.Dot(x + own.Next(-20, Width + 20), y, own.Next(40, 150) * (1 - y / 260), own.Next(2, 5) + (150 - y) * .035f, SKColors.White.A((IsNight ? .10f : .26f) * (1 - y / 170)), 2);
+            }
         if (IsNight) PaintMoon(brush, chance, light);
-        brush.Canvas.Translate(0, -surface);
+        brush.Canvas.Translate(0, -all.Top);
     }
 
     void PaintMoon(Brush brush, Random chance, SKColor light)
@@ -44,54 +57,72 @@ partial record Tank
     }
 
     /// <summary>Beams from the surface. They brighten what they cross.</summary>
-    public void PaintShafts(SKCanvas canvas, float strength = 1)
+    /// <param name="wing">How far the water goes on at both sides; the beams there are fewer and paler.</param>
+    public void PaintShafts(SKCanvas canvas, float strength = 1, float wing = 0)
     {
         var chance = new Random(Id);
-        var light = Hex(Light);
-        for (var i = 0; i < 7; i++)
-        {
-            var slope = (i - 3 + chance.Next(0, .6f)) * .15f;
-            var (wide, length) = (chance.Next(14, 38), chance.Next(900, 1060));
-            var x = SunX + slope * 260;
-            var foot = x + slope * length;
-            using var beam = Poly(x - wide, -30, x + wide, -30, foot + wide * 2.8f, length, foot - wide * 2.8f, length);
-            using var paint = Down(0, length, light.A((IsNight ? .26f : .34f) * strength), light.A(.16f * strength), light.A(0)).Added();
-            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11);
-            canvas.DrawPath(beam, paint);
-        }
+        for (var i = 0; i < 7; i++) PaintShaft(canvas, chance, (i - 3 + chance.Next(0, .6f)) * .15f, 0, strength);
+        for (var x = 320f; x < wing + 200; x += 240)
+            foreach (var side in Sides)
+            {
+                var own = new Random(Id + side * (int)x);
+                PaintShaft(canvas, own, side * (.5f + own.Next(0, .12f)), side * (x + own.Next(-60, 60)), strength * .6f);
+            }
     }
 
-    void PaintSand(Brush brush, Random chance)
+    void PaintShaft(SKCanvas canvas, Random chance, float slope, float aside, float strength)
+    {
+        var light = Hex(Light);
+        var (wide, length) = (chance.Next(14, 38), chance.Next(900, 1060));
+        var x = SunX + aside + slope * 260;
+        var foot = x + slope * length;
+        using var beam = Poly(x - wide, -30, x + wide, -30, foot + wide * 2.8f, length, foot - wide * 2.8f, length);
+        using var paint = Down(0, length, light.A((IsNight ? .26f : .34f) * strength), light.A(.16f * strength), light.A(0)).Added();
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11);
+        canvas.DrawPath(beam, paint);
+    }
+
+    // Two dunes at each side lead out of the middle; further out the floor is level.
+    static SKPath SandFloor(SKRect all)
+    {
+        const float y = Floor;
+        var (left, right) = (Math.Min(all.Left, -1000) - 10, Math.Max(all.Right, Width + 1000) + 10);
+        return P($"M{left},{Height} L{left},{y + 4} L-1000,{y + 4} C-820,{y + 4} -700,{y - 24} -520,{y - 8} C-340,{y + 8} -110,{y + 22} 0,{y + 14} C180,{y - 34} 300,{y + 26} 470,{y - 2} C590,{y - 22} 680,{y + 6} 750,{y - 6} C900,{y - 32} 1010,{y + 18} 1200,{y + 6} C1390,{y - 6} 1560,{y + 4} 1750,{y + 4} L{right},{y + 4} L{right},{Height}Z");
+    }
+
+    void PaintSand(Brush brush, Random chance, SKRect all)
     {
         var sand = SandColours;
-        using var floor = P($"M0,{Height} L0,{Floor + 14} C180,{Floor - 34} 300,{Floor + 26} 470,{Floor - 2} C590,{Floor - 22} 680,{Floor + 6} {Width},{Floor - 6} L{Width},{Height}Z");
+        using var floor = SandFloor(all);
         brush.Fill(floor, Down(Floor - 24, Height, [Mix(sand[0], brush.Haze, .62f), Mix(sand[0], brush.Haze, .18f), sand[0], sand[1], sand[2]], [0, .10f, .26f, .62f, 1]));
         brush.Inside(floor, () =>
         {
-            PaintRipples(brush, sand[2]);
+            PaintRipples(brush, sand[2], all);
             var light = Hex(Light);
             for (var i = 0; i < 5; i++) brush.Dot(SunX + (i - 2) * 150 + chance.Next(-30, 30), Floor + 70 + i % 3 * 90, 130, 34, light.A(IsNight ? .16f : .34f), 18);
-            PaintCaustics(brush, chance, light.Light(.6f), IsNight ? .20f : .50f);
-            for (var i = 0; i < 46; i++)
-            {
-                var near = chance.Next(.05f, 1);
-                var size = (2 + 5 * near) * chance.Next(.6f, 1.3f);
-                var (x, y) = (chance.Next(0, Width), Floor + 20 + near * 400);
-                brush.Dot(x, y + size * .4f, size * 1.3f, size * .6f, sand[2].Dark(.3f).A(.4f));
-                brush.Dot(x, y, size * 1.2f, size * .75f, i % 4 == 0 ? sand[1].Dark(.25f) : sand[0].Light(.5f));
-            }
+            PaintCaustics(brush, chance, light.Light(.6f), IsNight ? .20f : .50f, all);
+            foreach (var (from, own) in Fields(all, chance))
+                for (var i = 0; i < 46; i++)
+                {
+                    var near = own.Next(.05f, 1);
+                    var size = (2 + 5 * near) * own.Next(.6f, 1.3f);
+                    var (x, y) = (from + own.Next(0, Width), Floor + 20 + near * 400);
+                    brush.Dot(x, y + size * .4f, size * 1.3f, size * .6f, sand[2].Dark(.3f).A(.4f));
+                    brush.Dot(x, y, size * 1.2f, size * .75f, i % 4 == 0 ? sand[1].Dark(.25f) : sand[0].Light(.5f));
+                }
         });
     }
 
-    static void PaintRipples(Brush brush, SKColor shade)
+    static void PaintRipples(Brush brush, SKColor shade, SKRect all)
     {
         const int count = 15;
+        var (first, last) = ((int)MathF.Floor(all.Left / 75), (int)MathF.Ceiling(all.Right / 75));
         for (var i = 0; i < count; i++)
         {
             var near = i / (count - 1f);
             var (y, height) = (Floor + 26 + near * near * 440, 5 + near * 16);
-            var points = new SKPoint[11];
-            for (var j = 0; j < points.Length; j++) points[j] = new(j * 75, y + MathF.Sin(j * 1.1f + i * 2.1f) * height + MathF.Sin(j * 2.3f + i) * height * .4f);
+            var points = new SKPoint[last - first + 1];
+            for (var j = first; j <= last; j++) points[j - first] = new(j * 75, y + MathF.Sin(j * 1.1f + i * 2.1f) * height + MathF.Sin(j * 2.3f + i) * height * .4f);
             using var ripple = Smooth(points, false);
             brush.Line(ripple, shade.A(.10f + .18f * near), 3 + near * 7, 1 + near * 2);
             brush.Canvas.Translate(0, 4 + near * 7);
@@ -101,16 +132,22 @@ partial record Tank
     }
 
     // The net of light that waves throw on the sand, squeezed towards the horizon.
-    public static void PaintCaustics(Brush brush, Random chance, SKColor light, float strength)
+    public static void PaintCaustics(Brush brush, Random chance, SKColor light, float strength, SKRect all = default)
     {
-        const int columns = 13, rows = 10;
+        const int middle = 13, rows = 10;
+        var more = (int)MathF.Ceiling(-all.Left / 70);
+        var columns = middle + 2 * more;
         var knots = new SKPoint[columns + 1, rows + 1];
         for (var i = 0; i <= columns; i++)
+        {
+            var column = i - more;
+            var own = column is >= 0 and <= middle ? chance : new Random(column);
             for (var j = 0; j <= rows; j++)
             {
-                var near = Math.Max(0, (j + chance.Next(-.32f, .32f)) / rows);
-                knots[i, j] = new((i + j % 2 * .5f + chance.Next(-.30f, .30f) - 1) * 70 * (1 + near * .25f) - near * 60, Floor - 8 + 400 * MathF.Pow(near, 1.7f));
+                var near = Math.Max(0, (j + own.Next(-.32f, .32f)) / rows);
+                knots[i, j] = new((column + j % 2 * .5f + own.Next(-.30f, .30f) - 1) * 70 * (1 + near * .25f) - near * 60, Floor - 8 + 400 * MathF.Pow(near, 1.7f));
             }
+        }
         for (var j = 0; j < rows; j++)
             for (var i = 0; i < columns; i++)
             {
@@ -126,17 +163,34 @@ partial record Tank
         return [.. corners.Select(corner => new SKPoint(Lerp(corner.X, x, .13f), Lerp(corner.Y, y, .13f)))];
     }
 
-    void PaintHedge(Brush brush, Random chance)
+    // Highest where the middle ends; at the sides of a wide window it sinks back into the haze.
+    void PaintHedge(Brush brush, Random chance, SKRect all)
     {
         const int count = 30;
+        const float gap = 770f / (count - 1);
         var plants = Hedge.Split(' ');
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count; i++) Plant(i, chance);
+        for (var i = 1; i * gap < 30 - all.Left; i++)
         {
-            var along = i / (count - 1f);
-            var side = MathF.Abs(along * 2 - 1);
-            var plant = plants[(i * 7 + i / 3) % plants.Length].Split(':');
-            var size = chance.Next(.16f, .26f) * (.75f + .75f * side * side) * (plant[0] == "rock" ? .8f : 1);
-            Put(brush, new(plant[0], along * 770 - 10 + chance.Next(-10, 10), Floor + 6 + chance.Next(-3, 9), size, Hex(plant[1]), .46f - .18f * side, i + 3, 0));
+            Plant(-i, new(Id - i));
+            Plant(count - 1 + i, new(Id + i));
+        }
+
+        void Plant(int i, Random chance)
+        {
+            var side = MathF.Abs(i * 2f / (count - 1) - 1);
+            var number = i < 0 ? 3 * count + i : i;
+            var (size, depth) = (.75f + .75f * side * side, .46f - .18f * side);
+            if (side > 1)
+            {
+                // Clumps with gaps between them, or it looks like a string of beads.
+                var clump = MathF.Sin(i * .41f) + .5f * MathF.Sin(i * 1.13f);
+                if (clump < -.55f) return;
+                (size, depth) = (.85f + .4f * clump, Math.Min(.52f, .24f + .1f * side));
+            }
+            var plant = plants[(number * 7 + number / 3) % plants.Length].Split(':');
+            size *= chance.Next(.16f, .26f) * (plant[0] == "rock" ? .8f : 1);
+            Put(brush, new(plant[0], i * gap - 10 + chance.Next(-10, 10), Floor + 6 + chance.Next(-3, 9), size, Hex(plant[1]), depth, number + 3, 0));
         }
     }
 }

@@ -40,35 +40,51 @@ sealed partial record Tank(int Id, string Name)
 
     public SKColor[] SandColours => HexRow(Sand);
 
-    /// <summary>Water, ridges, sand and reef: all that the fish swim in front of. A higher picture has more open water.</summary>
-    public Painting Behind(float height = Height) => new(Width, height, canvas =>
+    /// <summary>
+    /// Water, ridges, sand and reef: all that the fish swim in front of. A higher picture has more open water above, a wider one
+    /// goes on at both sides.
+    /// </summary>
+    public Painting Behind(float width = Width, float height = Height) => new(width, height, canvas =>
     {
-        canvas.Translate(0, height - Height);
-        PaintBehind(canvas, Height - height);
+        var wing = (width - Width) / 2;
+        canvas.Translate(wing, height - Height);
+        PaintBehind(canvas, new(-wing, Height - height, Width + wing, Height));
     });
 
-    public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, 0);
+    /// <summary>The beams alone, to let them move.</summary>
+    public Painting Beams(float width = Width) => new(width, 1000, canvas =>
+    {
+        var wing = (width - Width) / 2;
+        canvas.Translate(wing, 0);
+        PaintShafts(canvas, wing: wing);
+    })
+    { Detail = .25f };
 
-    void PaintBehind(SKCanvas canvas, float surface)
+    public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, new(0, 0, Width, Height));
+
+    /// <param name="all">What is seen: the middle, and in a larger window more water above and beside it.</param>
+    void PaintBehind(SKCanvas canvas, SKRect all)
     {
         var brush = new Brush(canvas, Hex(Haze));
         var chance = new Random(Id);
-        PaintWater(brush, chance, surface);
-        foreach (var thing in Read(Far)) Put(brush, thing);
+        PaintWater(brush, chance, all);
+        foreach (var thing in Read(Far).Where(IsSeen)) Put(brush, thing);
         PaintSchool(brush, chance);
-        canvas.Translate(0, surface);
-        PaintShafts(canvas);
-        canvas.Translate(0, -surface);
-        PaintSand(brush, chance);
-        PaintHedge(brush, chance);
-        foreach (var thing in Read(Middle))
+        canvas.Translate(0, all.Top);
+        PaintShafts(canvas, wing: -all.Left);
+        canvas.Translate(0, -all.Top);
+        PaintSand(brush, chance, all);
+        PaintHedge(brush, chance, all);
+        foreach (var thing in Read(Middle).Where(IsSeen))
         {
             Put(brush, thing);
             // Sand drifts over the foot of a rock.
             if (thing.Kind == "rock") brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
         }
         var deep = WaterColours[^1];
-        brush.Fill(new SKRect(0, surface, Width, Height), Glow(Width / 2, 560 + surface * .6f, 640, 960 - surface * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
+        brush.Fill(all, Glow(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
+
+        bool IsSeen(Thing thing) => thing.X + 360 * thing.Size > all.Left && thing.X - 360 * thing.Size < all.Right;
     }
 
     /// <summary>The stiff things at the glass. Grass there sways, and is painted tuft by tuft.</summary>

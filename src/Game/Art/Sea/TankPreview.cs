@@ -5,18 +5,21 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>A tank with ten fish that cross it again and again, to look at it and to measure it.</summary>
 public static class TankPreview
 {
-    public static void Open(World world, int tank)
+    public static void Open(World world, int tank) => Build(world, tank);
+
+    public static TankScene Build(World world, int tank)
     {
         var scene = TankScene.Build(world.Root, tank);
         for (var i = 0; i < 10; i++)
         {
             var layer = i % TankScene.Depths;
-            var node = scene.Layers[layer].Add($"Fish {i}").Place((0, .5f), (80 + i * 67, -60 + i * 47 % 420), (0, 0));
+            var node = scene.Layers[layer].Add($"Fish {i}").Place((0, .5f), ((80 + i * 67) / Tank.Width * scene.Root.Width, 440 - i * 7 % 10 * 56), (0, 0));
             var fish = FishTable.All[(tank + i * 9) % FishTable.All.Length].Id;
             node.Clips.Add(FishClips.Of(fish));
-            node.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer] }).Play(FishClips.Swim);
+            node.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer], CoversWindow = true }).Play(FishClips.Swim);
             node.Attach(new Crossing { IsLeft = i % 2 == 1, Size = 1 - layer * .15f });
         }
+        return scene;
     }
 
     sealed class Crossing : Component, IFrame

@@ -6,7 +6,7 @@ namespace Coralby.Game.Art.Sea;
 
 /// <summary>
 /// A tank as nodes, with nobody in it: water and reef, places for fish in four depths (0 is the nearest), the four decorations,
-/// bubbles, and the plants at the glass.
+/// bubbles, and the plants at the glass. It is as wide as the window.
 /// </summary>
 public sealed class TankScene
 {
@@ -19,51 +19,81 @@ public sealed class TankScene
     /// <summary>By their item ids. Each node's pivot is the decoration's foot, so that it grows from the sand.</summary>
     public required IReadOnlyDictionary<int, Node> Decorations { get; init; }
 
+    /// <summary>Makes it calm behind the cards, and lively again.</summary>
+    public required TankCalm Calm { get; init; }
+
     /// <summary>How much of a fish is seen through the water in each depth. A real tint would cost twice the time.</summary>
     public static readonly SKColor[] Tints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222), SKColors.White.WithAlpha(200)];
 
     public static TankScene Build(Node parent, int id)
     {
+        const float middle = Tank.Width / 2;
         var tank = TankTable.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
-        root.Add("Water").Attach(new TankWater(tank));
-        AddLight("Net", "sea_caustics", (0, Tank.Height - Tank.Floor), .34f, new(22, 3), .07f);
-        AddLight("Second net", "sea_caustics", (0, Tank.Height - Tank.Floor), .30f, new(-17, 5), .045f).Scale = new(-1, 1);
-        root.Add("Bubbles").Place((0, 0), (122, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01"));
+        root.Attach<SpansWindow>();
+        var water = AddWater("Water", $"scene_{id}_Bg", tank.Behind);
+        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.Calm);
+        var nets = root.Add("Nets").Fill();
+        AddNet("Net", .34f, new(22, 3), .07f);
+        AddNet("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
+        root.Add("Bubbles").Place((.5f, 0), (122 - middle, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01") { CoversWindow = true });
 
         var layers = new Node[Depths];
         layers[3] = root.Add("Layer 3").Fill();
         layers[2] = root.Add("Layer 2").Fill();
+        var things = root.Add("Decorations").Fill();
         var decorations = new Dictionary<int, Node>();
         foreach (var ((decoration, _, _), (x, y, size)) in Decor.Of(tank).Zip(Tank.Places))
         {
             var picture = Pictures.Get($"deco_{decoration}");
             var foot = (Decor.Foot.X / picture.Size.X, 1 - Decor.Foot.Y / picture.Size.Y);
-            var node = root.Add($"Decoration {decoration}").Place((0, 0), (x, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
+            var node = things.Add($"Decoration {decoration}").Place((.5f, 0), (x - middle, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
             node.Scale = new(size);
-            node.Attach(new Image { Picture = picture, Touch = false });
+            node.Attach(new Image { Picture = picture, Touch = false, CoversWindow = true });
             decorations[decoration] = node;
         }
         layers[1] = root.Add("Layer 1").Fill();
         layers[0] = root.Add("Layer 0").Fill();
+        root.Add("Specks").Place((.5f, .5f), (0, 0), (0, 0)).Attach(new Effect("Effect_R5_changjing_guang") { CoversWindow = true });
 
-        root.Add("Specks").Place((.5f, .5f), (0, 0), (0, 0)).Attach(new Effect("Effect_R5_changjing_guang"));
-        AddLight("Beams", $"scene_{id}_Light", (1, 0), .30f, new(16, 0), .06f);
-        root.Add("Plants").Place((0, 0), (0, 0), (Tank.Width, Tank.Height - Tank.NearTop), (0, 0)).Attach(new Image { PictureName = $"scene_{id}_Front", Touch = false });
+        // The plants at the glass frame the window, however wide it is.
+        var glass = root.Add("Glass").Fill();
+        AddLight(glass, "Beams", $"scene_{id}_Light", (width, _) => tank.Beams(width), (1, 0), .30f, new(16, 0), .06f);
+        AddPlants(0);
+        AddPlants(1);
         var tufts = 0;
         foreach (var (picture, foot) in tank.Tufts)
         {
-            var node = root.Add($"Grass {++tufts}").Place((0, 0), (foot.X, Tank.Height - foot.Y), (picture.Width, picture.Height), (.5f, 0));
-            node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}", picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false }.Pieces(1, 7));
+            var side = foot.X < middle ? 0 : 1;
+            var node = glass.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height), (.5f, 0));
+            node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}", picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
         }
 
-        return new() { Root = root, Layers = layers, Decorations = decorations };
+        return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, [nets, glass], layers, things)) };
 
-        Node AddLight(string name, string picture, (float Anchor, float Y) top, float strength, Vector2 drift, float often)
+        Image AddWater(string name, string picture, Func<float, float, Painting> paint)
         {
-            var light = Pictures.Get(picture);
-            var node = root.Add(name).Place((0, top.Anchor), (Tank.Width / 2, top.Y), (light.Size.X, light.Size.Y), (.5f, 1));
-            node.Attach(new Shimmer { Picture = light, Alpha = strength, Drift = drift, Often = often });
+            var image = root.Add(name).Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { Touch = false, CoversWindow = true });
+            image.Node.Attach(new TankWater(picture, paint, painted => image.Picture = painted));
+            return image;
+        }
+
+        void AddPlants(int side)
+        {
+            const float height = Tank.Height - Tank.NearTop;
+            var part = SKRect.Create(side * middle, 0, middle, height);
+            glass.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
+                .Attach(new Image { PictureName = $"scene_{id}_Front", Part = part, Touch = false, CoversWindow = true });
+        }
+
+        Node AddNet(string name, float strength, Vector2 drift, float often) =>
+            AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift, often);
+
+        static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float strength, Vector2 drift, float often)
+        {
+            var node = parent.Add(name).Place((.5f, top.Anchor), (0, top.Y), (0, 0), (.5f, 1));
+            var light = node.Attach(new Shimmer { Picture = Pictures.Get(picture), Alpha = strength, Drift = drift, Often = often, CoversWindow = true });
+            node.Attach(new TankWater(picture, paint, wide => light.Picture = wide));
             return node;
         }
     }

@@ -1,27 +1,39 @@
+using System.Globalization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>What lies behind the fish, painted for about the window's height: in a high window there is more open water above the reef.</summary>
-sealed class TankWater(Tank tank) : Component
+/// <summary>
+/// Keeps a picture of the sea about as large as the window: a high window has more open water above the reef, in a wide one water,
+/// reef and sand go on to both edges.
+/// </summary>
+/// <param name="name">In the catalogue, for the size in which the game was drawn.</param>
+/// <param name="paint">For any other width and height.</param>
+sealed class TankWater(string name, Func<float, float, Painting> paint, Action<Picture> show) : Component
 {
-    Image image = null!;
-
     protected override void Created()
     {
-        image = Node.Attach(new Image { Touch = false });
         World.Screen.Resized += FillScreen;
         FillScreen();
     }
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
-    // What is too high reaches beyond the upper edge.
+    // What is too large reaches beyond the edges.
     void FillScreen()
     {
-        var height = Scene.HeightFor(World.Screen.Size.Y);
-        var name = $"scene_{tank.Id}_Bg";
-        image.Picture = height == Tank.Height ? Pictures.Get(name) : Pictures.Of(FormattableString.Invariant($"{name} {height}"), tank.Behind(height));
-        Node.Place((0, 0), (0, 0), (Tank.Width, height), (0, 0));
+        var (width, height) = (WidthFor(World.Screen.WindowSize.X), Scene.HeightFor(World.Screen.Size.Y));
+        var picture = (width, height) == (Tank.Width, Tank.Height)
+            ? Pictures.Get(name)
+            : Pictures.Of(string.Create(CultureInfo.InvariantCulture, $"{name} {width} {height}"), paint(width, height));
+        Node.Size = picture.Size;
+        show(picture);
+    }
+
+    /// <summary>In steps, so that a window that is being resized does not ask for a new picture at each frame.</summary>
+    static float WidthFor(float window)
+    {
+        const float step = 300;
+        return Tank.Width + MathF.Ceiling(Math.Max(0, window - Tank.Width - 1) / step) * step;
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 using SkiaSharp;
 
@@ -24,6 +25,9 @@ partial class CommonBgRoot
         root.sea = node.Add("Sea").Fill().Attach<Image>();
         root.sea.Touch = false;
         root.sceneContainer = node.Add("Scenes").Fill();
+        // The surface stays where it is when the tank comes closer, and the floor sinks towards the table's lower bar.
+        root.sceneContainer.Pivot = new(0.5f, 1);
+        root.fishSceneScaleMax = Tank.CalmScale;
         root.greenBgForVideoRecord = node.Add("Green").Fill();
         root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), Touch = false });
         root.greenBgForVideoRecord.Active = false;

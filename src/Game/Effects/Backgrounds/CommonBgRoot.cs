@@ -69,6 +69,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
         scaling?.Stop();
         scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
+        aquarium?.IsCalm = isBig;
         TakesTaps = !isBig;
     }
 
@@ -106,6 +107,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         next.InitExternalData(tank);
         next.Node.MoveTo(sceneContainer, Keep.Nothing);
         next.SetPause(isHidden);
+        next.IsCalm = !TakesTaps;
         next.FadeGroup.Alpha = 0;
         yield return Wait.Seconds(Settling);
         if (aquarium is { } old)

@@ -25,6 +25,13 @@ public sealed class TableGround : Component
         return ground;
     }
 
+    /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
+    public bool ShowsTank
+    {
+        get => !image.On;
+        set => image.On = cover.On = !value;
+    }
+
     /// <summary>The last two digits of a background's id are its number.</summary>
     public void Show(BackgroundSourceConfig? background)
     {

@@ -1,0 +1,17 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>Gives a node that fills the canvas the width of the whole window.</summary>
+sealed class SpansWindow : Component
+{
+    protected override void Created()
+    {
+        World.Screen.Resized += Span;
+        Span();
+    }
+
+    protected override void Destroyed() => World.Screen.Resized -= Span;
+
+    void Span() => Node.Extra = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
+}
