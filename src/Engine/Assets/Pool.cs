@@ -67,7 +67,7 @@ public sealed class Pool
     /// <summary>Gives an instance back: its motion and routines end, its components become new. Twice does no harm.</summary>
     public void GiveBack(Node? node)
     {
-        if (!node.Exists() || node.IsDoomed || !instances.TryGetValue(node, out var instance) || instance.IsIdle) return;
+        if (!node.Exists() || node.IsLeaving || !instances.TryGetValue(node, out var instance) || instance.IsIdle) return;
         // First of all: what ends now may be what was to give it back.
         instance.IsIdle = true;
         node.Active = false;
@@ -145,7 +145,7 @@ public sealed class Pool
             var node = waiting[index];
             waiting.RemoveAt(index);
             if (limit < int.MaxValue) parked.Remove(node);
-            if (!node.Exists() || node.IsDoomed || !instances.TryGetValue(node, out var instance)) continue;
+            if (!node.Exists() || node.IsLeaving || !instances.TryGetValue(node, out var instance)) continue;
             instance.IsIdle = false;
             node.Active = true;
             return node;

@@ -53,13 +53,13 @@ public class Image : Visual
     public SKRect? Slices { get; set => Set(ref field, value); }
 
     /// <summary>Another way to draw it. Null: as it is.</summary>
-    public Look? Look
+    public Shading? Shading
     {
         get;
         set
         {
             if (field == value) return;
-            if (value?.User is { } other && other != this) throw new InvalidOperationException($"The look {value.Name} already belongs to {other}.");
+            if (value?.User is { } other && other != this) throw new InvalidOperationException($"The shading {value.Name} already belongs to {other}.");
             if (field != null) field.User = null;
             if (value != null) value.User = this;
             field = value;
@@ -89,18 +89,18 @@ public class Image : Visual
     public override void Draw(in Surface surface)
     {
         if (Picture == null || Filled <= 0) return;
-        if (Look == null)
+        if (Shading == null)
         {
             DrawPicture(surface);
             return;
         }
-        surface.Renderer.IsGrey = Look.IsGrey;
-        if (Look.IsLit?.Invoke(Look, World) == true)
+        surface.Renderer.IsGrey = Shading.IsGrey;
+        if (Shading.IsLit?.Invoke(Shading, World) == true)
         {
             var box = Reach!.Value;
             var saved = surface.Canvas.SaveLayer(box, null);
             DrawPicture(surface);
-            Look.Light!(Look, surface, box);
+            Shading.Light!(Shading, surface, box);
             surface.Canvas.RestoreToCount(saved);
         }
         else DrawPicture(surface);

@@ -9,8 +9,8 @@ static class PaintShop
 
     static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
     static readonly Lock Guard = new();
-    static readonly Queue<Print> Visible = new(), Later = new();
-    static readonly List<Print> Kept = [];
+    static readonly Queue<PaintedPicture> Visible = new(), Later = new();
+    static readonly List<PaintedPicture> Kept = [];
     static readonly List<(SKImage Image, long Since)> Waste = [];
     static int working, seen;
     static long bytes;
@@ -20,16 +20,16 @@ static class PaintShop
     public static bool IsBusy => Volatile.Read(ref seen) > 0;
 
     /// <summary>Queues a picture; false when it already waits at least as far in front.</summary>
-    public static bool Ask(Print print, bool isVisible)
+    public static bool Ask(PaintedPicture painted, bool isVisible)
     {
         lock (Guard)
         {
             // One that waits in the long queue comes into the short one too when it is seen; whoever is second finds it done.
             var urgency = isVisible ? 2 : 1;
-            if (print.Urgency >= urgency) return false;
-            print.Urgency = urgency;
+            if (painted.Urgency >= urgency) return false;
+            painted.Urgency = urgency;
             if (isVisible) Interlocked.Increment(ref seen);
-            (isVisible ? Visible : Later).Enqueue(print);
+            (isVisible ? Visible : Later).Enqueue(painted);
             if (working >= Workers) return true;
             working++;
         }
@@ -37,12 +37,12 @@ static class PaintShop
         return true;
     }
 
-    public static void Keep(Print print)
+    public static void Keep(PaintedPicture painted)
     {
         lock (Guard)
         {
-            Kept.Add(print);
-            bytes += print.Bytes;
+            Kept.Add(painted);
+            bytes += painted.Bytes;
             hasRaster = true;
         }
     }
@@ -53,13 +53,13 @@ static class PaintShop
         lock (Guard)
         {
             if (bytes <= limit) return;
-            // Other worlds go on using them meanwhile: this order asks each print once, where sorting the list itself would ask again and again.
-            foreach (var print in Kept.Where(print => print.LastUse < unusedSince).OrderBy(static print => print.LastUse))
+            // Other worlds go on using them meanwhile: this order asks each picture once, where sorting the list itself would ask again and again.
+            foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderBy(static painted => painted.LastUse))
             {
                 if (bytes <= limit) break;
-                Discard(print);
+                Discard(painted);
             }
-            Kept.RemoveAll(static print => print.Image == null);
+            Kept.RemoveAll(static painted => painted.Image == null);
         }
     }
 
@@ -68,20 +68,20 @@ static class PaintShop
     {
         lock (Guard)
         {
-            Kept.RemoveAll(static print =>
+            Kept.RemoveAll(static painted =>
             {
-                if (!print.Picture.HasOutgrown(print)) return false;
-                Discard(print);
+                if (!painted.Picture.HasOutgrown(painted)) return false;
+                Discard(painted);
                 return true;
             });
         }
     }
 
-    static void Discard(Print print)
+    static void Discard(PaintedPicture painted)
     {
-        print.Picture.Forget(print);
-        if (print.TakeImage() is { } image) Waste.Add((image, Environment.TickCount64));
-        bytes -= print.Bytes;
+        painted.Picture.Forget(painted);
+        if (painted.TakeImage() is { } image) Waste.Add((image, Environment.TickCount64));
+        bytes -= painted.Bytes;
     }
 
     /// <summary>Frees what nobody can be drawing any more. Textures are freed only by the thread that owns the graphics card.</summary>
@@ -105,14 +105,14 @@ static class PaintShop
         var count = 0;
         lock (Guard)
         {
-            foreach (var print in Kept)
+            foreach (var painted in Kept)
             {
-                if (print.Image is not { IsTextureBacked: false } raster) continue;
+                if (painted.Image is not { IsTextureBacked: false } raster) continue;
                 if (count == atMost) return count;
                 // One that is too large for the card stays as it is.
                 if (raster.ToTextureImage(context) is not { } texture) continue;
                 count++;
-                print.Replace(texture);
+                painted.Replace(texture);
                 Waste.Add((raster, Environment.TickCount64));
             }
             hasRaster = false;
@@ -124,18 +124,18 @@ static class PaintShop
     {
         while (true)
         {
-            Print? print;
+            PaintedPicture? painted;
             bool isVisible;
             lock (Guard)
             {
-                isVisible = Visible.TryDequeue(out print);
-                if (!isVisible && !Later.TryDequeue(out print))
+                isVisible = Visible.TryDequeue(out painted);
+                if (!isVisible && !Later.TryDequeue(out painted))
                 {
                     working--;
                     return;
                 }
             }
-            print!.PaintNow();
+            painted!.PaintNow();
             if (isVisible) Interlocked.Decrement(ref seen);
         }
     }

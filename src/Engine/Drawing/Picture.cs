@@ -10,7 +10,7 @@ namespace Coralby.Engine;
 public sealed class Picture
 {
     readonly Painting? painting;
-    readonly List<Print> prints = [];
+    readonly List<PaintedPicture> paintings = [];
 
     internal Picture(string name, Painting? painting)
     {
@@ -41,9 +41,9 @@ public sealed class Picture
     {
         get
         {
-            lock (prints)
-                foreach (var print in prints)
-                    if (print.Image != null) return true;
+            lock (paintings)
+                foreach (var painted in paintings)
+                    if (painted.Image != null) return true;
             return false;
         }
     }
@@ -58,32 +58,32 @@ public sealed class Picture
     {
         isNew = false;
         if (painting == null) return null;
-        var print = PrintAt(scale);
-        print.LastUse = Environment.TickCount64;
-        if (print.IsDone) return print.Image;
-        if (wait) return print.PaintNow();
-        isNew = PaintShop.Ask(print, isVisible: true);
+        var painted = PaintedAt(scale);
+        painted.LastUse = Environment.TickCount64;
+        if (painted.IsDone) return painted.Image;
+        if (wait) return painted.PaintNow();
+        isNew = PaintShop.Ask(painted, isVisible: true);
         return Nearest(scale);
     }
 
     /// <summary>Paints it ahead of its use, on a worker thread.</summary>
-    internal Print? Ask(float scale, bool isVisible = false)
+    internal PaintedPicture? Ask(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
-        var print = PrintAt(scale);
-        print.LastUse = Environment.TickCount64;
-        if (!print.IsDone) PaintShop.Ask(print, isVisible);
-        return print;
+        var painted = PaintedAt(scale);
+        painted.LastUse = Environment.TickCount64;
+        if (!painted.IsDone) PaintShop.Ask(painted, isVisible);
+        return painted;
     }
 
-    Print PrintAt(float scale)
+    PaintedPicture PaintedAt(float scale)
     {
-        lock (prints)
+        lock (paintings)
         {
-            foreach (var print in prints)
-                if (print.Scale == scale) return print;
-            var made = new Print(this, painting!, scale);
-            prints.Add(made);
+            foreach (var painted in paintings)
+                if (painted.Scale == scale) return painted;
+            var made = new PaintedPicture(this, painting!, scale);
+            paintings.Add(made);
             return made;
         }
     }
@@ -91,10 +91,10 @@ public sealed class Picture
     /// <summary>The smallest pixels that are ready and fine enough.</summary>
     internal SKImage? AtLeast(float scale)
     {
-        Print? best = null;
-        lock (prints)
-            foreach (var print in prints)
-                if (print.Image != null && print.Scale >= scale * 0.98f && (best == null || print.Scale < best.Scale)) best = print;
+        PaintedPicture? best = null;
+        lock (paintings)
+            foreach (var painted in paintings)
+                if (painted.Image != null && painted.Scale >= scale * 0.98f && (best == null || painted.Scale < best.Scale)) best = painted;
         if (best == null) return null;
         best.LastUse = Environment.TickCount64;
         return best.Image;
@@ -102,28 +102,28 @@ public sealed class Picture
 
     SKImage? Nearest(float scale)
     {
-        Print? best = null;
-        lock (prints)
-            foreach (var print in prints)
-                if (print.Image != null && (best == null || MathF.Abs(print.Scale - scale) < MathF.Abs(best.Scale - scale))) best = print;
+        PaintedPicture? best = null;
+        lock (paintings)
+            foreach (var painted in paintings)
+                if (painted.Image != null && (best == null || MathF.Abs(painted.Scale - scale) < MathF.Abs(best.Scale - scale))) best = painted;
         if (best == null) return null;
         best.LastUse = Environment.TickCount64;
         return best.Image;
     }
 
     /// <summary>Whether another size was drawn in place of this one, for two seconds or lastly.</summary>
-    internal bool HasOutgrown(Print print)
+    internal bool HasOutgrown(PaintedPicture painted)
     {
-        var patience = Environment.TickCount64 - print.LastUse > 10_000 ? 0 : 2000;
-        lock (prints)
-            foreach (var other in prints)
-                if (other.Image != null && other.LastUse > print.LastUse + patience) return true;
+        var patience = Environment.TickCount64 - painted.LastUse > 10_000 ? 0 : 2000;
+        lock (paintings)
+            foreach (var other in paintings)
+                if (other.Image != null && other.LastUse > painted.LastUse + patience) return true;
         return false;
     }
 
-    internal void Forget(Print print)
+    internal void Forget(PaintedPicture painted)
     {
-        lock (prints) prints.Remove(print);
+        lock (paintings) paintings.Remove(painted);
     }
 
     public override string ToString() => Name;

@@ -70,16 +70,16 @@ public static class Pictures
     public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null)
     {
         var renderer = World.Current.Renderer;
-        var waiting = new List<(string Name, Print? Print)>();
+        var waiting = new List<(string Name, PaintedPicture? Painted)>();
         foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).Ask(renderer.PictureScale) : null));
         while (true)
         {
             for (var i = 0; i < waiting.Count; i++)
             {
-                var (name, print) = waiting[i];
-                if (print is { IsDone: false }) continue;
+                var (name, painted) = waiting[i];
+                if (painted is { IsDone: false }) continue;
                 waiting.RemoveAt(i--);
-                if (print != null) renderer.Report(print.Picture);
+                if (painted != null) renderer.Report(painted.Picture);
                 ready?.Invoke(name);
             }
             if (waiting.Count == 0) yield break;

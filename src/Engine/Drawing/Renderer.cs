@@ -113,7 +113,7 @@ public sealed partial class Renderer : IDisposable
         window = SKMatrix.CreateScaleTranslation(screen.Scale, screen.Scale, screen.Pixels.X / 2, screen.Pixels.Y / 2);
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
-        var layers = world.Stack.Build();
+        var layers = world.DrawOrder.Build();
         if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers);
         DrawLayers(canvas, layers, sidesOnly: false);
         canvas.RestoreToCount(saved);

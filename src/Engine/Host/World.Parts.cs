@@ -8,7 +8,7 @@ public sealed partial class World
     public Input Input { get; private set; } = null!;
     public Motion Motion { get; private set; } = null!;
     public Layouts Layouts { get; private set; } = null!;
-    public Stack Stack { get; private set; } = null!;
+    public DrawOrder DrawOrder { get; private set; } = null!;
     public Renderer Renderer { get; private set; } = null!;
     public Assets Assets { get; private set; } = null!;
     public Sounds Sounds { get; private set; } = null!;
@@ -41,7 +41,7 @@ public sealed partial class World
         Input = new(this);
         Motion = new(this);
         Layouts = new(this);
-        Stack = new(this);
+        DrawOrder = new(this);
         Renderer = new(this);
         Assets = new(this);
         Pool = new(this, "AAPoolRoot");

@@ -7,8 +7,8 @@ public sealed partial class World
     readonly CallList<ILateFrame> lateFrames = new();
     readonly CallList<IFixedStep> fixedSteps = new();
     readonly List<Component> unborn = [], unstarted = [];
-    readonly List<Node> doomedNodes = [];
-    readonly List<Component> doomedComponents = [];
+    readonly List<Node> leavingNodes = [];
+    readonly List<Component> leavingComponents = [];
     int building;
 
     /// <summary>"Launch" or "Main".</summary>
@@ -77,9 +77,9 @@ public sealed partial class World
 
     internal void AwaitStart(Component component) => unstarted.Add(component);
 
-    internal void Doom(Node node) => doomedNodes.Add(node);
+    internal void DestroyLater(Node node) => leavingNodes.Add(node);
 
-    internal void Doom(Component component) => doomedComponents.Add(component);
+    internal void DestroyLater(Component component) => leavingComponents.Add(component);
 
     void StartNew()
     {
@@ -94,10 +94,10 @@ public sealed partial class World
 
     void RemoveDoomed()
     {
-        for (var i = 0; i < doomedComponents.Count; i++) doomedComponents[i].DestroyNow();
-        doomedComponents.Clear();
-        for (var i = 0; i < doomedNodes.Count; i++) doomedNodes[i].DestroyNow();
-        doomedNodes.Clear();
+        for (var i = 0; i < leavingComponents.Count; i++) leavingComponents[i].DestroyNow();
+        leavingComponents.Clear();
+        for (var i = 0; i < leavingNodes.Count; i++) leavingNodes[i].DestroyNow();
+        leavingNodes.Clear();
     }
 
     /// <summary>Components with one callback, the oldest first. They may come and go while it is walked.</summary>

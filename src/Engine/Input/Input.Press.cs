@@ -27,7 +27,7 @@ public sealed partial class Input
     public Visual? Topmost(Vector2 pixels)
     {
         var point = world.Screen.ToWorld(pixels);
-        var layers = world.Stack.Build();
+        var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
             if (layers[i].TakesTouch && IsAt(layers[i], point)) return layers[i].Visual;
         return null;
@@ -37,7 +37,7 @@ public sealed partial class Input
     public Node? Topmost(Vector2 pixels, string tag)
     {
         var point = world.Screen.ToWorld(pixels);
-        var layers = world.Stack.Build();
+        var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!IsAt(layers[i], point)) continue;
@@ -83,9 +83,9 @@ public sealed partial class Input
         if (IsLocked) return;
         var hit = Topmost(Position);
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
-        if (hit == null || IsDoomed(hit.Node)) return;
+        if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();
-        foreach (var layer in world.Stack.Build())
+        foreach (var layer in world.DrawOrder.Build())
             if (layer.TakesTouch) known.Add(layer.Visual);
         var point = WorldPosition;
         press = new() { Hit = hit, Area = Nearest(hit.Node, Touching.Down), Start = point, Last = point };
@@ -141,7 +141,7 @@ public sealed partial class Input
             return;
         }
         if (area == null) return;
-        var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsDoomed(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+        var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
         area.Tell(Touching.Up, pointer);
         area.IsPressed = false;
         if (isClick && !IsLocked && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
@@ -169,7 +169,7 @@ public sealed partial class Input
     void CheckCover()
     {
         var target = press!.Dragging ?? press.Hit;
-        var layers = world.Stack.Build();
+        var layers = world.DrawOrder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             var layer = layers[i];
@@ -213,10 +213,10 @@ public sealed partial class Input
     }
 
     // It is still seen until the end of the frame, so it swallows the touch.
-    static bool IsDoomed(Node node)
+    static bool IsLeaving(Node node)
     {
         for (var up = node; up != null; up = up.Parent)
-            if (up.IsDoomed) return true;
+            if (up.IsLeaving) return true;
         return false;
     }
 }

@@ -33,17 +33,17 @@ public abstract class Arrangement : Component
     /// <summary>True when it had something to do.</summary>
     internal bool Settle()
     {
-        var print = Print();
+        var print = Fingerprint();
         if (print == lastPrint) return false;
         Arrange();
-        lastPrint = Print();
+        lastPrint = Fingerprint();
         return true;
     }
 
     protected abstract void Arrange();
 
     /// <summary>A number that changes with everything that the arrangement depends on.</summary>
-    protected virtual int Print()
+    protected virtual int Fingerprint()
     {
         var print = new HashCode();
         print.Add(Node.Size);
@@ -58,7 +58,7 @@ public abstract class Arrangement : Component
         return print.ToHashCode();
     }
 
-    protected static bool Counts(Node child) => child is { Active: true, Parked: false, IsDoomed: false };
+    protected static bool Counts(Node child) => child is { Active: true, Parked: false, IsLeaving: false };
 
     protected void Set<T>(ref T field, T value)
     {

@@ -9,5 +9,5 @@ public sealed class FitText : Arrangement
 
     protected override void Arrange() => Frame(Text.SizeFor(FitWidth ? float.PositiveInfinity : Node.Width));
 
-    protected override int Print() => HashCode.Combine(Text.Value, Text.Size, Text.Weight, Text.LineSpacing, Node.Size, World.Language);
+    protected override int Fingerprint() => HashCode.Combine(Text.Value, Text.Size, Text.Weight, Text.LineSpacing, Node.Size, World.Language);
 }

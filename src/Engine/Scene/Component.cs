@@ -84,13 +84,13 @@ public abstract class Component
     public void StopRoutines() => Owned.EndAll<Routine>();
 
     /// <summary>Removes only this component, at the end of the frame.</summary>
-    public void Destroy() => World.Doom(this);
+    public void Destroy() => World.DestroyLater(this);
 
     public void DestroyNow()
     {
         if (IsGone) return;
         World.Input.Losing(this);
-        Bury();
+        TearDown();
         Node.Forget(this);
         World.MarkChanged();
     }
@@ -145,7 +145,7 @@ public abstract class Component
         catch (Exception error) { World.Log.Error($"{this}.Started", error); }
     }
 
-    internal void Bury()
+    internal void TearDown()
     {
         if (IsGone) return;
         if (isEnabled)

@@ -77,7 +77,7 @@ public sealed partial class Node
 
     internal bool IsGone { get; private set; }
 
-    internal bool IsDoomed { get; private set; }
+    internal bool IsLeaving { get; private set; }
 
     /// <summary>The node's own switch; see also <see cref="ActiveInTree"/>.</summary>
     public bool Active
@@ -233,9 +233,9 @@ public sealed partial class Node
     /// <summary>Destroys the node with all below it at the end of the frame. Until then it exists.</summary>
     public void Destroy()
     {
-        if (IsDoomed || IsGone) return;
-        IsDoomed = true;
-        World.Doom(this);
+        if (IsLeaving || IsGone) return;
+        IsLeaving = true;
+        World.DestroyLater(this);
     }
 
     public void DestroyNow()
@@ -247,7 +247,7 @@ public sealed partial class Node
             active = false;
             RefreshActive();
         }
-        Bury();
+        TearDown();
         Parent?.children.Remove(this);
         Parent = null;
         World.MarkChanged();
@@ -258,10 +258,10 @@ public sealed partial class Node
         foreach (var child in children.ToArray()) child.Destroy();
     }
 
-    void Bury()
+    void TearDown()
     {
-        foreach (var child in children.ToArray()) child.Bury();
-        foreach (var component in components.ToArray()) component.Bury();
+        foreach (var child in children.ToArray()) child.TearDown();
+        foreach (var component in components.ToArray()) component.TearDown();
         components.Clear();
         children.Clear();
         Owned.EndAll();

@@ -93,7 +93,7 @@ public partial class TestPlay
     public string OnScreen()
     {
         var text = new StringBuilder("On screen, the topmost first:");
-        var layers = World.Stack.Build();
+        var layers = World.DrawOrder.Build();
         Node? last = null;
         for (int i = layers.Count - 1, lines = 0; i >= 0 && lines < 30; i--)
         {

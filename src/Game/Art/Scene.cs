@@ -9,7 +9,7 @@ namespace Coralby.Game.Art;
 /// <param name="Sand">Far, near, and the shade at the foot; then the line of a ripple.</param>
 /// <param name="Behind">What a swell of sand covers at the foot.</param>
 /// <param name="Before">What lies on that swell.</param>
-sealed record SeaLook(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas, SeaLook> Behind, Action<SKCanvas, SeaLook> Before);
+sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas, TableSea> Behind, Action<SKCanvas, TableSea> Before);
 
 /// <summary>
 /// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
@@ -19,7 +19,7 @@ public static class Scene
 {
     public const float Width = 750, Height = 1334;
 
-    static readonly SeaLook[] all =
+    static readonly TableSea[] all =
     [
         // a bright morning, and a chest that somebody left open
         new([new(0xFF7FE3EC), new(0xFF3CB8D8), new(0xFF2298C8), new(0xFF38B4D2), new(0xFF62CFDD)], new(0xFF2EA6CC), new(0xFF2191BB), new(0xFF5CCBDB), new(0xFFD8FBFF),
@@ -64,7 +64,7 @@ public static class Scene
         return height == Height ? Pictures.Get(name) : Pictures.Of(FormattableString.Invariant($"{name} {height}"), Background(number, height));
     }
 
-    static void Paint(SKCanvas c, SeaLook sea, float height)
+    static void Paint(SKCanvas c, TableSea sea, float height)
     {
         var floor = height - 254;
         Ink.Coarse(c, new(0, 0, Width, height), .25f, far => Water(far, sea, height));
@@ -80,7 +80,7 @@ public static class Scene
             Garden.Bubble(c, x, floor + y, radius);
     }
 
-    static void Water(SKCanvas c, SeaLook sea, float height)
+    static void Water(SKCanvas c, TableSea sea, float height)
     {
         using (var water = SKShader.CreateLinearGradient(new(0, 0), new(0, height), sea.Water, [0, .2f, .5f, .74f, .82f], SKShaderTileMode.Clamp))
         using (var fill = new SKPaint { Shader = water }) c.DrawPaint(fill);
@@ -94,7 +94,7 @@ public static class Scene
     }
 
     /// <summary>Two reefs, only a little deeper than the water, that fade into it at the foot.</summary>
-    static void Reefs(SKCanvas c, SeaLook sea, float height, float floor)
+    static void Reefs(SKCanvas c, TableSea sea, float height, float floor)
     {
         Ridge(c, sea, sea.FarReef, 0, 5, floor, height, [(70, 1.3f), (660, 1.5f)], [20, 730]);
         Ridge(c, sea, sea.NearReef, 1, 2.5f, floor, height, [(150, 1.1f), (590, 1.2f)], [40, 700]);
@@ -102,7 +102,7 @@ public static class Scene
             Ink.Flat(c, farFish.At(x, y, scale), Ink.Tone(sea.NearReef, -.08f).A(.6f), 1);
     }
 
-    static void Ridge(SKCanvas c, SeaLook sea, SKColor colour, int row, float blur, float floor, float height, (float X, float Scale)[] things, float[] kelp)
+    static void Ridge(SKCanvas c, TableSea sea, SKColor colour, int row, float blur, float floor, float height, (float X, float Scale)[] things, float[] kelp)
     {
         var y = floor - 90 + row * 52;
         var ridge = $"M-20,{y} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 740,{y - 120} 790,{y - 60} L790,{height} L-20,{height}Z";
@@ -114,7 +114,7 @@ public static class Scene
 
     static readonly SKPath farFish = Ink.Join(Ink.P("M-40,0 C-30,-24 16,-24 32,0 C16,24 -30,24 -40,0Z"), Ink.P("M24,0 L50,-18 L46,0 L50,18Z").Soft(5));
 
-    static void Sand(SKCanvas c, SeaLook sea, float height, float floor)
+    static void Sand(SKCanvas c, TableSea sea, float height, float floor)
     {
         var sand = Ink.P($"M-10,{floor + 14} C120,{floor - 34} 240,{floor + 20} 380,{floor + 4} C520,{floor - 14} 640,{floor - 26} 760,{floor + 10} L760,{height} L-10,{height}Z");
         using (var fill = Ink.Down(floor - 20, floor + 170, sea.Sand[..3])) c.DrawPath(sand, fill);
@@ -124,13 +124,13 @@ public static class Scene
     }
 
     // A swell of sand over the feet of the garden, down to where the item bar begins.
-    static void Swell(SKCanvas c, SeaLook sea)
+    static void Swell(SKCanvas c, TableSea sea)
     {
         using var swell = Ink.Down(40, 250, Ink.Mix(sea.Sand[0], sea.Sand[1], .4f), Ink.Tone(sea.Sand[1], -.05f), sea.Sand[2]);
         c.DrawPath(Ink.P("M-10,62 C30,40 70,54 110,50 C170,44 230,100 375,100 S590,44 650,50 C690,56 720,42 760,58 V300 H-10Z"), swell);
     }
 
-    static void Reef(SKCanvas c, SeaLook sea)
+    static void Reef(SKCanvas c, TableSea sea)
     {
         SKColor kelp = new(0xFF2FAE7C), grass = new(0xFF63C46A), rock = new(0xFF8DB7C9);
         Garden.Kelp(c, 26, 40, 220, kelp);
@@ -148,7 +148,7 @@ public static class Scene
         Garden.Tubes(c, 186, 44, .56f, Gold);
     }
 
-    static void Treasure(SKCanvas c, SeaLook sea)
+    static void Treasure(SKCanvas c, TableSea sea)
     {
         Icons.Draw(c, "chest open", 392, 16, 92, -7);
         using (var fill = Ink.Down(44, 74, Ink.Mix(sea.Sand[0], sea.Sand[1], .45f), Ink.Mix(sea.Sand[0], sea.Sand[1], .75f), sea.Sand[1].A(0)))

@@ -9,7 +9,7 @@ public sealed class FlashEffectController : Component, IFrame
 {
     float nowMakeTime;
     bool wait = true, tempLock = true;
-    Look? light;
+    Shading? light;
     Tween? fading;
 
     public required Image TargetRender { get; init; }
@@ -29,7 +29,7 @@ public sealed class FlashEffectController : Component, IFrame
     /// <summary>How strong the light is on its way.</summary>
     public Ease alphaCurve { get; set; } = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
 
-    Look Light => light ??= Looks.LightSweep();
+    Shading Light => light ??= Shadings.LightSweep();
 
     public void ResetState()
     {
@@ -81,7 +81,7 @@ public sealed class FlashEffectController : Component, IFrame
 
     protected override void Enabled()
     {
-        TargetRender.Look = Light;
+        TargetRender.Shading = Light;
         if (autoPlay) tempLock = false;
         ResetState();
     }

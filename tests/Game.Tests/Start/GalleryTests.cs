@@ -35,7 +35,7 @@ public class GalleryTests
     {
         using var play = Preview.Open("Gallery Buttons");
         play.Step(0.5);
-        var buttons = play.Find("Gallery/Buttons").AllBelow<ButtonLook>();
+        var buttons = play.Find("Gallery/Buttons").AllBelow<ButtonFace>();
         var (alive, disabled) = (buttons[0], buttons[2]);
         var clicks = 0;
         alive.Node.Get<NormalButtonController>()!.Init(() => clicks++);

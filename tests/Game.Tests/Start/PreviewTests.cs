@@ -32,7 +32,7 @@ public class PreviewTests
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_')) mistakes.Add($"{text.Value} is missing");
                 else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, readable)) mistakes.Add($"{language}: \"{text.Value}\" shrinks to {text.FittedSize}");
             }
-            foreach (var button in play.World.Root.AllBelow<ButtonLook>())
+            foreach (var button in play.World.Root.AllBelow<ButtonFace>())
                 if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
                     mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
         }

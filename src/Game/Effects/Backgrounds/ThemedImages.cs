@@ -68,7 +68,7 @@ public sealed class FlashEffectByTheme : ThemedImage
 {
     protected override void Show(Picture picture, bool isInit)
     {
-        if (normalImage.Look is { } look) look.Picture = picture;
+        if (normalImage.Shading is { } shading) shading.Picture = picture;
         else normalImage.Picture = picture;
         if (isInit) return;
         Node.Active = false;

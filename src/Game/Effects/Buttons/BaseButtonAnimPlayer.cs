@@ -8,7 +8,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Lets a button give way under the finger as the table of small animations says, and puts a light on it.</summary>
 public class BaseButtonAnimPlayer : Component
 {
-    Look? lightMaterial;
+    Shading? lightMaterial;
     Tween? scaling;
 
     public UIAnimConfigEnum animTypeIn { get; set; } = UIAnimConfigEnum.StandardButton_Down;
@@ -39,14 +39,14 @@ public class BaseButtonAnimPlayer : Component
     {
         if (configInfoIn is not { } row) return;
         if (row.OwnBrightnessAnim && brightnessImage.Exists())
-            brightnessImage.Look = lightMaterial ??= Looks.ButtonLight(Pictures.Get("effect_btn_light"), row.BrightnessTo);
+            brightnessImage.Shading = lightMaterial ??= Shadings.ButtonLight(Pictures.Get("effect_btn_light"), row.BrightnessTo);
         PlayScale(row);
     }
 
     public virtual void PlayOutAnim()
     {
         if (configInfoOut is not { } row) return;
-        if (row.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Look = null;
+        if (row.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Shading = null;
         PlayScale(row);
     }
 

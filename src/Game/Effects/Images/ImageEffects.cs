@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 /// <summary>A streak of light on an image; clips move it over.</summary>
 public sealed class ShinyEffect : Component
 {
-    Look? look;
+    Shading? shading;
 
     public required Image image { get; init; }
 
@@ -25,7 +25,7 @@ public sealed class ShinyEffect : Component
 
     protected override void Created()
     {
-        image.Look = look = Looks.Shine(m_ShinyColor);
+        image.Shading = shading = Shadings.Shine(m_ShinyColor);
         Write();
     }
 
@@ -37,8 +37,8 @@ public sealed class ShinyEffect : Component
 
     void Write()
     {
-        if (look == null) return;
-        (look["_ShinyLocation"], look["_ShinyWidth"], look["_ShinyRotation"], look["_ShinyBrightness"]) = (m_Location, m_Width, m_Rotation, m_Brightness);
+        if (shading == null) return;
+        (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) = (m_Location, m_Width, m_Rotation, m_Brightness);
     }
 }
 
@@ -47,7 +47,7 @@ public enum GradientType { Vertical, Horizontal }
 /// <summary>Colours that run over an image, from its foot up or from left to right.</summary>
 public sealed class GradientUI : Component
 {
-    Look? look;
+    Shading? shading;
 
     public required Image image { get; init; }
     public required SKColor[] gradient { get; init; }
@@ -60,13 +60,13 @@ public sealed class GradientUI : Component
         set
         {
             field = value;
-            look?["_Offset"] = GradientType == GradientType.Vertical ? -value : value;
+            shading?["_Offset"] = GradientType == GradientType.Vertical ? -value : value;
         }
     }
 
     protected override void Created()
     {
-        image.Look = look = Looks.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
+        image.Shading = shading = Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
         Offset = Offset;
     }
 }

@@ -49,6 +49,6 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase
     void ShowChosen()
     {
         for (var i = 0; i < allLanBtns.Count; i++)
-            allLanBtns[i].Node.Get<ButtonLook>()!.Role = (LocalizationType)i == data?.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Second;
+            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == data?.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Second;
     }
 }

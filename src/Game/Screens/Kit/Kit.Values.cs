@@ -17,7 +17,7 @@ public static partial class Kit
         var on = Show(node.Add("On").Fill(), null);
         var knob = Show(node.Box(height, height, name: "Knob"), null);
         var toggle = node.Attach<Toggle>();
-        node.Attach(new ToggleLook { OffSide = off, OnSide = on, Knob = knob });
+        node.Attach(new ToggleFace { OffSide = off, OnSide = on, Knob = knob });
         return toggle;
     }
 

@@ -104,7 +104,7 @@ public sealed class Tabs : Component
 }
 
 /// <summary>A switch whose knob slides over.</summary>
-sealed class ToggleLook : Component
+sealed class ToggleFace : Component
 {
     const float Seconds = 0.16f;
 
@@ -165,7 +165,7 @@ sealed class Pill : Arrangement
     protected override void Arrange() =>
         Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.Wish.X) + 2 * Margin) : Node.Height;
 
-    protected override int Print() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
+    protected override int Fingerprint() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
 
 /// <summary>Makes its node as high as something within it needs.</summary>
@@ -176,5 +176,5 @@ sealed class Hugging : Arrangement
 
     protected override void Arrange() => Node.Height = Content.Height + Margin;
 
-    protected override int Print() => HashCode.Combine(Content.Height, Node.Height);
+    protected override int Fingerprint() => HashCode.Combine(Content.Height, Node.Height);
 }

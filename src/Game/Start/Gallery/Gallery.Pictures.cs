@@ -10,18 +10,18 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Special ways to draw an image, each beside its name.</summary>
-    static void Looks(Node page)
+    static void Shadings(Node page)
     {
         var grid = Sheet(page).Grid(4, 10);
         Add("Plain");
-        Add("Light sweep").Look = Engine.Looks.LightSweep(every: 1);
+        Add("Light sweep").Shading = Engine.Shadings.LightSweep(every: 1);
         var shine = Add("Shine");
-        shine.Look = Engine.Looks.Shine();
-        shine.Look["_ShinyRotation"] = 20;
-        shine.Node.Vary(0, 1, 1.6f, part => shine.Look["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
-        Add("Button light").Look = Engine.Looks.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
-        Add("Grey").Look = Engine.Looks.Grey();
-        Add("Gradient").Look = Engine.Looks.Gradient([SKColors.White, Palette.Violet]);
+        shine.Shading = Engine.Shadings.Shine();
+        shine.Shading["_ShinyRotation"] = 20;
+        shine.Node.Vary(0, 1, 1.6f, part => shine.Shading["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
+        Add("Button light").Shading = Engine.Shadings.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
+        Add("Grey").Shading = Engine.Shadings.Grey();
+        Add("Gradient").Shading = Engine.Shadings.Gradient([SKColors.White, Palette.Violet]);
         Add("Tint").Tint = Palette.Pink;
         Add("Half there").Alpha = .5f;
         foreach (var way in Enum.GetValues<FillWay>())

@@ -75,7 +75,7 @@ public class CommonPokerCardItem : Component
 
     void FillCardFace(bool isBold, CardBonusData? bonus)
     {
-        cardFace.PictureName = CardLook.FaceName(cardId, cardConfig?.config, isBold);
+        cardFace.PictureName = CardPictures.FaceName(cardId, cardConfig?.config, isBold);
         bonusIcon.ShowBonus(bonus, cardConfig?.config);
         SetFace(1);
         if (cardFace.Picture is { IsReady: false }) waiting = Run(FadeInWhenPainted());

@@ -110,7 +110,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void UpdateCardNum()
     {
-        cardFace.PictureName = CardLook.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
+        cardFace.PictureName = CardPictures.FaceName((PokerCardId)CardDataInView.GetId(), cardFaceConfig, isBoldFaced);
         if (!SolitaireArtConfigMgr.GetValueByKey<bool>(Design_DebugLookThrough)) return;
         seenFace ??= AddPicture(cardBackLayer.Add("Seen").Fill());
         (seenFace.PictureName, seenFace.Alpha) = (cardFace.PictureName, SeenThrough);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>A button of the lower bar. Its sign fades while it does nothing.</summary>
 public sealed class ButtonInGame : NormalButtonTextController
 {
-    Image iconImage => field ??= Node.Get<ButtonLook>()!.Icon!;
+    Image iconImage => field ??= Node.Get<ButtonFace>()!.Icon!;
 
     public override void SetButtonState(bool isOn)
     {

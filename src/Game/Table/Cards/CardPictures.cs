@@ -7,7 +7,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>What all views of a card have in common.</summary>
-static class CardLook
+static class CardPictures
 {
     /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
     public static string FaceName(PokerCardId card, CardDeckConfig? deck, bool isBold) => CardArt.Face(card, (deck?.Id ?? 1) % 100, isBold);

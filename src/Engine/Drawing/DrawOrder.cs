@@ -4,7 +4,7 @@ namespace Coralby.Engine;
 public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch);
 
 /// <summary>What lies over what: all visuals in drawing order. Drawing walks it forwards, touches backwards.</summary>
-public sealed class Stack(World world)
+public sealed class DrawOrder(World world)
 {
     readonly List<Level> levels = [], spare = [];
     readonly List<Layer> layers = [];

@@ -3,58 +3,58 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Makes looks for images.</summary>
-public static class Looks
+public static class Shadings
 {
     // The band of light leans by this, and is as wide as this part of the image's height.
     const float Lean = -0.4f, Band = 0.9f;
 
     /// <summary>Without colours: what cannot be used now.</summary>
-    public static Look Grey() => new("Grey") { IsGrey = true };
+    public static Shading Grey() => new("Grey") { IsGrey = true };
 
     /// <summary>
     /// A band of light that runs over the image from left to right: by itself after each pause of so many seconds, or by
     /// "_MoveValue", which goes from 1 to 0. "_Alpha" and "_FinialAlpha" are its strength.
     /// </summary>
-    public static Look LightSweep(float every = 0, float seconds = 0.7f) => new("LightSweep")
+    public static Shading LightSweep(float every = 0, float seconds = 0.7f) => new("LightSweep")
     {
         ["_Alpha"] = 1,
         ["_FinialAlpha"] = 0.65f,
         ["every"] = every,
         ["seconds"] = seconds,
-        IsLit = static (look, world) =>
+        IsLit = static (shading, world) =>
         {
-            if (look["every"] > 0) Run(look, world);
-            return look["_MoveValue"] is > 0 and < 1 && look["_Alpha"] * look["_FinialAlpha"] > 0;
+            if (shading["every"] > 0) Run(shading, world);
+            return shading["_MoveValue"] is > 0 and < 1 && shading["_Alpha"] * shading["_FinialAlpha"] > 0;
         },
-        Light = static (look, surface, box) =>
-            DrawBand(surface, box, 1 - look["_MoveValue"], box.Height * Band, Lean, SKColors.White, look["_Alpha"] * look["_FinialAlpha"]),
+        Light = static (shading, surface, box) =>
+            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean, SKColors.White, shading["_Alpha"] * shading["_FinialAlpha"]),
     };
 
     /// <summary>
     /// A resting or moved streak of light: "_ShinyLocation" runs from 0 to 1 over the image, "_ShinyWidth" is a part of its
     /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength.
     /// </summary>
-    public static Look Shine(SKColor? colour = null) => new("Shiny")
+    public static Shading Shine(SKColor? colour = null) => new("Shiny")
     {
         Colour = colour ?? SKColors.White,
         ["_ShinyWidth"] = 0.25f,
         ["_ShinyBrightness"] = 1,
-        IsLit = static (look, _) => look["_ShinyLocation"] is > 0 and < 1 && look["_ShinyBrightness"] > 0,
-        Light = static (look, surface, box) =>
+        IsLit = static (shading, _) => shading["_ShinyLocation"] is > 0 and < 1 && shading["_ShinyBrightness"] > 0,
+        Light = static (shading, surface, box) =>
         {
-            var lean = -MathF.Tan(Math.Clamp(look["_ShinyRotation"], -80, 80) * MathF.PI / 180);
-            DrawBand(surface, box, look["_ShinyLocation"], box.Width * look["_ShinyWidth"], lean, look.Colour, look["_ShinyBrightness"]);
+            var lean = -MathF.Tan(Math.Clamp(shading["_ShinyRotation"], -80, 80) * MathF.PI / 180);
+            DrawBand(surface, box, shading["_ShinyLocation"], box.Width * shading["_ShinyWidth"], lean, shading.Colour, shading["_ShinyBrightness"]);
         },
     };
 
     /// <summary>Colours that the image is multiplied by, from its top to its foot or from left to right; "_Offset" shifts them.</summary>
-    public static Look Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
+    public static Shading Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
     {
         IsLit = static (_, _) => true,
-        Light = (look, surface, box) =>
+        Light = (shading, surface, box) =>
         {
             var (x, y) = isHorizontal ? (box.Width, 0f) : (0f, box.Height);
-            var (left, top) = (box.Left + x * look["_Offset"], box.Top + y * look["_Offset"]);
+            var (left, top) = (box.Left + x * shading["_Offset"], box.Top + y * shading["_Offset"]);
             using var run = SKShader.CreateLinearGradient(new(left, top), new(left + x, top + y), colours, SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = run, BlendMode = SKBlendMode.Modulate };
             surface.Canvas.DrawRect(box, paint);
@@ -62,15 +62,15 @@ public static class Looks
     };
 
     /// <summary>A light on a button while it is pressed; "_Gloss" is its strength.</summary>
-    public static Look ButtonLight(Picture light, float gloss) => new("ButtonLight")
+    public static Shading ButtonLight(Picture light, float gloss) => new("ButtonLight")
     {
         Picture = light,
         ["_Gloss"] = gloss,
-        IsLit = static (look, _) => look["_Gloss"] > 0 && look.Picture != null,
-        Light = static (look, surface, box) =>
+        IsLit = static (shading, _) => shading["_Gloss"] > 0 && shading.Picture != null,
+        Light = static (shading, surface, box) =>
         {
-            if (surface.Pixels(look.Picture!) is { } image)
-                surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), surface.Renderer.Overlay(Math.Min(1, look["_Gloss"]) * surface.Alpha));
+            if (surface.Pixels(shading.Picture!) is { } image)
+                surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), surface.Renderer.Overlay(Math.Min(1, shading["_Gloss"]) * surface.Alpha));
         },
     };
 
@@ -85,11 +85,11 @@ public static class Looks
         surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, surface.Renderer.LightBand(colour, Math.Min(1, alpha) * surface.Alpha));
     }
 
-    static void Run(Look look, World world)
+    static void Run(Shading shading, World world)
     {
-        var (pause, seconds) = (look["every"], look["seconds"]);
+        var (pause, seconds) = (shading["every"], shading["seconds"]);
         var phase = (float)(world.Time % (pause + seconds)) - pause;
-        look["_MoveValue"] = phase <= 0 ? 0 : 1 - phase / seconds;
+        shading["_MoveValue"] = phase <= 0 ? 0 : 1 - phase / seconds;
         world.Renderer.WakeAt(phase <= 0 ? world.Time - phase : world.Time);
     }
 }

@@ -4,13 +4,13 @@ namespace Coralby.Engine;
 
 /// <summary>
 /// A special way to draw an image, with a name and values. It belongs to the image that it is given to: every user makes
-/// its own with <see cref="Looks"/>.
+/// its own with <see cref="Shadings"/>.
 /// </summary>
-public sealed class Look
+public sealed class Shading
 {
     readonly Dictionary<string, float> values = [];
 
-    internal Look(string name) => Name = name;
+    internal Shading(string name) => Name = name;
 
     public string Name { get; }
 
@@ -26,7 +26,7 @@ public sealed class Look
         }
     }
 
-    /// <summary>The picture that the look works with, if it needs one.</summary>
+    /// <summary>The picture that the shading works with, if it needs one.</summary>
     public Picture? Picture
     {
         get;
@@ -54,8 +54,8 @@ public sealed class Look
     internal bool IsGrey { get; init; }
 
     /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
-    internal Action<Look, Surface, SKRect>? Light { get; init; }
+    internal Action<Shading, Surface, SKRect>? Light { get; init; }
 
     /// <summary>Whether there is light just now; asked before each drawing.</summary>
-    internal Func<Look, World, bool>? IsLit { get; init; }
+    internal Func<Shading, World, bool>? IsLit { get; init; }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>One picture, painted at one size.</summary>
-sealed class Print(Picture picture, Painting painting, float scale)
+sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 {
     const int LargestSide = 8192;
 

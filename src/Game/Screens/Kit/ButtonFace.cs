@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Coralby.Game.Screens;
 
 /// <summary>Shows what a button is up to: its face sinks under the finger, and one that does nothing now is slate.</summary>
-public sealed class ButtonLook : Component
+public sealed class ButtonFace : Component
 {
     public required Image Face { get; init; }
 
@@ -85,5 +85,5 @@ sealed class Caption : Arrangement
         if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
     }
 
-    protected override int Print() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
+    protected override int Fingerprint() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
 }
