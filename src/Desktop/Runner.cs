@@ -177,8 +177,6 @@ sealed class Runner : IDisposable
 
     static void Write(LogEntry entry)
     {
-        // Notes for developers, who enable the tags that they follow.
-        if (entry is { Level: LogLevel.Warn, Tag: not "" } && !Game.Framework.Debugger.GetLogEnable(entry.Tag)) return;
         try { Console.Error.WriteLine(entry); }
         // The terminal has gone; the game goes on to its end.
         catch (IOException) { }

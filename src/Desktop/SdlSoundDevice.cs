@@ -12,6 +12,9 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>About 12 ms: with more, a click is heard after the finger.</summary>
     const string Frames = "512";
 
+    /// <summary>A sound server keeps no more than this in hand, and crackles when it runs dry.</summary>
+    const string FramesOfServer = "1024";
+
     readonly float[] samples = new float[2 * 512];
     readonly SDL_AudioStream* stream;
     GCHandle self;
@@ -20,8 +23,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <exception cref="InvalidOperationException">There is no device; its message tells why.</exception>
     public SdlSoundDevice()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, Frames);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) throw new InvalidOperationException(SDL_GetError());
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Ask, GCHandle.ToIntPtr(self));

@@ -35,7 +35,7 @@ public sealed partial class GameCtrl
             foreach (var (name, run) in firstStage)
             {
                 Start(name, run);
-                Debugger.LogDWarning($"{name} init");
+                Debugger.LogD($"{name} init");
             }
         isInitNecessaryData = true;
         PlayerSettingCtrl.StopMusic();

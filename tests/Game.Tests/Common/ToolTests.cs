@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Common;
 public class ToolTests
 {
     [Theory]
-    [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"), InlineData(-2500, "-2.5K")]
+    [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(0.001, "0"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"), InlineData(-2500, "-2.5K")]
     [InlineData(1234567, "1.23M"), InlineData(2300000, "2.3M"), InlineData(999999, "999.99K"), InlineData(1e18, "1,000Q")]
     public void Large_numbers_become_short(double number, string text) => Assert.Equal(text, GameUtils.GetAbbreviationFormat(number, 2));
 

@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Framework;
@@ -44,5 +45,24 @@ public class EventTests
         play.Expect("failed on the event \"one\"");
         GameMain.Event.Broadcast("one");
         Assert.Equal(["Aone", "Bone"], heard);
+    }
+
+    [Fact]
+    public void A_component_hears_while_it_is_shown()
+    {
+        using var play = FrameworkWorld.Play();
+        var heard = new List<int>();
+        var listener = play.World.Root.Add("Listener").Attach<Image>();
+        listener.Hears<int>("fish", heard.Add);
+        GameMain.Event.Broadcast("fish", 1);
+        GameMain.Event.Broadcast("fish", "no number");
+        listener.Node.Active = false;
+        GameMain.Event.Broadcast("fish", 2);
+        listener.Node.Active = true;
+        GameMain.Event.Broadcast("fish", 3);
+        listener.Node.DestroyNow();
+        GameMain.Event.Broadcast("fish", 4);
+        Assert.Equal([1, 3], heard);
+        Assert.Equal(0, GameMain.Event.EventObserverCount("fish"));
     }
 }

@@ -40,6 +40,7 @@ public class TimeTests
     [InlineData("10.1", "10.1.2", -1)]
     [InlineData("10.1", "10.1", 0)]
     [InlineData("1.2.", "1.2", 0)]
+    [InlineData("1.2.x", "1.2.0", 0)]
     public void Versions_compare_by_their_numbers(string current, string other, int result) =>
         Assert.Equal(result, ToolApplication.CompareVersion(current, other));
 

@@ -32,6 +32,7 @@ public static class GameUtils
         size = (roundingFunction ?? Math.Floor)((float)(size * shift)) / shift;
         if (size >= 1000 && unit < suffixes.Length - 1) (size, unit) = (size * 0.001, unit + 1);
         var format = needZeroPlaceHolder ? $"N{decimalsNum}" : "#,#." + new string('#', decimalsNum);
+        if (size == 0 && !needZeroPlaceHolder) return "0";
         return (inNum < 0 ? -size : size).ToString(format, CultureInfo.InvariantCulture) + suffixes[unit];
     }
 

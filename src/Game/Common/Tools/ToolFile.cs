@@ -83,6 +83,7 @@ public static class ToolFile
         if (!Directory.Exists(from)) return true;
         try
         {
+            foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories)) Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
             foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             {
                 var copy = Place(Path.Combine(to, Path.GetRelativePath(from, file)));
@@ -96,7 +97,10 @@ public static class ToolFile
         }
     }
 
-    public static void DeleteFile(string path) => File.Delete(Inside(path));
+    public static void DeleteFile(string path)
+    {
+        if (File.Exists(Inside(path))) File.Delete(Inside(path));
+    }
 
     public static void DeleteDirectory(string path)
     {

@@ -69,7 +69,7 @@ public static class ReferencePool
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>Shadings for types that cannot be pooled and for objects that are given back twice.</summary>
+    /// <summary>Looks for types that cannot be pooled and for objects that are given back twice.</summary>
     public static bool EnableStrictCheck { get => Here.m_EnableStrictCheck; set => Here.m_EnableStrictCheck = value; }
 
     public static int Count => Here.s_ReferenceCollections.Count;

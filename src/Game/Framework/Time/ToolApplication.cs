@@ -26,12 +26,12 @@ public static class ToolApplication
         }
     }
 
-    /// <summary>The number that begins at an index, and where it ends.</summary>
+    /// <summary>The number that begins at an index, and where it ends. What is no number counts as 0.</summary>
     public static (int Code, int End) GetVersionSubCode(string strVersion, int index)
     {
         var end = strVersion.IndexOf('.', index);
         if (end < 0) end = strVersion.Length;
-        return (int.Parse(strVersion.AsSpan(index, end - index), NumberStyles.None, CultureInfo.InvariantCulture), end);
+        return (int.TryParse(strVersion.AsSpan(index, end - index), NumberStyles.None, CultureInfo.InvariantCulture, out var code) ? code : 0, end);
     }
 
     /// <param name="versionRange">"100,200;300,0": from 100 to 200, or from 300 on.</param>

@@ -1,10 +1,11 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
-namespace Coralby.Game.Framework;
+namespace Coralby.Game;
 
 /// <summary>Has things made before the player meets them: once while loading, once in the first deal, once at home.</summary>
 public sealed class PreloadCtrl

@@ -1,6 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
-namespace Coralby.Game.Framework;
+namespace Coralby.Game;
 
 /// <summary>Goes with the start from the first picture to the first screen. When nothing moves on any more, it says what is missing.</summary>
 public sealed partial class StartWatch : Component, IFrame

@@ -3,10 +3,11 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using SkiaSharp;
 
-namespace Coralby.Game.Framework;
+namespace Coralby.Game;
 
 partial class LaunchLoading
 {

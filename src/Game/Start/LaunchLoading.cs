@@ -1,7 +1,8 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 
-namespace Coralby.Game.Framework;
+namespace Coralby.Game;
 
 /// <summary>The first picture: it starts the framework, fills the loading bar and enters the game.</summary>
 public sealed partial class LaunchLoading : Component, IEventObserver

@@ -1,7 +1,8 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Framework;
 
-namespace Coralby.Game.Framework;
+namespace Coralby.Game;
 
 partial class StartWatch
 {
