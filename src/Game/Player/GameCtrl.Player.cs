@@ -88,7 +88,7 @@ partial class GameCtrl
 
     void InitAbTest()
     {
-        AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, static () => { }, static () => { }));
+        AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, AquariumController.ABTestUpdateFishPrice, static () => { }));
         AbTestCtrl.Init();
     }
 

@@ -14,7 +14,7 @@ public class PlayerTests
     static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
 
     /// <summary>The logic alone, with no screen before it.</summary>
-    static TestPlay Start(string? folder = null) => new(static world =>
+    internal static TestPlay Start(string? folder = null) => new(static world =>
     {
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
         ConfigManager.LoadAllConfig();

@@ -1,0 +1,162 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Aquarium;
+
+// Fish: given, counted, priced, sold and stored. A new fish waits until it has dropped into its tank.
+partial class AquariumController
+{
+    const int PriceOfTheUnknown = 1000;
+
+    /// <summary>Gives a fish. Whether there is room for it is the caller's question.</summary>
+    /// <param name="aquariumId">-1 = the current tank.</param>
+    public void GetNewFish(int fishId, FishGotSourceType source, int aquariumId = -1)
+    {
+        OwnTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
+        CountOwned(fishId);
+        if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) CountPurchase(fishId);
+        else saveData.fishGotFromOther.Add(fishId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>New fish have arrived in their tank.</summary>
+    /// <param name="fishId">-1 = all that wait there.</param>
+    public void CleanFishCache(int aquariumId, int fishId)
+    {
+        if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
+        saveData.historyMaxFishNum += Move(tank.newFishCache, tank.fishes, fishId);
+        IsNeedSave = true;
+    }
+
+    public int GetTotalFishCount() => ownedSceneFishsMap.Values.Sum(static tank => tank.fishes.Count);
+
+    public int GetTotalFishCountIncludeCache() => fishIDNumMap.Values.Sum();
+
+    public int GetTotalFishCountByFishId(int fishId) => fishIDNumMap.GetValueOrDefault(fishId);
+
+    /// <summary>How many fish ever came into a tank. It never falls.</summary>
+    public int GetHistoryMaxFishCount() => saveData.historyMaxFishNum;
+
+    public int GetOwnedFishCount(int aquariumId, bool withCache) =>
+        ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) ? tank.fishes.Count + (withCache ? tank.newFishCache.Count : 0) : 0;
+
+    public List<int> GetAllOwnedFishes(int aquariumId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) ? tank.fishes : [];
+
+    public bool IsHaveFish(int fishId) => ownedSceneFishsMap.Values.Any(tank => tank.fishes.Contains(fishId) || tank.newFishCache.Contains(fishId));
+
+    public bool IsFishOwn(int fishId, int aquariumId) => GetAllOwnedFishes(aquariumId).Contains(fishId);
+
+    public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
+
+    public int GetBoughtFishNum() => saveData.fishCountListFromFishShop.Sum(static fish => fish.count);
+
+    /// <summary>Sets all prices by the group of this device.</summary>
+    public void ABTestUpdateFishPrice()
+    {
+        var isCheap = gameCtrl.AbTestCtrl.GetFishPriceLogicGroup() == (int)ABLogicValue_FishPrice.Cheap;
+        foreach (var fish in fishStateDataList)
+        {
+            fish.prices = isCheap ? ToolString.SplitStringToIntList(fish.config.CostCheap, ",") : fish.config.Cost;
+            if (isCheap) fish.config = fish.config with { SellPrice = fish.config.SellPriceCheap };
+        }
+    }
+
+    /// <summary>What the next one costs.</summary>
+    public int GetCurrentBoughtPrice(int fishId)
+    {
+        if (fishStateDataMap.TryGetValue(fishId, out var fish) && fish.prices.Count > 0) return fish.GetCurPrice(GetBoughtFromShopNum(fishId));
+        Debugger.LogDError("error in GetBoughtPrice");
+        return PriceOfTheUnknown;
+    }
+
+    public int GetNextBuyFishPrice(FishShopItemData fish) =>
+        fish.state == FishState.eLocked ? int.MaxValue : fish.GetCurPrice(GetBoughtFromShopNum(fish.config.ID));
+
+    public int GetCheapestFishPrice() => fishStateDataList.Select(GetNextBuyFishPrice).DefaultIfEmpty(int.MaxValue).Min();
+
+    /// <summary>Whether a tank has room for a fish, and for another of its kind.</summary>
+    /// <param name="aquariumId">-1 = the current tank.</param>
+    public bool CanAddFishInAquarium(int fishId, int aquariumId = -1)
+    {
+        if (aquariumId == -1) aquariumId = CurrentAquariumID;
+        if (GetFishConfig(fishId) is not { } fish) return false;
+        if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return true;
+        return GetOwnedFishCount(aquariumId, withCache: true) < GetAquariumConfig(aquariumId)?.MaxFishNum
+            && tank.fishes.Concat(tank.newFishCache).Count(id => id == fishId) < fish.MaxNum;
+    }
+
+    public bool IsFishCanBuy(int fishId, int aquariumId) => true;
+
+    /// <summary>Takes fish out of a tank, one for each row. Answers those that were there: the caller pays for them.</summary>
+    public List<FishConfig> RemoveFish(List<FishConfig> fish, AquariumsConfig aquarium)
+    {
+        var there = GetAllOwnedFishes(aquarium.ID);
+        IsNeedSave = true;
+        return fish.FindAll(row => there.Remove(row.ID));
+    }
+
+    public void MoveFishToBag(List<FishConfig> fish, AquariumsConfig aquarium)
+    {
+        foreach (var row in RemoveFish(fish, aquarium)) saveData.fishBag[row.ID] = GetFishBagCount(row.ID) + 1;
+    }
+
+    public int GetFishBagCount(int fishId) => saveData.fishBag.GetValueOrDefault(fishId);
+
+    /// <summary>Puts a fish from the bag into a tank. Without one in the bag nothing happens.</summary>
+    public void PlaceFish(int fishId, int aquariumId)
+    {
+        if (GetFishBagCount(fishId) <= 0 || !ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
+        if (--saveData.fishBag[fishId] <= 0) saveData.fishBag.Remove(fishId);
+        tank.fishes.Add(fishId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Stored fish that the shop doesn't sell. Null when the whole bag is empty.</summary>
+    public List<FishShopItemData>? GetNotInShopStoredFishList(int fishType)
+    {
+        if (saveData.fishBag.Count == 0) return null;
+        return [.. saveData.fishBag.Where(stored => fishStateDataMap.ContainsKey(stored.Key))
+            .Select(stored => new FishShopItemData(fishStateDataMap[stored.Key].config, GetAquariumConfig) { storedNum = stored.Value, state = FishState.eUnlocked })
+            .Where(fish => fish.config.FishType == fishType && fish.config.Order <= 0)];
+    }
+
+    /// <summary>Whether the player can afford a fish or has one in the bag.</summary>
+    public bool IsFishShopNavigationBarShowRedPoint() =>
+        CanAfford(1, ItemConst.GoldID) || CheckDiamondFishEnabled(onlyLevelRequire: false) && CanAfford(2, ItemConst.Diamond)
+        || saveData.fishBag.Values.Any(static count => count > 0);
+
+    public bool IsDiamondFishNeedShowRedPoint() => CheckDiamondFishEnabled(onlyLevelRequire: false)
+        && (CanAfford(2, ItemConst.Diamond) || saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2));
+
+    /// <summary>How many more fish open the ocean tour; 0 or less when it is open.</summary>
+    public int GetOceanTourLeftUnlockFishes(bool inView) =>
+        gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (inView ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
+
+    bool CanAfford(int fishType, int currency)
+    {
+        var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currency, isAddTemp: true);
+        return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetNextBuyFishPrice(fish) <= riches);
+    }
+
+    bool IsOfType(int fishId, int fishType) => fishStateDataMap.TryGetValue(fishId, out var fish) && fish.config.FishType == fishType;
+
+    void CountPurchase(int fishId)
+    {
+        var bought = saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId);
+        if (bought == null) saveData.fishCountListFromFishShop.Add(bought = new() { fishId = fishId });
+        bought.count++;
+    }
+
+    /// <summary>Moves one id, or all for -1. Answers how many there were.</summary>
+    static int Move(List<int> from, List<int> to, int id)
+    {
+        var moved = id == -1 ? [.. from] : from.Contains(id) ? new List<int> { id } : [];
+        to.AddRange(moved);
+        if (id == -1) from.Clear();
+        else from.Remove(id);
+        return moved.Count;
+    }
+}

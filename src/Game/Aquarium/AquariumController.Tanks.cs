@@ -1,0 +1,107 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Aquarium;
+
+// Tanks and their decorations.
+partial class AquariumController
+{
+    public int GetOwnAquariumCount() => ownedSceneFishsMap.Count;
+
+    public bool IsAquariumUnlocked(int aquariumId) => ownedSceneFishsMap.ContainsKey(aquariumId);
+
+    public void SwitchAquarium(int aquariumId)
+    {
+        if (!aquariumStateDataMap.TryGetValue(aquariumId, out var next)) return;
+        aquariumStateDataMap[CurrentAquariumID].state = AquariumState.eUnlocked;
+        saveData.currentAquariumID = aquariumId;
+        next.state = AquariumState.eCurrentSelected;
+        saveData.cachedAquariumsRedPoint.Remove(aquariumId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>The player has claimed a goal of the ocean tour: its decoration waits in its tank, a tank in the list.</summary>
+    public void AddCacheFromOceanTour(OceanTourItemData goal)
+    {
+        if (goal.config is not { } row) return;
+        switch (ItemHelper.GetItemClass(row.RewardID))
+        {
+            case ItemClass.eDecoration when GetDecoConfig(row.RewardID) is { } decoration:
+                OwnTank(decoration.AQuariumID).cachedDecos.Add(row.RewardID);
+                break;
+            case ItemClass.eAquarium:
+                if (saveData.lastAquaIDNeedStress > 0) OnAquarStressOver(saveData.lastAquaIDNeedStress);
+                saveData.cachedAquariumsRedPoint.Add(row.RewardID);
+                saveData.lastAquaIDNeedStress = row.RewardID;
+                CheakUnlockDiamondFish(row.RewardID);
+                break;
+        }
+        IsNeedSave = true;
+    }
+
+    /// <summary>The list has pointed the new tank out: from now on fish can live there.</summary>
+    public void OnAquarStressOver(int aquariumId)
+    {
+        saveData.lastAquaIDNeedStress = -1;
+        Open(aquariumId);
+    }
+
+    public bool IsNewAqua(int aquariumId) => saveData.cachedAquariumsRedPoint.Contains(aquariumId);
+
+    public bool IsNeedStress(int aquariumId) => saveData.lastAquaIDNeedStress == aquariumId;
+
+    /// <summary>Whether a decoration still waits to appear.</summary>
+    public bool IsCachedDeco(int aquariumId, int decoId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.cachedDecos.Contains(decoId);
+
+    public DecoConfig? GetLastCachedDecoConfig(int aquariumId) =>
+        ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.cachedDecos.Count > 0 ? GetDecoConfig(tank.cachedDecos[^1]) : null;
+
+    /// <summary>Decorations have appeared in their tank.</summary>
+    /// <param name="decoId">-1 = all that wait there.</param>
+    public void CleanCachedDecos(int aquariumId, int decoId)
+    {
+        if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
+        Move(tank.cachedDecos, tank.decos, decoId);
+        IsNeedSave = true;
+    }
+
+    /// <param name="aquariumId">-1 = all new tanks.</param>
+    public void CleanCachedAqua(int aquariumId)
+    {
+        foreach (var id in saveData.cachedAquariumsRedPoint.Where(id => aquariumId == -1 || id == aquariumId).ToList())
+        {
+            Open(id);
+            saveData.cachedAquariumsRedPoint.Remove(id);
+        }
+    }
+
+    /// <summary>All that the ocean tour has paid so far.</summary>
+    public List<int> GetAllUnlockDecoID() =>
+        [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)), .. saveData.cachedAquariumsRedPoint];
+
+    /// <summary>Whether the list of tanks has news.</summary>
+    public bool IsNeedSomethingToTip() =>
+        IsAquariumListUnlocked() && (saveData.cachedAquariumsRedPoint.Count > 0 || ownedSceneFishsMap.Values.Any(static tank => tank.cachedDecos.Count > 0));
+
+    public bool IsAquariumListUnlocked() => gameCtrl.GetValueByKey<int>(AquariumList_UnlockFishNeed) <= GetHistoryMaxFishCount();
+
+    public void SetOwnedFish(int aquariumId, List<int> fish)
+    {
+        OwnTank(aquariumId).fishes = fish;
+        IsNeedSave = true;
+    }
+
+    AquariumFish OwnTank(int aquariumId)
+    {
+        if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) ownedSceneFishsMap[aquariumId] = tank = new() { aquariumID = aquariumId };
+        return tank;
+    }
+
+    void Open(int aquariumId)
+    {
+        OwnTank(aquariumId);
+        if (aquariumStateDataMap.TryGetValue(aquariumId, out var tank) && aquariumId != CurrentAquariumID) tank.state = AquariumState.eUnlocked;
+        IsNeedSave = true;
+    }
+}

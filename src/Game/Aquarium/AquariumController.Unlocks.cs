@@ -1,0 +1,96 @@
+using Coralby.Game.Framework;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Aquarium;
+
+// Which fish the shop offers, and which of them it points out.
+partial class AquariumController
+{
+    public bool IsFishUnlocked(int fishId) => saveData.unlockFishList.Contains(fishId);
+
+    /// <param name="fishType">0 = all.</param>
+    public int GetUnlockedFishCount(int fishType) =>
+        fishType <= 0 ? saveData.unlockFishList.Count : saveData.unlockFishList.Count(id => IsOfType(id, fishType));
+
+    public void UnlockAFish(int fishId)
+    {
+        if (GetFishConfig(fishId) is not { } fish) return;
+        if (IsFishUnlocked(fishId)) Debugger.LogDError("error in UnlockAFish, Your has already unlocked it before!");
+        else
+        {
+            saveData.unlockFishList.Add(fishId);
+            if (fish.Order > 0) AddStressFish(fishId);
+            fishStateDataMap[fishId].state = FishState.eUnlocked;
+        }
+        IsNeedSave = true;
+    }
+
+    /// <summary>A new tank brings its fish for diamonds.</summary>
+    public void CheakUnlockDiamondFish(int aquariumId)
+    {
+        foreach (var fish in LockedDiamondFish(aquariumId))
+        {
+            UnlockAFish(fish);
+            if (CheckDiamondFishEnabled(onlyLevelRequire: false)) saveData.needShowUnlockDiamondFishList.Add(fish);
+        }
+    }
+
+    /// <summary>Whether there are fish for diamonds: by the won deals alone, or once the player was told.</summary>
+    public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
+        gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
+
+    public void SetDiamondFishEnabled(bool isEnabled)
+    {
+        saveData.diamondFishEnabled = isEnabled;
+        IsNeedSave = true;
+    }
+
+    /// <summary>0 = none.</summary>
+    public int GetNextShowUnlockTipDiamondFishID() => saveData.needShowUnlockDiamondFishList.FirstOrDefault();
+
+    public void OnShowDiamondFishUnlockTip(int fishId) => IsNeedSave |= saveData.needShowUnlockDiamondFishList.Remove(fishId);
+
+    public void ClearUnlockTipDiamondFishIDs()
+    {
+        IsNeedSave |= saveData.needShowUnlockDiamondFishList.Count > 0;
+        saveData.needShowUnlockDiamondFishList.Clear();
+    }
+
+    public void AddStressFish(int fishId)
+    {
+        if (IsNeedStressFish(fishId)) return;
+        saveData.needStressNewUnlockedFishList.Add(fishId);
+        IsNeedSave = true;
+    }
+
+    public bool IsNeedStressFish(int fishId) => saveData.needStressNewUnlockedFishList.Contains(fishId);
+
+    /// <summary>The shop has pointed the fish out.</summary>
+    public void OnAfterStressAfish(int fishId) => IsNeedSave |= saveData.needStressNewUnlockedFishList.Remove(fishId);
+
+    public bool IsFishTypeNeedStress(int fishType) => saveData.needStressNewUnlockedFishList.Exists(id => IsOfType(id, fishType));
+
+    /// <param name="fishId">0 = any fish that the shop offers now.</param>
+    public bool CheckNeedStressByFishId(int fishId)
+    {
+        if (fishId > 0) return IsNeedStressFish(fishId);
+        return CheckDiamondFishEnabled(onlyLevelRequire: false) ? saveData.needStressNewUnlockedFishList.Count > 0 : IsFishTypeNeedStress(1);
+    }
+
+    public bool IsNewUnlockedFish(int fishId) => saveData.cachedFishList.Contains(fishId);
+
+    public void CleanGlobalUnlockCache(int fishId)
+    {
+        if (!saveData.cachedFishList.Remove(fishId)) return;
+        saveData.unlockFishList.Add(fishId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Whether the player could buy the fish and never did.</summary>
+    public bool IsFishNeedShowNewTag(int fishId) => IsFishUnlocked(fishId) && GetBoughtFromShopNum(fishId) == 0;
+
+    /// <summary>Fish for diamonds that come with a tank and are not in the shop yet.</summary>
+    List<int> LockedDiamondFish(int aquariumId) => [.. fishStateDataList
+        .Where(fish => aquariumId > 0 && fish.config is { FishType: 2 } row && row.UnlockAquarium == aquariumId && !IsFishUnlocked(row.ID))
+        .Select(static fish => fish.config.ID)];
+}

@@ -1,0 +1,142 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>
+/// Which fish live in which tank, what the player owns and may buy. It neither charges nor pays, and opens no window:
+/// the flows around it do.
+/// </summary>
+public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>
+{
+    /// <summary>The first fish that a player buys, and the second.</summary>
+    public const int DEFAULT_FISH_ID = 40001, DEFAULT_GUIDE_SECOND_FISH_ID = 40002;
+
+    /// <summary>The tank of a new player, and the first that is won.</summary>
+    public const int DEFAULT_AQUARIUM_ID = ItemConst.DefaultAquariumId, DEFAULT_GUIDE_AQUARIUM_ID = 41002;
+
+    public const int DEFAULT_GUIDE_DECO_ID = 42001;
+
+    const int ItemsInListRow = 2;
+
+    readonly Dictionary<int, FishShopItemData> fishStateDataMap = [];
+    readonly Dictionary<int, AquariumListItemData> aquariumStateDataMap = [];
+    readonly Dictionary<int, DecoConfig> decoConfig = [];
+
+    /// <summary>The owned tanks by their ids.</summary>
+    readonly Dictionary<int, AquariumFish> ownedSceneFishsMap = [];
+
+    /// <summary>How many of each fish came into the tanks since the last start, with those that were there.</summary>
+    readonly Dictionary<int, int> fishIDNumMap = [];
+
+    /// <summary>All fish, those for coins first.</summary>
+    public List<FishShopItemData> fishStateDataList { get; } = [];
+
+    /// <summary>All tanks in rows of two, and one entry for those to come.</summary>
+    public List<List<AquariumListItemData>> aquariumStateDataList { get; } = [];
+
+    public override string SaveContentKey => SaveModleName.AQUARIUM;
+
+    public int CurrentAquariumID => saveData.currentAquariumID;
+
+    public override void Init(GameCtrl gameController)
+    {
+        GetConfigData();
+        base.Init(gameController);
+    }
+
+    public FishConfig? GetFishConfig(int fishId)
+    {
+        if (fishStateDataMap.TryGetValue(fishId, out var fish)) return fish.config;
+        Debugger.LogError("GetFishConfig", $"Error: cannot find fishID {fishId}");
+        return null;
+    }
+
+    public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquariumStateDataMap.GetValueOrDefault(aquariumId)?.config;
+
+    public AquariumsConfig? GetCurrentAquariumConfig()
+    {
+        if (GetAquariumConfig(CurrentAquariumID) is { } config) return config;
+        Debugger.LogDError("error in GetCurrentAquariumConfig");
+        return null;
+    }
+
+    /// <param name="decoId">The item that the decoration is, not its row.</param>
+    public DecoConfig? GetDecoConfig(int decoId)
+    {
+        if (decoConfig.TryGetValue(decoId, out var config)) return config;
+        Debugger.LogError("GetDecoConfig", $"Error: cannot find decoId {decoId}");
+        return null;
+    }
+
+    public FishShopItemData? GetFishShopItemData(int fishId)
+    {
+        if (fishStateDataMap.TryGetValue(fishId, out var fish)) return fish;
+        Debugger.LogDError("error in GetFishShopItemData");
+        return null;
+    }
+
+    public List<FishShopItemData> GetFishDatas() => fishStateDataList;
+
+    public List<List<AquariumListItemData>> GetAquariumDatas() => aquariumStateDataList;
+
+    protected override string SaveProfile()
+    {
+        saveData.ownedSceneFishesList = [.. ownedSceneFishsMap.Values];
+        return base.SaveProfile();
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (GetAquariumConfig(saveData.currentAquariumID) == null) saveData.currentAquariumID = DEFAULT_AQUARIUM_ID;
+        ReadTanks();
+        foreach (var fish in fishStateDataList) fish.state = IsFishUnlocked(fish.config.ID) ? FishState.eUnlocked : FishState.eLocked;
+        ReadTankStates();
+        if (saveData.historyMaxFishNum == -1) saveData.historyMaxFishNum = GetTotalFishCount();
+        foreach (var tank in ownedSceneFishsMap.Keys) CleanFishCache(tank, -1);
+        CountOlderPurchases();
+        foreach (var fish in ownedSceneFishsMap.Keys.SelectMany(LockedDiamondFish).ToList()) UnlockAFish(fish);
+        if (saveData.needStressNewUnlockedFish > 0) AddStressFish(saveData.needStressNewUnlockedFish);
+        saveData.needStressNewUnlockedFish = -1;
+        return IsNeedSave = true;
+    }
+
+    void GetConfigData()
+    {
+        foreach (var row in ConfigManager.GetFishConfig().OrderBy(static row => row.Order + row.FishType * 10000))
+            fishStateDataList.Add(fishStateDataMap[row.ID] = new(row, GetAquariumConfig));
+        foreach (var row in ConfigManager.GetAquariumConfig())
+            aquariumStateDataMap[row.ID] = new()
+            {
+                config = row, newDecoConfig = GetLastCachedDecoConfig, isNew = IsNewAqua, isNeedStress = IsNeedStress, onStressOver = OnAquarStressOver,
+            };
+        aquariumStateDataList.AddRange(aquariumStateDataMap.Values.Append(new()).Chunk(ItemsInListRow).Select(static row => row.ToList()));
+        foreach (var row in ConfigManager.GetDecoConfig()) decoConfig[row.RewardID] = row;
+    }
+
+    void ReadTanks()
+    {
+        ownedSceneFishsMap.Clear();
+        fishIDNumMap.Clear();
+        foreach (var tank in saveData.ownedSceneFishesList) ownedSceneFishsMap[tank.aquariumID] = tank;
+        foreach (var fish in ownedSceneFishsMap.Values.SelectMany(static tank => tank.fishes.Concat(tank.newFishCache))) CountOwned(fish);
+    }
+
+    void ReadTankStates()
+    {
+        foreach (var (id, tank) in aquariumStateDataMap)
+            tank.state = id == CurrentAquariumID ? AquariumState.eCurrentSelected : IsAquariumUnlocked(id) ? AquariumState.eUnlocked : AquariumState.eLocked;
+    }
+
+    /// <summary>Before purchases were counted, every owned fish of the shop counts as bought.</summary>
+    void CountOlderPurchases()
+    {
+        if (saveData.fishCountListFromFishShop.Count > 0) return;
+        foreach (var (id, count) in fishIDNumMap)
+            if (fishStateDataMap.TryGetValue(id, out var fish) && fish.prices.Count > 0) saveData.fishCountListFromFishShop.Add(new() { fishId = id, count = count });
+    }
+
+    void CountOwned(int fishId) => fishIDNumMap[fishId] = GetTotalFishCountByFishId(fishId) + 1;
+}

@@ -1,0 +1,203 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>
+/// The ocean tour: one goal after another, each reached by new fish and paying a decoration or a tank.
+/// </summary>
+public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
+{
+    /// <summary>Records before it didn't count progress themselves.</summary>
+    const int Version = 115;
+
+    readonly AquariumController aquarium;
+    readonly OceanTourItemData[] goals;
+    readonly List<OceanTourItemData> currentStateDataList;
+
+    public OceanTourCtrl(GameCtrl root)
+    {
+        aquarium = root.AquariumController;
+        goals = [.. ConfigManager.GetOceanTourConfig().OrderBy(static row => row.ID).Select(row => new OceanTourItemData
+        {
+            config = row,
+            decoConfig = ItemHelper.GetItemClass(row.RewardID) == ItemClass.eDecoration ? aquarium.GetDecoConfig(row.RewardID) : null,
+            aquariumConfig = ItemHelper.GetItemClass(row.RewardID) == ItemClass.eAquarium ? aquarium.GetAquariumConfig(row.RewardID) : null,
+        })];
+        currentStateDataList = [.. goals, new()];
+    }
+
+    public override string SaveContentKey => SaveModleName.OCEAN_TOUR;
+
+    /// <summary>Null when all goals are reached.</summary>
+    public OceanTourItemData? GetCurrentGoal() => goals.ElementAtOrDefault(saveData.curUnlockingIndex);
+
+    public OceanTourItemData? GetLastGoal() => goals.ElementAtOrDefault(saveData.curUnlockingIndex - 1);
+
+    /// <summary>All goals as they stand now, and one entry for those to come.</summary>
+    public List<OceanTourItemData> GetStateDataList()
+    {
+        UpdateAllStateNew();
+        return currentStateDataList;
+    }
+
+    /// <summary>Counts the fish that have come since the last time.</summary>
+    public void OnBuyNewFish()
+    {
+        if (GetCurrentGoal()?.config is not { } before)
+        {
+            ForgetWhatWasShown();
+            return;
+        }
+        var context = saveData.lastReachContext;
+        var all = aquarium.GetHistoryMaxFishCount();
+        saveData.curFishNum += all - saveData.maxFishNum;
+        saveData.maxFishNum = all;
+        while (GetCurrentGoal()?.config is { } goal && saveData.curFishNum >= goal.UnlockCurFishNum)
+        {
+            saveData.curFishNum -= goal.UnlockCurFishNum;
+            saveData.curUnlockingIndex++;
+        }
+        UpdateAllStateNew();
+        var now = GetCurrentGoal()?.config;
+        if (now != before) context.lastReachGoal = before.ID;
+        // What is shown first may lie one goal back, not more.
+        var oldest = now == null ? before.ID : now.ID - 1;
+        if (context.oldGoalID != -1 && context.oldGoalID < oldest)
+            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, before.UnlockCurFishNum);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Takes what a reached goal pays. A second time it pays nothing.</summary>
+    public bool Claim(OceanTourItemData goal)
+    {
+        if (goal is not { config: { } row, state: OceanTourState.eClaimable }) return false;
+        saveData.claimedIds.Add(row.ID);
+        saveData.cachedBubbleIds.Add(row.RewardID);
+        aquarium.AddCacheFromOceanTour(goal);
+        UpdateAllStateNew();
+        return IsNeedSave = true;
+    }
+
+    /// <summary>Whether a reward is claimed.</summary>
+    public bool IsUnlocked(int rewardId) => GoalFor(rewardId)?.state == OceanTourState.eClaimed;
+
+    public bool IsClaimable(int rewardId) => GoalFor(rewardId)?.state == OceanTourState.eClaimable;
+
+    /// <summary>Whether anything can be claimed.</summary>
+    public bool IsNeedSomethingToTip() => Array.Exists(goals, static goal => goal.state == OceanTourState.eClaimable);
+
+    /// <summary>0 to 1; full as long as there is something to fetch.</summary>
+    public float GetCurrentGoalProgress()
+    {
+        if (saveData.lastReachContext.lastReachGoal > 0 || IsNeedSomethingToTip()) return 1;
+        if (GetCurrentGoal()?.config is not { } goal) return 0;
+        return goal.UnlockCurFishNum == 0 ? 1 : (float)saveData.curFishNum / goal.UnlockCurFishNum;
+    }
+
+    public int GetCurFishNum() => saveData.curFishNum;
+
+    /// <summary>The fish it takes from the first goal to the one with this reward.</summary>
+    public int GetOceanTourTotalNeedFishes(int rewardId) =>
+        goals.Take(Array.FindIndex(goals, goal => goal.config!.RewardID == rewardId) + 1).Sum(static goal => goal.config!.UnlockCurFishNum);
+
+    /// <summary>-1 when it is claimed, or none was reached.</summary>
+    public int GetLastReachGoalRewardID() =>
+        goals.ElementAtOrDefault(saveData.lastReachContext.lastReachGoal - 1) is { state: OceanTourState.eClaimable, config: { } row } ? row.RewardID : -1;
+
+    public LastReachContext GetLastUnlockContextInfo() => saveData.lastReachContext;
+
+    /// <summary>The tour has shown how things stand.</summary>
+    public void BackupState()
+    {
+        var context = saveData.lastReachContext;
+        if (GetCurrentGoal()?.config is { } goal)
+            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (goal.ID, saveData.curFishNum, goal.UnlockCurFishNum);
+        else ForgetWhatWasShown();
+        IsNeedSave = true;
+    }
+
+    public void CleanLastReachGoal()
+    {
+        saveData.lastReachContext.lastReachGoal = -1;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Once a day.</summary>
+    public bool NeedPopBubble() => saveData.lastBubbleDate != Today;
+
+    public void AfterPopBubble()
+    {
+        saveData.lastBubbleDate = Today;
+        IsNeedSave = true;
+    }
+
+    public void CleanBubbleCacheFromAquariumList()
+    {
+        saveData.cachedBubbleIds.Clear();
+        IsNeedSave = true;
+    }
+
+    public void CleanBubbleDecoCacheFromHome(int decoId)
+    {
+        saveData.cachedBubbleIds.RemoveAll(id => id == decoId);
+        IsNeedSave = true;
+    }
+
+    public AquariumsConfig? GetBubbleTipAquariumConfig() => LastBubble(ItemClass.eAquarium)?.aquariumConfig;
+
+    public DecoConfig? GetBubbleTipDecoConfig() => LastBubble(ItemClass.eDecoration)?.decoConfig;
+
+    public DecoConfig? GetDecoConfig(int decoId) => aquarium.GetDecoConfig(decoId);
+
+    public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquarium.GetAquariumConfig(aquariumId);
+
+    protected override OceanTourRecord InitRecord() =>
+        new() { lastReachContext = { oldGoalID = goals[0].config!.ID, oldGoalNeed = goals[0].config!.UnlockCurFishNum } };
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (saveData.version < Version) CountFromTheStart();
+        if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ForgetWhatWasShown();
+        UpdateAllStateNew();
+        OnBuyNewFish();
+        return IsNeedSave = true;
+    }
+
+    static string Today => TimeUtil.GetDateStringYear_Month_Day(World.Current.Clock.Local);
+
+    OceanTourItemData? GoalFor(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
+
+    OceanTourItemData? LastBubble(ItemClass kind) =>
+        saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? GoalFor(id) : null;
+
+    /// <summary>Finds the player's place from his fish and from what he owns.</summary>
+    void CountFromTheStart()
+    {
+        var all = aquarium.GetHistoryMaxFishCount();
+        saveData.curUnlockingIndex = goals.Count(goal => goal.config!.UnlockFishNum <= all);
+        foreach (var row in aquarium.GetAllUnlockDecoID().Select(GoalFor).Select(static goal => goal?.config).OfType<OceanTourConfig>())
+        {
+            if (!saveData.claimedIds.Contains(row.ID)) saveData.claimedIds.Add(row.ID);
+            saveData.curUnlockingIndex = Math.Max(saveData.curUnlockingIndex, row.ID);
+        }
+        saveData.curFishNum = all - (GetLastGoal()?.config?.UnlockFishNum ?? 0);
+        saveData.maxFishNum = all;
+        saveData.version = Version;
+        ForgetWhatWasShown();
+    }
+
+    void ForgetWhatWasShown() => saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;
+
+    void UpdateAllStateNew()
+    {
+        for (var i = 0; i < goals.Length; i++)
+            goals[i].state = saveData.claimedIds.Contains(goals[i].config!.ID) ? OceanTourState.eClaimed
+                : i < saveData.curUnlockingIndex ? OceanTourState.eClaimable
+                : i == saveData.curUnlockingIndex ? OceanTourState.eCurrent : OceanTourState.eFuture;
+        if (saveData.lastReachContext.oldGoalID == -1) BackupState();
+    }
+}

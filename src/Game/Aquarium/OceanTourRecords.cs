@@ -1,0 +1,50 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Aquarium;
+
+public enum OceanTourState { eFuture, eCurrent, eClaimable, eClaimed }
+
+/// <summary>A goal of the ocean tour. Without a row it stands for those still to come.</summary>
+public sealed class OceanTourItemData
+{
+    public OceanTourConfig? config;
+
+    /// <summary>What the goal pays is either of these.</summary>
+    public DecoConfig? decoConfig;
+    public AquariumsConfig? aquariumConfig;
+
+    public OceanTourState state;
+}
+
+public sealed class OceanTourRecord
+{
+    public int version;
+
+    /// <summary>The day on which the tour last showed off its next reward.</summary>
+    public string lastBubbleDate = "";
+
+    public List<int> claimedIds = [];
+
+    /// <summary>Claimed rewards that the player has not seen in their place.</summary>
+    public List<int> cachedBubbleIds = [];
+
+    public LastReachContext lastReachContext = new();
+
+    /// <summary>The place of the current goal: all before it are reached.</summary>
+    public int curUnlockingIndex;
+
+    /// <summary>Progress towards the current goal.</summary>
+    public int curFishNum;
+
+    /// <summary>How many fish had ever come when progress was last counted.</summary>
+    public int maxFishNum;
+}
+
+/// <summary>What the tour showed last, to go on from there. -1 = none.</summary>
+public sealed class LastReachContext
+{
+    public int oldGoalNeed, oldGoalCur, oldGoalID = -1;
+
+    /// <summary>A goal reached since then.</summary>
+    public int lastReachGoal = -1;
+}
