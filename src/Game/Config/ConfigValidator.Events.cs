@@ -198,33 +198,9 @@ public sealed partial class ConfigValidator
                 foreach (var id in columns[i].Ids)
                     if (id > 4) at.Fish($"array{i + 1}_id", id);
             }
-            at.Must(CanWin(row.hero_initial, row.last_array, columns), nameof(row.last_array), "nobody can win this round.");
+            at.Must(ClashSolver.Best(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
+            at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.Simple(row) < row.last_array, nameof(row.last_array), "this round is won without thinking.");
             if (row.ID == 1) at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
         });
-    }
-
-    /// <summary>Tries every order. The hero eats what is not stronger than he, in his column or the next; a bubble multiplies him.</summary>
-    static bool CanWin(float hero, float shark, (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] columns)
-    {
-        var tried = new HashSet<(int, int, float)>();
-        return Try(-1, 0, hero);
-
-        bool Try(int column, int eaten, float strength)
-        {
-            if (!tried.Add((column, eaten, strength))) return false;
-            if (column == columns.Length - 1 && strength >= shark) return true;
-            for (var next = Math.Max(column, 0); next <= column + 1 && next < columns.Length; next++)
-            {
-                var gone = next == column ? eaten : 0;
-                for (var i = 0; i < columns[next].Ids.Count; i++)
-                {
-                    var value = columns[next].Values[i];
-                    var isBubble = columns[next].Ids[i] == 0;
-                    if ((gone & 1 << i) != 0 || !isBubble && strength < value) continue;
-                    if (Try(next, gone | 1 << i, isBubble ? strength * value : strength + value)) return true;
-                }
-            }
-            return false;
-        }
     }
 }

@@ -116,6 +116,20 @@ partial class GameCtrl
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
         CountStarsForChest(complete.addStarCount);
         CountStarsForTournament(complete.addStarCount);
+        FeedMiniGames();
+    }
+
+    /// <summary>What a won deal brings to the games beside the deals. With the deal's own rewards, so that nobody who leaves now loses it.</summary>
+    void FeedMiniGames()
+    {
+        FeedMergeGame();
+        FeedPuzzle();
+        FeedOceanPass();
+        FeedSaveFish();
+        FeedDice();
+        FeedBingo();
+        FeedPig();
+        FeedEndlessTreasure();
     }
 
     partial void RenewDailyReward();
@@ -141,5 +155,13 @@ partial class GameCtrl
     partial void AddBingoBalls(BaseCompleteData complete);
     partial void CountStarsForChest(int stars);
     partial void CountStarsForTournament(int stars);
+    partial void FeedMergeGame();
+    partial void FeedPuzzle();
+    partial void FeedOceanPass();
+    partial void FeedSaveFish();
+    partial void FeedDice();
+    partial void FeedBingo();
+    partial void FeedPig();
+    partial void FeedEndlessTreasure();
     partial void CountForDailyMissions(BaseCompleteData complete);
 }

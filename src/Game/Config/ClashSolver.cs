@@ -1,0 +1,65 @@
+namespace Coralby.Game.Config;
+
+/// <summary>How far the small fish of the clash can come: at best, and without thinking.</summary>
+public static class ClashSolver
+{
+    /// <summary>From this round on the player has to think.</summary>
+    public const int FirstHardRound = 10;
+
+    /// <summary>
+    /// The most strength with which the shark can be met. More strength is never worse, so the best way through each column is part
+    /// of the best way through all.
+    /// </summary>
+    public static float Best(FishClashConfig round) => Columns(round).Aggregate((float)round.hero_initial, BestOf);
+
+    /// <summary>The most that a simple rule reaches: eat the smallest fish first, and swallow a bubble when there is nothing to eat or before all else.</summary>
+    public static float Simple(FishClashConfig round)
+    {
+        Func<(int Place, float Value), float>[] bubbleOrders = [static b => b.Value, static b => -b.Value, static b => b.Place, static b => -b.Place];
+        return bubbleOrders.Max(order => Math.Max(Follow(order, isBubbleFirst: false), Follow(order, isBubbleFirst: true)));
+
+        float Follow(Func<(int, float), float> order, bool isBubbleFirst) =>
+            Columns(round).Aggregate((float)round.hero_initial, (strength, column) => SimpleOf(strength, column, order, isBubbleFirst));
+    }
+
+    /// <summary>The columns in use. A bubble multiplies, a fish adds its strength once it is small enough.</summary>
+    public static (bool IsBubble, float Value)[][] Columns(FishClashConfig round)
+    {
+        (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] all =
+        [
+            (round.array1_id, round.array1_value), (round.array2_id, round.array2_value), (round.array3_id, round.array3_value),
+            (round.array4_id, round.array4_value), (round.array5_id, round.array5_value), (round.array6_id, round.array6_value),
+        ];
+        return [.. all.Take(round.array_count).Select(static column => column.Ids.Zip(column.Values, static (id, value) => (id == 0, value)).ToArray())];
+    }
+
+    static float BestOf(float strength, (bool IsBubble, float Value)[] column)
+    {
+        // By what is eaten; each set comes after all that lead to it.
+        var reached = new float[1 << column.Length];
+        reached[0] = strength;
+        for (var eaten = 0; eaten < reached.Length; eaten++)
+        {
+            if (reached[eaten] == 0) continue;
+            for (var i = 0; i < column.Length; i++)
+            {
+                var (isBubble, value) = column[i];
+                if ((eaten & 1 << i) != 0 || !isBubble && reached[eaten] < value) continue;
+                ref var next = ref reached[eaten | 1 << i];
+                next = Math.Max(next, isBubble ? reached[eaten] * value : reached[eaten] + value);
+            }
+        }
+        return reached.Max();
+    }
+
+    static float SimpleOf(float strength, (bool IsBubble, float Value)[] column, Func<(int, float), float> order, bool isBubbleFirst)
+    {
+        var fish = new PriorityQueue<float, float>(column.Where(static item => !item.IsBubble).Select(static item => (item.Value, item.Value)));
+        var bubbles = new Queue<float>(column.Select(static (item, place) => (item.IsBubble, Place: place, item.Value))
+            .Where(static item => item.IsBubble).OrderBy(item => order((item.Place, item.Value))).Select(static item => item.Value));
+        while (true)
+            if (!(isBubbleFirst && bubbles.Count > 0) && fish.TryPeek(out var smallest, out _) && smallest <= strength) strength += fish.Dequeue();
+            else if (bubbles.TryDequeue(out var times)) strength *= times;
+            else return strength;
+    }
+}

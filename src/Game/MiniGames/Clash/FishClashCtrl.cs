@@ -1,0 +1,139 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>
+/// Rounds of a small fish that eats its way to the shark. Won deals open each round, and then it can be tried again and again for a day.
+/// </summary>
+public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
+{
+    Dictionary<int, FishClashConfig> rounds = [];
+
+    public override string SaveContentKey => SaveModleName.FishClash;
+
+    public int CurRoundId => saveData.curRoundId;
+
+    public int CurColumnId
+    {
+        get => saveData.curColumnId;
+        set => Set(ref saveData.curColumnId, value);
+    }
+
+    public int CurRowId
+    {
+        get => saveData.curRowId;
+        set => Set(ref saveData.curRowId, value);
+    }
+
+    public float CurValue
+    {
+        get => saveData.curValue;
+        set => Set(ref saveData.curValue, value);
+    }
+
+    public List<int> CurRowSolved
+    {
+        get => saveData.curRowSolved;
+        set => Set(ref saveData.curRowSolved, value);
+    }
+
+    public int ColumnCount => GetConfig(0)?.array_count ?? 0;
+
+    public DateTime EndTime => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime > 0 ? saveData.endTime : TimeUtil.GetUtcDtSec()));
+
+    /// <summary>Whether this round is still to be announced.</summary>
+    public bool IsNeedShowGuide
+    {
+        get => IsEnabled() && CurColumnId == 0 && !saveData.isGuided;
+        set => Set(ref saveData.isGuided, !value);
+    }
+
+    /// <summary>While its reward is shown, a won round waits for it, whatever the time.</summary>
+    public bool IsRewardShown { get; set; }
+
+    /// <summary>Deals to win before the next round.</summary>
+    public int NeedDeal => saveData.nextDeal <= 0 ? 0 : Math.Max(saveData.nextDeal - gameCtrl.AllFinishedLevelCount, 0);
+
+    /// <summary>How many that were at first.</summary>
+    public int UnlockDeal => CurRoundId < 2 ? 0 : DealsAfter(CurRoundId - 1);
+
+    public override void Init(GameCtrl gameController)
+    {
+        rounds = ConfigManager.GetFishClashConfig().ToDictionary(static row => row.ID);
+        base.Init(gameController);
+    }
+
+    public bool IsUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FishClash_EnableLevel);
+
+    public bool IsAllRoundFinished() => CurRoundId > 0 && !rounds.ContainsKey(CurRoundId);
+
+    /// <summary>The present round's for 0.</summary>
+    public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
+
+    /// <summary>Whether a round can be played now. Leaves one whose time is over, and begins the next when it is due.</summary>
+    public bool IsEnabled()
+    {
+        if (!IsUnlocked() || IsAllRoundFinished()) return false;
+        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime) ResetNextRound();
+        if (IsAllRoundFinished()) return false;
+        if (CurRoundId != 0 && CurValue != 0) return true;
+        if (CurRoundId != 0 && gameCtrl.AllFinishedLevelCount < saveData.nextDeal) return false;
+        StartCurRound();
+        return true;
+    }
+
+    /// <summary>Leaves this round for the next, which waits for won deals.</summary>
+    public void ResetNextRound()
+    {
+        var left = CurRoundId;
+        ResetData(left + 1);
+        saveData.nextDeal = DealsAfter(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
+    }
+
+    /// <summary>From the beginning, with all its time.</summary>
+    public void StartCurRound()
+    {
+        if (CurRoundId == 0) saveData.curRoundId = 1;
+        IsNeedSave = true;
+        if (GetConfig(0) is not { } round) return;
+        saveData.curValue = round.hero_initial;
+        saveData.curColumnId = saveData.curRowId = 0;
+        saveData.endTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(FishClash_Duration);
+    }
+
+    public void ResetData(int roundId)
+    {
+        saveData = new() { curRoundId = roundId };
+        IsNeedSave = true;
+    }
+
+    public void AddCurRowSolved(int rowId)
+    {
+        if (!saveData.curRowSolved.Contains(rowId)) saveData.curRowSolved.Add(rowId);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Pays for the shark and leaves the round. Answers the coins: none when there is nothing to claim.</summary>
+    public int ClaimReward()
+    {
+        if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: true);
+        ResetNextRound();
+        return round.reward;
+    }
+
+    int DealsAfter(int roundId)
+    {
+        var deals = FeatureConfigMgr.GetValueListByKey<int>(FishClash_DealInter);
+        return deals.Count == 0 ? 0 : deals[Math.Min(roundId, deals.Count) - 1];
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        IsNeedSave = true;
+    }
+}

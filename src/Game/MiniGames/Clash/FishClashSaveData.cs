@@ -1,0 +1,26 @@
+namespace Coralby.Game.MiniGames;
+
+public sealed class FishClashSaveData
+{
+    /// <summary>0 before the first round.</summary>
+    public int curRoundId;
+
+    /// <summary>0 at the start, then the column of what was eaten last; the shark's is one behind the others.</summary>
+    public int curColumnId;
+    public int curRowId;
+
+    /// <summary>0 when no round is in play: it was lost, or waits for won deals.</summary>
+    public float curValue;
+
+    /// <summary>What was eaten in this column.</summary>
+    public List<int> curRowSolved = [];
+
+    /// <summary>Unix seconds; 0 = no time runs.</summary>
+    public int endTime;
+
+    /// <summary>So many deals must be won before the next round; 0 = none.</summary>
+    public int nextDeal;
+
+    /// <summary>Whether this round was announced.</summary>
+    public bool isGuided;
+}

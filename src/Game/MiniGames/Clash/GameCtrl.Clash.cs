@@ -1,0 +1,10 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public FishClashCtrl FishClashCtrl { get; } = new();
+
+    partial void StartFishClash() => FishClashCtrl.Init(this);
+}

@@ -1,0 +1,15 @@
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Where a mini-game's cycle stands.</summary>
+public enum MiniGameState
+{
+    NotStart = 0,
+
+    /// <summary>From the start until the pause after the end is over.</summary>
+    InProgress = 10,
+
+    /// <summary>Ended early: only the last reward waits.</summary>
+    WaitForClaim = 15,
+    InCDForNextCycle = 20,
+    HasFinished = 30,
+}

@@ -1,0 +1,14 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public MiniGamePigCtrl MiniGamePigCtrl { get; } = new();
+
+    partial void StartPig() => MiniGamePigCtrl.Init(this);
+
+    partial void BeginPig() => MiniGamePigCtrl.OnLevelStart();
+
+    partial void FeedPig() => MiniGamePigCtrl.OnLevelPass();
+}

@@ -1,0 +1,125 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A pig that each won deal feeds with coins, as long as it can hold more. The player breaks it before its time is over.</summary>
+public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement
+{
+    int levelPass, levelFullPass;
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_PIG;
+
+    public int MaxCoins => gameCtrl.GetValueByKey<int>(Piggy_MaxCoins);
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        CleanCoinCache();
+        saveData.version = gameCtrl.AppService.Version;
+        IsNeedSave = true;
+    }
+
+    public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(Piggy_EnableLevel);
+
+    public bool CheckWillEnterActivity() => saveData.miniGameState switch
+    {
+        MiniGameState.NotStart => CheckEnableByLevel(),
+        MiniGameState.HasFinished => TimeUtil.GetUtcDtSec() - saveData.endTime > gameCtrl.GetValueByKey<int>(Piggy_Cooldown),
+        _ => false,
+    };
+
+    public bool StartNewMiniGameCycle()
+    {
+        var now = TimeUtil.GetUtcDtSec();
+        saveData = new()
+        {
+            version = saveData.version, miniGameState = MiniGameState.InProgress, startTime = now, endTime = now + gameCtrl.GetValueByKey<int>(Piggy_Duration),
+            hasPopUpToday = true, coinCount = gameCtrl.GetValueByKey<int>(Piggy_MinCoins),
+        };
+        levelPass = levelFullPass = 0;
+        return IsNeedSave = true;
+    }
+
+    /// <summary>The home screen asks.</summary>
+    public void TryFinishActivity()
+    {
+        if (saveData.miniGameState == MiniGameState.InProgress && TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
+    }
+
+    public bool FinishCurMiniGameCycle()
+    {
+        saveData.hasLogActivityEnd = true;
+        saveData.miniGameState = MiniGameState.HasFinished;
+        return IsNeedSave = true;
+    }
+
+    /// <param name="activeRequired">Whether won deals must still be needed. A pig can always be broken, so they never are.</param>
+    public bool CheckInActivity(bool activeRequired) => !activeRequired && saveData.miniGameState is MiniGameState.InProgress or MiniGameState.WaitForClaim;
+
+    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
+
+    public void OnLevelStart() => CleanCoinCache();
+
+    public void OnLevelPass()
+    {
+        if (saveData.miniGameState == MiniGameState.InProgress) AddCoin(gameCtrl.GetValueByKey<int>(Piggy_SavedCoins), toCache: true);
+    }
+
+    public void AddCoin(int count, bool toCache)
+    {
+        if (isFull()) levelFullPass++;
+        if (toCache) saveData.coinCountInCache += count;
+        else saveData.coinCount = Math.Min(saveData.coinCount + count, MaxCoins);
+        saveData.coinTotalCount += count;
+        levelPass++;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The new coins have arrived. False when there were none.</summary>
+    public bool CleanCoinCache()
+    {
+        if (saveData.coinCountInCache <= 0) return false;
+        saveData.coinCount = GetCoinCount(withCache: true);
+        saveData.coinCountInCache = 0;
+        return IsNeedSave = true;
+    }
+
+    public int GetCoinCount(bool withCache) => Math.Min(saveData.coinCount + (withCache ? saveData.coinCountInCache : 0), MaxCoins);
+
+    public int GetCoinCountOnlyInCache() => saveData.coinCountInCache;
+
+    public bool isFull() => saveData.coinCount >= MaxCoins;
+
+    /// <summary>Won deals that fed this pig in this run, and those for which it had no room.</summary>
+    public int GetPassLevel() => levelPass;
+
+    /// <inheritdoc cref="GetPassLevel"/>
+    public int GetFullPassLevel() => levelFullPass;
+
+    public bool HasFistPop() => saveData.hasPopFirst;
+
+    public void FirstPoped() => IsNeedSave = saveData.hasPopFirst = true;
+
+    public bool HasFillFistPop() => saveData.hasPopFillFirst;
+
+    public void FullFirstPoped() => IsNeedSave = saveData.hasPopFillFirst = true;
+
+    /// <summary>Breaks the pig: pays its coins and begins a new one. Answers how many there were.</summary>
+    public int AddReward()
+    {
+        var coins = GetCoinCount(withCache: true);
+        if (coins == 0 || !CheckInActivity(activeRequired: false)) return 0;
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.piggy, isAddTemp: true);
+        StartNewMiniGameCycle();
+        return coins;
+    }
+
+    /// <summary>For developers.</summary>
+    public void SetCoin(int coin)
+    {
+        saveData.coinCount = coin;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,175 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>
+/// Fish caught in nets, once in a player's life. Each won deal brings scissors until they free the next fish, which then joins the tank.
+/// </summary>
+public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
+{
+    /// <summary>Players of these versions who were past the start never met the event.</summary>
+    const int LastVersionWithout = 116;
+
+    List<MiniGameSaveFishRewardData> fishes = [];
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_SAVE_FISH;
+
+    public int FishCountInConfig => fishes.Count;
+
+    bool IsRunning => saveData.miniGameState is MiniGameState.InProgress or MiniGameState.WaitForClaim;
+
+    public override void Init(GameCtrl gameController)
+    {
+        var ids = FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_RewardFishIds);
+        fishes = [.. FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_ScissorCosts).Zip(ids, static (cost, fish) => new MiniGameSaveFishRewardData(cost, fish))];
+        base.Init(gameController);
+        if (saveData.miniGameState == MiniGameState.NotStart && gameCtrl.AppService.InstallVersion <= LastVersionWithout
+            && gameCtrl.AllFinishedLevelCount > gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel)) saveData.miniGameState = MiniGameState.HasFinished;
+        CleanScissorCache();
+        saveData.version = gameCtrl.AppService.Version;
+        IsNeedSave = true;
+    }
+
+    public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel);
+
+    public bool CheckWillEnterActivity() => saveData.miniGameState == MiniGameState.NotStart && CheckEnableByLevel();
+
+    public bool StartNewMiniGameCycle()
+    {
+        var now = TimeUtil.GetUtcDtSec();
+        saveData = new()
+        {
+            version = saveData.version, scissorTotalCount = saveData.scissorTotalCount, miniGameState = MiniGameState.InProgress, startTime = now,
+            endTime = now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(MiniGameSaveFish_DurationTime),
+            // The announcement is today's showing.
+            hasPopUpToday = true,
+        };
+        return IsNeedSave = true;
+    }
+
+    /// <summary>The home screen asks. Nobody loses a fish that can be freed: time stands still for it.</summary>
+    public void TryFinishActivity()
+    {
+        if (saveData.miniGameState != MiniGameState.InProgress) return;
+        if (CheckCanClaim(withCache: true))
+        {
+            if (GetSavedFishCount() >= FishCountInConfig - 1) FinishAndWaitForClaimState();
+        }
+        else if (TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
+    }
+
+    /// <summary>No more scissors are needed: only the last fish waits.</summary>
+    public bool FinishAndWaitForClaimState()
+    {
+        saveData.endTime = TimeUtil.GetUtcDtSec();
+        return End(MiniGameState.WaitForClaim);
+    }
+
+    public bool FinishCurMiniGameCycle() => End(MiniGameState.HasFinished);
+
+    /// <param name="activeRequired">Whether won deals must still bring scissors.</param>
+    public bool CheckInActivity(bool activeRequired) => IsRunning && !(activeRequired && CheckCanClaim(withCache: false));
+
+    public bool CheckNeedPopUpToday() => IsRunning && !saveData.hasPopUpToday;
+
+    public void OnActivityUIOpen() => SetShownToday(true);
+
+    public void OnEnterNewDay()
+    {
+        if (CheckInActivity(activeRequired: true)) SetShownToday(false);
+    }
+
+    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
+
+    public int GetActivityEndTimeAsSecond() => saveData.endTime;
+
+    public MiniGameState GetMiniGameState() => saveData.miniGameState;
+
+    public void OnLevelStart() => CleanScissorCache();
+
+    public void OnLevelPass()
+    {
+        if (saveData.miniGameState == MiniGameState.InProgress && !CheckCanClaim(withCache: true)) AddScissor(1, toCache: true);
+    }
+
+    public void AddScissor(int count, bool toCache)
+    {
+        if (toCache) saveData.scissorCountInCache += count;
+        else saveData.scissorCount += count;
+        saveData.scissorTotalCount += count;
+        IsNeedSave = true;
+    }
+
+    public int GetScissorCount(bool withCache) => saveData.scissorCount + (withCache ? saveData.scissorCountInCache : 0);
+
+    public int GetScissorCountOnlyInCache() => saveData.scissorCountInCache;
+
+    public int GetScissorCountTotal() => saveData.scissorTotalCount;
+
+    /// <summary>The new scissors have arrived. False when there were none.</summary>
+    public bool CleanScissorCache()
+    {
+        if (saveData.scissorCountInCache <= 0) return false;
+        saveData.scissorCount += saveData.scissorCountInCache;
+        saveData.scissorCountInCache = 0;
+        return IsNeedSave = true;
+    }
+
+    public bool CheckCanClaim(bool withCache) => IsRunning && GetScissorCount(withCache) >= fishes[GetCurSegmentIndex()].scissorCost;
+
+    /// <summary>Frees the fish. False when its scissors are not there.</summary>
+    public bool ClaimCurReward()
+    {
+        if (!CheckCanClaim(withCache: true))
+        {
+            Debugger.LogDError("error in ClaimCurReward");
+            return false;
+        }
+        gameCtrl.AquariumController.GetNewFish(fishes[GetCurSegmentIndex()].fishReward, FishGotSourceType.from_minigame_savefish, -1);
+        saveData.scissorCount = saveData.scissorCountInCache = 0;
+        saveData.savedFishCount++;
+        saveData.curSegmentIndex = GetCurSegmentIndex() + 1;
+        if (saveData.curSegmentIndex >= FishCountInConfig)
+        {
+            saveData.curSegmentIndex = 0;
+            FinishCurMiniGameCycle();
+        }
+        return IsNeedSave = true;
+    }
+
+    public MiniGameSaveFishRewardData? GetFishRewardDataInConfig(int index)
+    {
+        if (IsRunning && index >= 0 && index < FishCountInConfig) return fishes[index];
+        Debugger.LogDError("error in GetFishRewardDataInConfig");
+        return null;
+    }
+
+    public int GetCurSegmentIndex() => Math.Clamp(saveData.curSegmentIndex, 0, FishCountInConfig - 1);
+
+    public int GetSavedFishCount() => Math.Min(saveData.savedFishCount, FishCountInConfig);
+
+    /// <summary>For developers.</summary>
+    public void BD_AddScissor(int count, bool addToTemp)
+    {
+        if (!addToTemp) CleanScissorCache();
+        AddScissor(count, addToTemp);
+    }
+
+    bool End(MiniGameState state)
+    {
+        saveData.hasLogActivityEnd = true;
+        saveData.miniGameState = state;
+        return IsNeedSave = true;
+    }
+
+    void SetShownToday(bool isShown)
+    {
+        if (saveData.hasPopUpToday == isShown) return;
+        saveData.hasPopUpToday = isShown;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,12 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public EndlessRVCtrl endlessRVCtrl { get; } = new();
+
+    partial void StartEndlessTreasure() => endlessRVCtrl.Init(this);
+
+    partial void FeedEndlessTreasure() => endlessRVCtrl.OnLevelPass();
+}

@@ -1,0 +1,10 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public TurnTableCtrl luckWheelCtrl { get; } = new();
+
+    partial void StartLuckyWheel() => luckWheelCtrl.Init(this);
+}

@@ -1,0 +1,84 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.MiniGames;
+
+// How the wheel turns: it speeds up, whirls, slows down until a fixed way is left, and eases out. Degrees and seconds.
+partial class TurnTableCtrl
+{
+    const float SPEED_UP_TARGET = 1080, SPEED_UP_TIME = 1, HighSpeedTime = 2, SLOW_DOWN_TIME = 3, SLOW_DOWN_FIX_SPEED = 150, SLOW_DOWN_LEN = 260;
+    const int WHEEL_ITEM = 6, WHEEL_ITEM_ANGLE = 360 / WHEEL_ITEM, Jitter = 20;
+
+    /// <summary>The angle to which the wheel turns when it greets the player.</summary>
+    const float FirstAngle = 30;
+
+    TURN_TABLE_STATE currentState;
+    float currentRotation, currentSpeed, timer, phaseStart, endRotation, targetRotation, slowDownToFixSpeedAcc;
+
+    public TURN_TABLE_STATE GetState() => currentState;
+
+    public float GetRotation() => currentRotation;
+
+    /// <summary>The wheel greets the player, then it can be turned.</summary>
+    public void Tween(Node wheel)
+    {
+        Reset();
+        currentState = TURN_TABLE_STATE.TWEEN;
+        wheel.TurnTo(FirstAngle, .5f).Then(() => (currentState, currentRotation) = (TURN_TABLE_STATE.NONE, FirstAngle));
+    }
+
+    public void Update(float seconds)
+    {
+        if (currentState is TURN_TABLE_STATE.NONE or TURN_TABLE_STATE.TWEEN or TURN_TABLE_STATE.ROTATION_STOP) return;
+        timer += seconds;
+        while (timer > PhaseTime && currentState != TURN_TABLE_STATE.ROTATION_STOP)
+        {
+            timer -= PhaseTime;
+            Enter(currentState + 1);
+        }
+        var t = timer;
+        (currentSpeed, currentRotation) = currentState switch
+        {
+            TURN_TABLE_STATE.ROTATION_BEGIN => (SPEED_UP_TARGET * t, phaseStart + SPEED_UP_TARGET * t * t / 2),
+            TURN_TABLE_STATE.ROTATION_HIGH => (SPEED_UP_TARGET, phaseStart + SPEED_UP_TARGET * t),
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED =>
+                (SPEED_UP_TARGET - slowDownToFixSpeedAcc * t, phaseStart + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2),
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN => ((1 - t / SLOW_DOWN_TIME) * SLOW_DOWN_FIX_SPEED, phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN),
+            _ => (0, endRotation),
+        };
+    }
+
+    float PhaseTime => currentState switch
+    {
+        TURN_TABLE_STATE.ROTATION_BEGIN => SPEED_UP_TIME,
+        TURN_TABLE_STATE.ROTATION_HIGH => HighSpeedTime,
+        TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED => (SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED) / slowDownToFixSpeedAcc,
+        TURN_TABLE_STATE.ROTATION_SLOWDOWN => SLOW_DOWN_TIME,
+        _ => 0,
+    };
+
+    void Begin(int field)
+    {
+        targetRotation = field * WHEEL_ITEM_ANGLE + WHEEL_ITEM_ANGLE / 2;
+        timer = currentSpeed = 0;
+        Enter(TURN_TABLE_STATE.ROTATION_BEGIN);
+    }
+
+    void Enter(TURN_TABLE_STATE state)
+    {
+        currentState = state;
+        switch (state)
+        {
+            case TURN_TABLE_STATE.ROTATION_BEGIN: phaseStart = FirstAngle; break;
+            case TURN_TABLE_STATE.ROTATION_HIGH: phaseStart += SPEED_UP_TARGET * SPEED_UP_TIME / 2; break;
+            case TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED:
+                phaseStart += SPEED_UP_TARGET * HighSpeedTime;
+                var rest = (targetRotation + World.Current.Chance.Next(-Jitter, Jitter)) % 360;
+                endRotation = phaseStart - phaseStart % 360 + rest + 720;
+                slowDownToFixSpeedAcc = (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStart - SLOW_DOWN_LEN));
+                break;
+            case TURN_TABLE_STATE.ROTATION_SLOWDOWN: phaseStart = endRotation - SLOW_DOWN_LEN; break;
+            case TURN_TABLE_STATE.ROTATION_SLOWTOSTOP: Enter(TURN_TABLE_STATE.ROTATION_STOP); break;
+            case TURN_TABLE_STATE.ROTATION_STOP: CountSpin(); break;
+        }
+    }
+}

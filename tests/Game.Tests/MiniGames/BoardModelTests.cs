@@ -1,0 +1,198 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Tests.Config;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+public class BoardModelTests
+{
+    static MiniGamePigCtrl Pig => Root.MiniGamePigCtrl;
+
+    static MiniGameSaveFishCtrl Nets => Root.MiniGameSaveFishCtrl;
+
+    static FishClashCtrl Clash => Root.FishClashCtrl;
+
+    static TurnTableCtrl Wheel => Root.luckWheelCtrl;
+
+    static EndlessRVCtrl Treasure => Root.endlessRVCtrl;
+
+    static AquariumController Sea => Root.AquariumController;
+
+    [Fact]
+    public void Five_wins_a_day_fill_the_pig_and_breaking_it_pays_only_what_was_won()
+    {
+        using var play = Begin(wins: 6);
+        Assert.True(Pig.CheckWillEnterActivity() && Pig.StartNewMiniGameCycle());
+        Assert.Equal((0, 0), (Pig.AddReward(), Pig.GetCoinCount(withCache: true)));
+        for (var day = 0; day < 3; day++)
+        {
+            Pig.TryFinishActivity();
+            Win(5);
+            play.Days(.99);
+        }
+        var before = Coins;
+        Assert.True(Pig.CleanCoinCache() && Pig.isFull());
+        Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));
+        play.Restart();
+        play.Load();
+        Assert.Equal((before + Pig.MaxCoins, 0), (Coins, Pig.GetCoinCount(withCache: true)));
+    }
+
+    [Fact]
+    public void Three_wins_a_day_free_all_fish_in_time_and_no_caught_fish_is_lost_to_the_clock()
+    {
+        using var play = Begin(wins: 12);
+        Assert.True(Nets.CheckWillEnterActivity() && Nets.StartNewMiniGameCycle());
+        for (var day = 0; day < 7; day++)
+        {
+            for (var win = 0; win < 3; win++)
+            {
+                Win();
+                Nets.TryFinishActivity();
+                if (Nets.GetMiniGameState() == MiniGameState.WaitForClaim) play.Days(30);
+                if (Nets.CheckCanClaim(withCache: true)) Assert.True(Nets.ClaimCurReward());
+            }
+            play.Days(1);
+        }
+        Assert.Equal((MiniGameState.HasFinished, 5, false), (Nets.GetMiniGameState(), Nets.GetSavedFishCount(), Nets.CheckWillEnterActivity()));
+        foreach (var fish in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds)) Assert.True(Sea.IsHaveFish(fish));
+    }
+
+    [Fact]
+    public void Scissors_beyond_the_need_are_not_won_and_no_fish_comes_without_them()
+    {
+        using var play = Begin(wins: 12);
+        Nets.StartNewMiniGameCycle();
+        Win(5);
+        Assert.Equal(2, Nets.GetScissorCount(withCache: true));
+        Assert.True(Nets.ClaimCurReward());
+        play.Expect("error in ClaimCurReward");
+        Assert.Equal((false, 1, 0), (Nets.ClaimCurReward(), Nets.GetSavedFishCount(), Nets.GetScissorCount(withCache: true)));
+    }
+
+    [Fact]
+    public void Clash_rounds_are_harder_from_the_tenth_on()
+    {
+        ConfigWorld.Run(static () =>
+        {
+            var rounds = ConfigManager.GetFishClashConfig();
+            Assert.True(rounds.Count >= 100);
+            Assert.All(rounds, static round => Assert.True(ClashSolver.Best(round) >= round.last_array));
+            Assert.All(rounds, static round => Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.Simple(round) >= round.last_array));
+            // Who eats at random whatever is small enough wins the first more often than not, and later hardly ever.
+            Assert.True(Luck(rounds[0]) > .5, $"{Luck(rounds[0])}");
+            Assert.True(Luck(rounds[9]) < .2, $"{Luck(rounds[9])}");
+        });
+
+        static double Luck(FishClashConfig round)
+        {
+            var chance = new Chance(7);
+            return Enumerable.Range(0, 2000).Count(_ => Random(round, chance) >= round.last_array) / 2000.0;
+        }
+
+        static float Random(FishClashConfig round, Chance chance)
+        {
+            float strength = round.hero_initial;
+            foreach (var column in ClashSolver.Columns(round))
+            {
+                var left = column.ToList();
+                while (left.Where(item => item.IsBubble || item.Value <= strength).ToList() is { Count: > 0 } can)
+                {
+                    var next = chance.Pick(can);
+                    left.Remove(next);
+                    strength = next.IsBubble ? strength * next.Value : strength + next.Value;
+                }
+            }
+            return strength;
+        }
+    }
+
+    [Fact]
+    public void A_beaten_shark_pays_once_even_when_the_time_runs_out_before_its_reward()
+    {
+        using var play = Begin(wins: 7);
+        Assert.True(Clash.IsEnabled());
+        var (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
+        Assert.Equal(0, Clash.ClaimReward());
+        Clash.CurColumnId = Clash.ColumnCount + 1;
+        Clash.IsRewardShown = true;
+        play.Days(2);
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((reward, 0, coins + reward), (Clash.ClaimReward(), Clash.ClaimReward(), Coins));
+        Clash.IsRewardShown = false;
+        Assert.Equal((2, 3, 3, false), (Clash.CurRoundId, Clash.NeedDeal, Clash.UnlockDeal, Clash.IsEnabled()));
+        Win(3);
+        Assert.True(Clash.IsEnabled() && Clash.IsNeedShowGuide);
+        Clash.CurValue = 0;
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((2, Clash.GetConfig(0)!.hero_initial), (Clash.CurRoundId, Clash.CurValue));
+        play.Days(2);
+        Assert.Equal((false, 3), (Clash.IsEnabled(), Clash.CurRoundId));
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    [InlineData(.5)]
+    public void The_wheel_rests_in_the_field_of_its_prize_at_any_frame_rate(double framesPerSecond)
+    {
+        using var play = Begin();
+        var spins = Wheel.GetRetainTimes();
+        for (var spin = 0; spin < spins; spin++)
+        {
+            Wheel.Reset();
+            var field = Wheel.StartRoll();
+            Assert.Equal(spins - spin, Wheel.GetRetainTimes());
+            var seconds = 0.0;
+            for (; Wheel.GetState() != TURN_TABLE_STATE.ROTATION_STOP; seconds += 1 / framesPerSecond) Wheel.Update((float)(1 / framesPerSecond));
+            Assert.InRange(seconds, 6.3, 7.1 + 1 / framesPerSecond);
+            Assert.InRange(Wheel.GetRotation() % 360 - field * 60 % 360, 10, 50);
+        }
+        Assert.Equal(0, Wheel.GetRetainTimes());
+        play.Days(1);
+        Assert.Equal(spins, Wheel.GetRetainTimes());
+    }
+
+    [Fact]
+    public void A_spin_that_never_stopped_has_not_happened()
+    {
+        using var play = Begin();
+        var spins = Wheel.GetRetainTimes();
+        var field = Wheel.StartRoll();
+        Wheel.Update(2);
+        play.Restart();
+        play.Load();
+        Assert.Equal((spins, field), (Wheel.GetRetainTimes(), Wheel.StartRoll()));
+    }
+
+    [Fact]
+    public void Each_gift_of_the_treasure_is_paid_once_and_its_compasses_bring_one_fish()
+    {
+        using var play = Begin(level: 5);
+        Assert.Equal(1, Treasure.IsOpenActive());
+        play.Clock.Advance(-3600);
+        Assert.Equal(0, Treasure.IsOpenActive());
+        play.Clock.Advance(3600);
+        var fish = 0;
+        while (!Treasure.IsRewardAll())
+        {
+            var id = Treasure.GetCurItemId();
+            var coins = Coins;
+            var claim = Treasure.ClaimItem(id, byVideo: false)!;
+            Assert.Null(Treasure.ClaimItem(id, byVideo: false));
+            Assert.Equal(coins + EndlessRVCtrl.Rewards(claim.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count), Coins);
+            if (claim.IsFishWon) fish++;
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal((1, true), (fish, Sea.IsHaveFish(Treasure.GetCurFishConfig()!.ID)));
+        play.Days(2);
+        Assert.Equal(2, Treasure.IsOpenActive());
+        play.Days(5);
+        Assert.Equal((3, 1, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId()));
+    }
+}

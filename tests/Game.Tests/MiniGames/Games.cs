@@ -1,0 +1,49 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>The logic of the whole game without a screen, and short words for what a player does.</summary>
+static class Games
+{
+    public static GameCtrl Root => GameCtrl.Instance!;
+
+    public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    /// <param name="wins">Deals won before the test begins.</param>
+    public static TestPlay Begin(int wins = 0, int level = 1)
+    {
+        var play = new TestPlay(static world =>
+        {
+            world.Sounds.Library = Game.Sounds.SoundBook.Library;
+            ConfigManager.LoadAllConfig();
+            var root = new GameCtrl();
+            root.Init();
+            root.InitNecessaryData();
+            world.Routines.Run(root.InitData());
+        });
+        play.Load();
+        for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        if (level > 1) Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        return play;
+    }
+
+    /// <summary>Until the loading bar is full.</summary>
+    public static void Load(this TestPlay play) => play.Step(1);
+
+    public static void Days(this TestPlay play, double days) => play.Clock.Advance(days * 24 * 3600);
+
+    /// <summary>Won deals with all that they pay.</summary>
+    public static void Win(int deals = 1)
+    {
+        for (var i = 0; i < deals; i++)
+        {
+            Root.BeginLevel(new());
+            Root.GetMainLevelPlayCtrl();
+            Root.MainLevelPassLevel(new(), new(), new());
+        }
+    }
+}
