@@ -21,6 +21,7 @@ public static class Previews
         AquariumPreviews.All,
         EventPreviews.All,
         MiniGamePreviews.All,
+        BoardPreviews.All,
         DealPreviews.All,
         VideoPreviews.All,
     ];

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Effects;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
@@ -17,5 +18,7 @@ public static class Templates
         HomeTemplates.AddTo(assets);
         AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
+        MiniGameTemplates.AddTo(assets);
+        BoardTemplates.AddTo(assets);
     }
 }
