@@ -24,6 +24,16 @@ public sealed partial class World
         above.Notices.SendFocus(Notices.HasFocus);
     }
 
+    /// <summary>What the covering world has brought must be known before this one saves for the last time.</summary>
+    void EndAbove()
+    {
+        if (Above is not { } above) return;
+        above.Quit();
+        using var here = Enter();
+        Tell(afterAbove, "End of the covering world");
+        afterAbove = null;
+    }
+
     /// <summary>Steps the covering world, if there is one; false when this world may run.</summary>
     bool StepAbove(double seconds)
     {

@@ -188,7 +188,7 @@ public sealed partial class World : IDisposable
     {
         wantsEnd = true;
         if (HasQuit || isStepping) return;
-        Above?.Quit();
+        EndAbove();
         Notices.SendEnd();
         HasQuit = true;
     }

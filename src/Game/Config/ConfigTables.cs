@@ -84,6 +84,9 @@ public sealed class ConfigTables
     /// <summary>The settings that are kept as text, by name.</summary>
     public IReadOnlyDictionary<string, string> Texts => texts;
 
+    /// <summary>What the attribution service calls the game's events.</summary>
+    public string EventTokens { get; private set; } = "";
+
     public IReadOnlyCollection<IConfigTable> All => tables.Values;
 
     public ConfigTable<T> Table<T>() where T : class => (ConfigTable<T>)tables[typeof(T)];
@@ -93,6 +96,7 @@ public sealed class ConfigTables
     void ReadSettings(string folder, List<ConfigMistake> mistakes)
     {
         Try("ads_revenue_segment.csv", file => texts["ads_revenue_segment"] = File.ReadAllText(file));
+        Try("EventTokens.csv", file => EventTokens = File.ReadAllText(file));
         Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file));
         Try("FeatureConfig.bytes", file =>
         {

@@ -24,6 +24,8 @@ public sealed class GameBuildSettings
     readonly string settingsKey = "";
     readonly string saveKey = "";
     readonly string newerSettingsHost = "";
+    readonly int eventFileMegabytes = 5;
+    readonly float videoSeconds = 12;
 
     /// <summary>What the text leaves out keeps its default.</summary>
     public GameBuildSettings(string json)
@@ -40,6 +42,8 @@ public sealed class GameBuildSettings
                 case nameof(settingsKey): settingsKey = setting.Value.GetString()!; break;
                 case nameof(saveKey): saveKey = setting.Value.GetString()!; break;
                 case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
+                case nameof(eventFileMegabytes): eventFileMegabytes = setting.Value.GetInt32(); break;
+                case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
             }
     }
 
@@ -60,6 +64,12 @@ public sealed class GameBuildSettings
 
     /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
     public static string NewerSettingsHost => Instance.newerSettingsHost;
+
+    /// <summary>The longest file of events that is kept; 0 writes none.</summary>
+    public static int EventFileMegabytes => Instance.eventFileMegabytes;
+
+    /// <summary>How long a film for a reward takes.</summary>
+    public static float VideoSeconds => Instance.videoSeconds;
 
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 

@@ -10,6 +10,15 @@ namespace Coralby.Game.Player;
 // a feature hears of a deal through the hook that it fills in its own file.
 partial class GameCtrl
 {
+    static readonly (string Name, Action<GameCtrl> Run)[] newDay =
+    [
+        ("the player's day", static root => root.PlayerInfoCtrl.EnterNewDay()),
+        ("daily reward", static root => root.RenewDailyReward()),
+        ("puzzle of the day", static root => root.RenewPuzzle()),
+        ("the day's revenue of videos", static root => root.RenewVideoRevenue()),
+        ("saved fish of the day", static root => root.RenewSaveFish()),
+    ];
+
     /// <summary>Any deal begins. What the mode itself counts follows.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
@@ -23,14 +32,7 @@ partial class GameCtrl
     }
 
     /// <summary>A new day begins by the player's own clock: whatever is counted by the day starts anew.</summary>
-    public void EnterNewDay()
-    {
-        PlayerInfoCtrl.EnterNewDay();
-        RenewDailyReward();
-        RenewPuzzle();
-        RenewVideoRevenue();
-        RenewSaveFish();
-    }
+    public void EnterNewDay() => TryStart(newDay);
 
     public void MainLevelProgressStart(int levelID)
     {

@@ -86,7 +86,6 @@ partial class GameCtrl
     static readonly (string Name, Action<GameCtrl> Run)[] freshStart =
     [
         ("analytics of the launch", static root => root.TellFreshStart()),
-        ("relaunch", static root => root.AppService.FakeReboot()),
         ("multiplied rewards", static root => root.ResetMultipliedRewards()),
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];
@@ -99,7 +98,16 @@ partial class GameCtrl
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
     ];
 
+    /// <summary>The game stands before the player.</summary>
+    public void FinishLoadingBar()
+    {
+        TryStart("weekly challenge of the day", static root => root.FinishLoadingOfWeeklyChallenge());
+        TryStart("mini-game of the day", static root => root.FinishLoadingOfMiniGames());
+    }
+
     // Each feature fills its own.
+    partial void FinishLoadingOfWeeklyChallenge();
+    partial void FinishLoadingOfMiniGames();
     partial void StartBackEnd();
     partial void StartPrivacy();
     partial void StartFirstLaunch();

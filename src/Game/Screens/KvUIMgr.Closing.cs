@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -57,6 +58,7 @@ partial class KvUIMgr
     {
         if (!window.IsActive) return;
         window.ViewLifeState = ViewLifeState.ReadyOut;
+        GameLogController.ShowUI(window.GetViewId(), isShow: false);
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.CloseView);
         window.Guard(window.BeforeClose);
         window.Guard(window.LockAllButton);

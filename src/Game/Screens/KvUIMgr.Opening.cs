@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -124,6 +125,7 @@ partial class KvUIMgr
     /// <summary>Decides whether a window that is ready opens now, covers another or waits until one has closed.</summary>
     void OnGetStageObject(UIWindowBase window)
     {
+        GameLogController.ShowUI(window.GetViewId(), isShow: true);
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         var top = GetTopShowView(window);
         if (top == null) PlayUIShowAnimation(window);

@@ -4,6 +4,7 @@ using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using Coralby.Game.Table;
 
 namespace Coralby.Game;
@@ -20,5 +21,6 @@ public static class Templates
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);
         BoardTemplates.AddTo(assets);
+        VideoTemplates.AddTo(assets);
     }
 }

@@ -42,4 +42,19 @@ public class AboveTests
         test.World.Notices.SendPause(false);
         Assert.True(test.World.Notices.IsPaused);
     }
+
+    [Fact]
+    public void What_a_clip_has_brought_is_known_before_the_last_save()
+    {
+        using var test = new TestWorld();
+        using var clip = new TestWorld();
+        var heard = new List<string>();
+        test.World.Notices.OnSave(() => heard.Add("saved"));
+        test.World.Cover(clip.World, () => heard.Add("ended"));
+        test.Step(2);
+        heard.Clear();
+        test.World.Quit();
+        Assert.Equal("ended", heard[0]);
+        Assert.Contains("saved", heard);
+    }
 }

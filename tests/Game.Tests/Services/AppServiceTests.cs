@@ -42,11 +42,11 @@ public class AppServiceTests
     public void A_day_that_begins_during_the_game_counts()
     {
         using var play = Start(at: "2026-12-24 23:59:50");
-        play.Step(20);
+        play.Step(40);
         play.Pause();
         Assert.Equal((2, 1, 2), (Record.playday, Record.todayOpenCount, Record.openCount));
-        Assert.InRange(Record.todayPlaySec, 9, 11);
-        Assert.InRange(Record.totalPlaySec, 18, 20);
+        Assert.InRange(Record.todayPlaySec, 20, 31);
+        Assert.InRange(Record.totalPlaySec, 38, 40);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
@@ -21,9 +22,18 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
         return true;
     }
 
-    public void SetEventState(OneOffEventType eventType, int state)
+    public void SetEventState(OneOffEventType eventType, int state) => Set(eventType.ToString(), state);
+
+    /// <summary>Whether a new player has taken this step.</summary>
+    public bool CheckNewbieStepTrigger(NewbieStep step) => saveData.eventDictionary.GetValueOrDefault(Name(step)) > 0;
+
+    public void TriggerNewbieStep(NewbieStep step, bool isTriggered) => Set(Name(step), isTriggered ? 1 : 0);
+
+    static string Name(NewbieStep step) => $"newbie_{step}";
+
+    void Set(string mark, int state)
     {
-        saveData.eventDictionary[eventType.ToString()] = state;
+        saveData.eventDictionary[mark] = state;
         IsNeedSave = true;
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -50,6 +51,8 @@ partial class MainLevelPlayCtrl
             isDraw3 = gameCtrl.PlayerSettingCtrl.IsDraw3,
             hareLevel = (SolitaireHardLevel)(row?.Difficulty ?? 0),
             debugForceSeed = NextForcedSeed(),
+            debugRapidPass = BackDoorCtrl.Instance.GetIsRapidPass(),
+            debugRapidStuck = BackDoorCtrl.Instance.GetIsRapidStuck(),
         };
         var wins = param.isDraw3 ? profile.GetWinTotalCount(SolitaireMode.Main, isDraw3: true) : gameCtrl.MainMaxFinishedLevelId;
         var levelsInTable = MainLevelConfigMgr.Instance.GetMainLevelCountInConfig();
@@ -107,6 +110,7 @@ partial class MainLevelPlayCtrl
     /// <summary>A designer can ask for one deal, or for several in turn. 0 = none.</summary>
     int NextForcedSeed()
     {
+        if (BackDoorCtrl.Instance.GetForceSeed() is > 0 and var forced) return forced;
         var one = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.Design_DebugForceSeed);
         if (one != "")
         {

@@ -6,41 +6,27 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Services;
 
 /// <summary>Keeps the books of this installation: versions, openings, days and time of play. It notices when a new day begins.</summary>
-public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
+public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
 {
-    /// <summary>Whoever comes back sooner has not left.</summary>
+    /// <summary>Seconds: a player who comes back sooner has not left.</summary>
     const int ShortestAbsence = 30;
 
+    /// <summary>Calendar days without the game after which a player counts as come back.</summary>
+    const int LongAbsence = 6;
+
+    /// <summary>Seconds of play that a power failure may cost.</summary>
+    const float PlayWrittenDown = 60;
+
+    /// <summary>No session is open.</summary>
     bool isAppPause = true;
 
+    /// <summary>From then on a return opens a session.</summary>
+    bool hasLoaded;
+
+    float sessionPurePlaySeconds, purePlayToWrite;
+    long lastTick;
+
     public override string SaveContentKey => SaveModleName.AppService;
-
-    /// <summary>The number of the running program.</summary>
-    public int Version => FeatureConfigMgr.GetValueByKey<int>(
-        GameBuildSettings.DistChannel == DistChannel.Apple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
-
-    /// <summary>The version that the player started with.</summary>
-    public int InstallVersion => saveData.installVer;
-
-    public int PreviousVersion => saveData.prevVer;
-
-    /// <summary>The first start, or the first one after an update.</summary>
-    public bool IsNewInstall { get; private set; }
-
-    public bool InstallByUpdate { get; private set; }
-
-    public int TodayOpenCount => saveData.todayOpenCount;
-    public int LocalTodayOpenCount => saveData.localTodayOpenCount;
-    public int AppOpenCount => saveData.openCount;
-    public int AppLaunchCount => saveData.launchCount;
-    public int PlayDay => saveData.playday;
-    public int TotalPurePlaySec => (int)saveData.totalPurePlaySec;
-
-    public string GetClientId() => saveData.clientID;
-
-    public string GetVisitorId() => saveData.visitorId;
-
-    public AppServiceRecordData GetAppServiceData() => saveData;
 
     public override void Init(GameCtrl gameController)
     {
@@ -62,17 +48,24 @@ public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
         // An older program leaves the newest number there: the way back to that is no update.
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
-        TimeUpdateMgr.Instance.AddUpdateToArray(EachSecond, UpdateFunType.second);
-        ApplicationMgr.Instance.RegisterApplicationPause(OnAppPauseOrResume);
+        TimeUpdateMgr.Instance.AddUpdateToArray(CountPlay, UpdateFunType.second);
+        AppServiceHelper.AddOnSystem("app_onsystem_pureseconds", StartCountingPlay, 0);
+        AppServiceHelper.AddFIFOOnSystem("app", OnAppPauseOrResume, 0);
+        AppServiceHelper.AddFIFOOnSystem("app_close_tag", ForgetRating, 11);
+        AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
         IsNeedSave = true;
     }
 
-    /// <summary>The game stands before the player: his session begins.</summary>
+    /// <summary>The game stands before the player: the session begins.</summary>
     public void OnLoadingBarFinished()
     {
+        hasLoaded = true;
+        StartCountingPlay(isPause: false);
         OnAppPauseOrResume(isPause: false);
         gameCtrl.PlayerInfoCtrl.OnLoadingBarFinished();
+        gameCtrl.FinishLoadingBar();
+        if (saveData.todayOpenCount <= 1) GameLogController.AppFirstLaunchToday();
     }
 
     public void FakeReboot()
@@ -82,24 +75,38 @@ public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
         IsNeedSave = true;
     }
 
+    /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
+    public (int Days, int TimesToday) ComingOpen() =>
+        IsOtherDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
+
     void OnAppPauseOrResume(bool isPause)
     {
+        if (!hasLoaded || isPause && isAppPause) return;
         var now = TimeUtil.GetUtcDtSec();
-        if (!isPause)
-        {
-            saveData.sessionBegUtcTime = now;
-            AddOpenCount();
-        }
-        else if (!isAppPause)
+        if (isPause)
         {
             saveData.sessionEndUtcTime = now;
             // A clock that was set back takes no time away.
             var seconds = Math.Max(0, now - saveData.sessionBegUtcTime);
             saveData.totalPlaySec += seconds;
             saveData.todayPlaySec += seconds;
+            WriteDownPlay();
+        }
+        else
+        {
+            saveData.sessionBegUtcTime = now;
+            AddOpenCount();
         }
         isAppPause = isPause;
         IsNeedSave = true;
+        Debugger.Log(LogTag.App, isPause ? "application paused.." : "application open or resumed..");
+    }
+
+    void OnLocalDayChanged(int days)
+    {
+        if (isAppPause) return;
+        OnAppPauseOrResume(isPause: true);
+        OnAppPauseOrResume(isPause: false);
     }
 
     void AddLaunchCount()
@@ -130,13 +137,31 @@ public sealed class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
         gameCtrl.EnterNewDay();
     }
 
-    void EachSecond()
+    void ForgetRating(bool isPause)
+    {
+        if (!isPause && LastCloseTag == "rate") LastCloseTag = "";
+    }
+
+    void StartCountingPlay(bool isPause)
+    {
+        if (!isPause) (sessionPurePlaySeconds, lastTick) = (0, World.Current.Clock.Milliseconds);
+    }
+
+    void CountPlay()
     {
         if (isAppPause) return;
-        saveData.totalPurePlaySec++;
-        if (!IsOtherDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
-        OnAppPauseOrResume(isPause: true);
-        OnAppPauseOrResume(isPause: false);
+        var seconds = (World.Current.Clock.Milliseconds - lastTick) / 1000f;
+        lastTick += (long)(seconds * 1000);
+        sessionPurePlaySeconds += seconds;
+        purePlayToWrite += seconds;
+        if (purePlayToWrite >= PlayWrittenDown) WriteDownPlay();
+    }
+
+    void WriteDownPlay()
+    {
+        saveData.totalPurePlaySec += purePlayToWrite;
+        purePlayToWrite = 0;
+        IsNeedSave = true;
     }
 
     static bool IsOtherDay(int last, int now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;

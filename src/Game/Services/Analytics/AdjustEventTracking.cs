@@ -1,0 +1,38 @@
+using System.Globalization;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Milestones for the service that follows where players come from. It knows them by tokens alone.</summary>
+public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
+{
+    const string Service = "attribution";
+
+    /// <param name="parameters">Stay here.</param>
+    public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
+    {
+        var token = AdjustEventsRef.GetEventToken(eventName);
+        if (token == "")
+        {
+            Debugger.LogError(LogTag.Adjust, $"the event has no token, please set on adjust console !!! {eventName}");
+            return;
+        }
+        EventFile.Instance.Write(Service, eventName, new Dictionary<string, object> { ["token"] = token });
+        Debugger.Log(LogTag.Adjust, $"eventName:{eventName}, eventToken:{token} ");
+    }
+
+    public void LogEventForAdRevenue(string eventName, Dictionary<string, string>? parameters)
+    {
+        if (parameters?.GetValueOrDefault("AdImpressionRevenue") is not { } revenue || parameters.GetValueOrDefault("Currency") is not { } currency)
+        {
+            Debugger.LogError(LogTag.Adjust, "error in LogEventForAdRevenue");
+            return;
+        }
+        var network = parameters.GetValueOrDefault("AdNetWork", "");
+        EventFile.Instance.Write(Service, eventName, new Dictionary<string, object>
+        {
+            ["source"] = "applovin_max_sdk", ["revenue"] = double.Parse(revenue, CultureInfo.InvariantCulture), ["currency"] = currency, ["network"] = network,
+        });
+        Debugger.Log(LogTag.Adjust, $"eventName:{eventName}, money:{revenue}, currency:{currency}, networkName:{network}");
+    }
+}

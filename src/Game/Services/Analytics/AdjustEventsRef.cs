@@ -1,0 +1,22 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>What an event is called on one channel of distribution or the other.</summary>
+public sealed record ChannelToken(string GoogleToken, string AppleToken);
+
+/// <summary>The tokens of all events, from the settings.</summary>
+public static class AdjustEventsRef
+{
+    static readonly Dictionary<string, ChannelToken> tokens =
+        ToolString.GetCsvData(ConfigTables.Shipped.EventTokens).ToDictionary(static row => row[0], static row => new ChannelToken(row[1], row[2]));
+
+    public static string GetEventToken(string eventName)
+    {
+        if (tokens.TryGetValue(eventName, out var token)) return GameBuildSettings.DistChannel == DistChannel.Apple ? token.AppleToken : token.GoogleToken;
+        Debugger.LogDError($"adjust eventName: {eventName} is not exist");
+        return "";
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Milestones for the analytics service. It takes a while to be ready; until then they wait.</summary>
+public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
+{
+    /// <summary>The service's own names for money.</summary>
+    public const string ParameterValue = "value", ParameterCurrency = "currency";
+
+    const int MAX_LOG_CACHE_COUNT = 100, ManyWaiting = 10;
+
+    readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
+
+    public bool IsDependenceOk { get; set; }
+
+    public int WaitingCount => logCache.Count;
+
+    public void Init() => TimeUtil.WaitForSecondsRealtime(1, () => IsDependenceOk = true, 1);
+
+    public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
+    {
+        if (!IsDependenceOk)
+        {
+            PushEvent(eventName, parameters);
+            return;
+        }
+        UploadCacheEvent();
+        DoLogEvent(eventName, parameters);
+    }
+
+    void PushEvent(string eventName, Dictionary<string, string>? parameters)
+    {
+        if (logCache.Count == MAX_LOG_CACHE_COUNT) return;
+        logCache.Add((eventName, parameters));
+        if (logCache.Count == ManyWaiting) Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
+    }
+
+    void UploadCacheEvent()
+    {
+        foreach (var (name, parameters) in logCache) DoLogEvent(name, parameters);
+        logCache.Clear();
+    }
+
+    static void DoLogEvent(string eventName, Dictionary<string, string>? parameters)
+    {
+        EventFile.Instance.Write("analytics", eventName, parameters?.ToDictionary(static pair => pair.Key, static pair => pair.Key switch
+        {
+            ParameterValue => double.Parse(pair.Value, CultureInfo.InvariantCulture),
+            "count" => int.Parse(pair.Value, CultureInfo.InvariantCulture),
+            _ => (object)pair.Value,
+        }));
+        Debugger.Log(LogTag.FireBase, $"eventName:{eventName}, params:{(parameters == null ? "" : Json.Write(parameters))}");
+    }
+}

@@ -1,0 +1,19 @@
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+// What the game reports, and when in its start.
+partial class GameCtrl
+{
+    public GameLogImplement? LogImplement => GameLogController.LogImplement;
+
+    partial void StartAnalytics()
+    {
+        GameLogController.Init(this);
+        GameLogController.AfterInit();
+    }
+
+    partial void TellLaunch() => GameLogController.AppLaunch();
+
+    partial void TellFreshStart() => GameLogController.FakeReboot();
+}

@@ -1,0 +1,202 @@
+using System.Globalization;
+using Coralby.Game.Config;
+using Coralby.Game.Debug;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Decides which milestones the outside services hear of, and under which names. Devices of testers are left out.</summary>
+public sealed class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
+{
+    string clientID = "";
+
+    public override string SaveContentKey => SaveModleName.GAME_LOG_3RD_EVENT;
+
+    static AdjustEventTracking Attribution => AdjustEventTracking.Instance;
+    static FirebaseEventTracking Analytics => FirebaseEventTracking.Instance;
+    static FacebookEventTracking Social => FacebookEventTracking.Instance;
+
+    public void Init(string clientId, GameCtrl gameController)
+    {
+        Init(gameController);
+        clientID = clientId;
+        FirebaseEventTracking.Instance.Init();
+    }
+
+    public bool IsInWhiteList() => !BackDoorCtrl.Instance.IgnoreDeviceWhiteList && WhiteListMgr.IsInGameLogWhiteList(clientID);
+
+    public void OnAppInstall()
+    {
+        if (IsInWhiteList() || saveData.appInstallTimeInSecs > 0) return;
+        saveData.appInstallTimeInSecs = TimeUtil.GetUtcDtSec();
+        IsNeedSave = true;
+    }
+
+    /// <param name="loginDayCount">Days on which the game was opened.</param>
+    /// <param name="timesInToday">Openings of today, with this one.</param>
+    public void OnAppLaunch(int loginDayCount, int timesInToday)
+    {
+        if (IsInWhiteList()) return;
+        if (saveData.launchCount <= 0) Analytics.LogEvent(GameLog3rdEvents.APP_INSTALL);
+        Analytics.LogEvent(GameLog3rdEvents.APP_LAUNCH);
+        saveData.launchCount++;
+        IsNeedSave = true;
+        if (timesInToday == 1 && GameLog3rdEvents.GetLoginDaysEventName(loginDayCount) is { Length: > 0 } days)
+        {
+            Attribution.LogEvent(days);
+            Analytics.LogEvent(days);
+        }
+        Social.LogEvent(GameLog3rdEvents.Login);
+        Attribution.LogEvent(GameLog3rdEvents.Login);
+        if (loginDayCount == 7) Social.LogEvent("fb_mobile_search");
+        else if (loginDayCount == 2) Social.LogEvent("fb_mobile_rate");
+        if (timesInToday == 1) TellAll(GameLog3rdEvents.Login_DAY);
+    }
+
+    public void OnFirstFinishedLoading()
+    {
+        if (IsInWhiteList()) return;
+        Attribution.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
+        Social.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
+    }
+
+    public void OnLogin(bool isSuccess, string userId)
+    {
+        if (!isSuccess || saveData.isUserRegistered || IsInWhiteList()) return;
+        Attribution.LogEvent(GameLog3rdEvents.NEW_REGISTER);
+        Social.LogEvent("fb_mobile_complete_registration");
+        Analytics.LogEvent(GameLog3rdEvents.NEW_REGISTER);
+        saveData.isUserRegistered = true;
+        IsNeedSave = true;
+    }
+
+    public void OnLevelEnd(int level, LevelEndType endType)
+    {
+        if (endType != LevelEndType.success || IsInWhiteList()) return;
+        if (GameLog3rdEvents.GetLevelAchievedEventName(level) is { Length: > 0 } achieved)
+        {
+            Attribution.LogEvent(achieved);
+            Analytics.LogEvent(achieved);
+        }
+        Attribution.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, With("level", level));
+        Analytics.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED);
+        var milestone = level switch
+        {
+            1 => "fb_mobile_tutorial_completion",
+            3 => "fb_mobile_achievement_unlocked",
+            20 => "fb_mobile_add_to_wishlist",
+            50 => "fb_mobile_level_achieved",
+            _ => "",
+        };
+        if (milestone != "") Social.LogEvent(milestone);
+        Social.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, With("fb_level", level));
+    }
+
+    public void OnUseItem(int itemId, int count, ItemUsedSourceType useType)
+    {
+        if (IsInWhiteList()) return;
+        IsNeedSave = true;
+        if (itemId == ItemConst.MagicStick)
+        {
+            saveData.UseMagicCount += count;
+            TellAll(GameLog3rdEvents.USE_MAGIC, Count(count));
+        }
+        else if (itemId == ItemConst.GoldID)
+        {
+            saveData.UseCoinCount += count;
+            TellAll(GameLog3rdEvents.USE_COIN, Count(count));
+        }
+    }
+
+    public void AdsInterstitialRequest()
+    {
+        if (IsInWhiteList()) return;
+        TellAll(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
+        IsNeedSave = true;
+    }
+
+    public void AdsInterstitialImpression()
+    {
+        if (IsInWhiteList()) return;
+        saveData.AdsInterstitialImpressionCount++;
+        IsNeedSave = true;
+        Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
+        Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        TellAll(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
+    }
+
+    public void AdsRVRequest(RVAdsSourceType source)
+    {
+        if (IsInWhiteList()) return;
+        TellOfVideo(GameLog3rdEvents.ADS_RV_CLICK, ++saveData.AdsRVClickCount);
+    }
+
+    public void AdsRVImpression(RVAdsSourceType source)
+    {
+        if (IsInWhiteList()) return;
+        TellOfVideo(GameLog3rdEvents.ADS_RV_IMPRESSION, ++saveData.AdsRVClickImpressionCount);
+    }
+
+    public void AdsRVReward(RVAdsSourceType source)
+    {
+        if (IsInWhiteList()) return;
+        saveData.AdsRVClickRewardCount++;
+        if (source == RVAdsSourceType.rv_ingame) saveData.AdsRVClickRewardCountInGame++;
+        IsNeedSave = true;
+        Attribution.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
+        Social.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
+        Analytics.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
+        TellAll(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
+    }
+
+    public void LogRvUseMagic() => TellUnlessListed(GameLog3rdEvents.RV_MAGIC);
+    public void LogRVDailyReward() => TellUnlessListed(GameLog3rdEvents.RV_DAILY_REWARD);
+    public void LogRVLevelPassReward() => TellUnlessListed(GameLog3rdEvents.RV_PASS);
+    public void LogRVHome() => TellUnlessListed(GameLog3rdEvents.RV_HOME);
+    public void LogRvLuckWheel() => TellUnlessListed(GameLog3rdEvents.RV_LUCK_WHEEl);
+    public void LogRvMultiTimesInLevel() => TellUnlessListed(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
+
+    public void AdsPaidEvent(Dictionary<string, string> parameters) => Attribution.LogEventForAdRevenue(GameLog3rdEvents.AD_REVENUE_ADJUST, parameters);
+
+    public void AdsPaidEvent001(Dictionary<string, string> parameters)
+    {
+        Analytics.LogEvent(GameLog3rdEvents.ADS_REVENUE_001, parameters);
+        Analytics.LogEvent(GameLog3rdEvents.ADS_IMPRESSION_REVENUE, parameters);
+    }
+
+    public void AdsPaidEvent01(Dictionary<string, string> parameters) => Analytics.LogEvent(GameLog3rdEvents.ADS_REVENUE_01, parameters);
+
+    /// <param name="percentLevelId">1 to 5: from the best tenth of all players to the better half.</param>
+    public void AdsPaidEventNewPercentLevel(int percentLevelId, Dictionary<string, string> parameters)
+    {
+        if (percentLevelId is < 1 or > 5) Debugger.LogDError("error in AdsPaidEventNewPercentLevel");
+        else Analytics.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
+    }
+
+    void TellOfVideo(string name, int count)
+    {
+        IsNeedSave = true;
+        Attribution.LogEvent(name);
+        Social.LogEvent(name, Count(count));
+        Analytics.LogEvent(name, Count(count));
+    }
+
+    void TellUnlessListed(string name)
+    {
+        if (!IsInWhiteList()) TellAll(name);
+    }
+
+    static void TellAll(string name, Dictionary<string, string>? parameters = null)
+    {
+        if (name == "") return;
+        Attribution.LogEvent(name, parameters);
+        Social.LogEvent(name, parameters);
+        Analytics.LogEvent(name, parameters);
+    }
+
+    static Dictionary<string, string> Count(int count) => With("count", count);
+
+    static Dictionary<string, string> With(string key, int value) => new() { [key] = value.ToString(CultureInfo.InvariantCulture) };
+}

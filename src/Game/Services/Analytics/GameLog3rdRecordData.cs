@@ -1,0 +1,15 @@
+namespace Coralby.Game.Services;
+
+/// <summary>Counts what the outside services are told with a number.</summary>
+public sealed class GameLog3rdRecordData
+{
+    /// <summary>Seconds since 1970; 0 until the first launch.</summary>
+    public int appInstallTimeInSecs;
+
+    public int launchCount;
+    public bool isUserRegistered;
+    public int lastPurchaseTimeInSecs;
+    public int AdsInterstitialRequestCount, AdsInterstitialImpressionCount;
+    public int AdsRVClickCount, AdsRVClickImpressionCount, AdsRVClickRewardCount, AdsRVClickRewardCountInGame, AdsRVClickRewardCountOnCloseShop;
+    public int UseCoinCount, UseMagicCount;
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Services;
+
+// Videos and what they earn.
+static partial class GameLogController
+{
+    public static void SetInterstitialSource(InterstitialAdsSourceType source) => Report(state => state.logImplement.InterstitialAdsSourceTypeValue = source);
+
+    public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>
+    {
+        Event(GameLogEvents.ADS_AD, ("adResult", "0"), ("rvWhat", "level_pass"));
+        state.thirdLogSDKController.AdsInterstitialRequest();
+    });
+
+    public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => Report(state =>
+    {
+        Event(GameLogEvents.ADS_AD, ("adResult", "1"), ("rvWhat", "level_pass"), ("rvUnitId", unitId), ("rvChannel", networkName));
+        state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.InsertVideoShow);
+        state.thirdLogSDKController.AdsInterstitialImpression();
+    });
+
+    public static void AdsInterstitialClose(InterstitialAdsSourceType source, string unitId, string networkName) =>
+        Report(_ => Event(GameLogEvents.ADS_AD, ("adResult", "2"), ("rvWhat", "level_pass"), ("rvUnitId", unitId), ("rvChannel", networkName)));
+
+    public static void AdsInterstitialFail(InterstitialAdsSourceType source) =>
+        Report(_ => Event(GameLogEvents.ADS_AD, ("adResult", "3"), ("rvWhat", "level_pass")));
+
+    public static void AdsRvRequest(RVAdsSourceType source) => Report(state =>
+    {
+        Event(GameLogEvents.ADS_VIDEO, ("rvType", "0"), ("rvWhat", source.ToString()));
+        state.thirdLogSDKController.AdsRVRequest(source);
+    });
+
+    public static void AdsRVImpression(RVAdsSourceType source, string unitId, string networkName) =>
+        Report(state => state.thirdLogSDKController.AdsRVImpression(source));
+
+    public static void AdsRVClose(RVAdsSourceType source, string unitId, string networkName) =>
+        Report(_ => Event(GameLogEvents.ADS_VIDEO, ("rvType", "2"), ("rvWhat", source.ToString()), ("rvUnitId", unitId), ("rvChannel", networkName)));
+
+    /// <summary>A video was watched to its end.</summary>
+    public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => Report(state =>
+    {
+        var rules = state.thirdLogSDKController;
+        rules.AdsRVReward(source);
+        switch (source)
+        {
+            case RVAdsSourceType.daily_reward: rules.LogRVDailyReward(); break;
+            case RVAdsSourceType.game_stuck_main or RVAdsSourceType.game_stuck_daily_challenge or RVAdsSourceType.game_stuck_bet: rules.LogRvUseMagic(); break;
+            case RVAdsSourceType.main_level_pass_summary or RVAdsSourceType.daily_challenge_level_pass_summary or RVAdsSourceType.bet_level_pass_summary:
+                rules.LogRVLevelPassReward();
+                break;
+            case RVAdsSourceType.home_free_coin: rules.LogRVHome(); break;
+            case RVAdsSourceType.multi_inlevel_collectmission or RVAdsSourceType.multi_inlevel_diamond or RVAdsSourceType.multi_inlevel_puzzle:
+                rules.LogRvMultiTimesInLevel();
+                break;
+            case RVAdsSourceType.lucky_wheel: rules.LogRvLuckWheel(); break;
+        }
+    });
+
+    public static void AdsInterstitialPaid(string adapterName, AdInfo ad) => Paid("Interstitial", adapterName, ad);
+
+    public static void AdsBannerPaid(string adapterName, AdInfo ad) => Paid("Banner", adapterName, ad);
+
+    public static void AdsRvPaid(string adapterName, AdInfo ad) => Paid("Rewarded", adapterName, ad);
+
+    public static void AdsPaidEvent(string adsType, string adapterName, AdInfo ad) => Report(state => state.thirdLogSDKController.AdsPaidEvent(new()
+    {
+        ["AdFormat"] = adsType,
+        ["AdNetWork"] = adapterName,
+        ["AdImpressionRevenue"] = ad.Revenue.ToString("f6", CultureInfo.InvariantCulture),
+        ["Currency"] = "USD",
+        ["PrecisionType"] = ad.RevenuePrecision,
+        ["Date"] = TimeUpdateMgr.Instance.GetRealCurUTCTime().ToString("yyyyMMdd", CultureInfo.InvariantCulture),
+        ["CountryCode"] = "unknown",
+    }));
+
+    public static void AdsPaidEvent001(double revenueBeyond001) => Report(state => state.thirdLogSDKController.AdsPaidEvent001(Money(revenueBeyond001)));
+
+    public static void AdsPaidEvent01(double revenueBeyond01) => Report(state => state.thirdLogSDKController.AdsPaidEvent01(Money(revenueBeyond01)));
+
+    public static void AdsPaidNewPercentLevel(int percentLevelId, double stageValue) =>
+        Report(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, Money(stageValue)));
+
+    public static string GetRvAdsSourceNameForLog(RVAdsSourceType source) => $"rv_{source}";
+
+    public static string GetInterstitialAdsSourceNameForLog(InterstitialAdsSourceType source)
+    {
+        switch (source)
+        {
+            case InterstitialAdsSourceType.AppResume: return "inv_resume";
+            case InterstitialAdsSourceType.BackToHomeFromLevel: return "inv_levelquit";
+            case InterstitialAdsSourceType.EnterMainLevelFromHome or InterstitialAdsSourceType.EnterMainLevelFromGame
+                or InterstitialAdsSourceType.EnterDailyChallenge or InterstitialAdsSourceType.EnterBetLevel: return "inv_levelstart";
+            case InterstitialAdsSourceType.MainLevelComplete or InterstitialAdsSourceType.DailyChallengeComplete or InterstitialAdsSourceType.BetLevelComplete:
+                return "inv_levelpass";
+            case InterstitialAdsSourceType.LuckyWheelComplete: return "inv_wheel";
+            default:
+                Debugger.LogDError("error in GetInterstitialAdsSourceNameForLog");
+                return "";
+        }
+    }
+
+    static void Paid(string format, string adapterName, AdInfo ad)
+    {
+        Debugger.Log(LogTag.Ads, FormattableString.Invariant(
+            $"HandleAdPaidEvent received with ad value :{ad.Revenue}, precision: {ad.RevenuePrecision}, currency:USD from ad network adapter{adapterName}"));
+        AdsPaidEvent(format, adapterName, ad);
+        Report(state => state.gameCtrl.AdsRevenueCtrl.AddRevenue(ad.Revenue));
+    }
+
+    static Dictionary<string, string> Money(double dollars) => new()
+    {
+        [FirebaseEventTracking.ParameterValue] = dollars.ToString(CultureInfo.InvariantCulture),
+        [FirebaseEventTracking.ParameterCurrency] = "USD",
+    };
+}

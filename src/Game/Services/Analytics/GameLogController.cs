@@ -1,0 +1,98 @@
+using System.Runtime.CompilerServices;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Services;
+
+/// <summary>
+/// Where the whole game reports what happens: one operation for each event. A report that fails is logged and never disturbs its caller,
+/// and before the game's logic has started nothing is reported.
+/// </summary>
+public static partial class GameLogController
+{
+    sealed class State
+    {
+        public GameCtrl gameCtrl = null!;
+        public GameLogImplement logImplement = null!;
+        public GameLog3rdController thirdLogSDKController = null!;
+
+        /// <summary>Windows are told of from then on.</summary>
+        public bool isAppLaunchFinished;
+    }
+
+    static State? Known => World.HasCurrent ? World.Current.KnownService<State>() : null;
+
+    /// <summary>What every report carries.</summary>
+    public static GameLogImplement? LogImplement => Known?.logImplement;
+
+    public static void Init(GameCtrl gameCtrl)
+    {
+        var state = new State { gameCtrl = gameCtrl, logImplement = new(gameCtrl), thirdLogSDKController = new() };
+        state.thirdLogSDKController.Init(gameCtrl.AppService.GetClientId(), gameCtrl);
+        GameLogicServerController.SetLogEventCommonSeg(state.logImplement);
+        World.Current.SetService(state);
+    }
+
+    public static void AfterInit() => LogNewbieStep(NewbieStep.guide_first_init_log);
+
+    /// <summary>The program has started.</summary>
+    public static void AppLaunch() => Launch(isRestart: false);
+
+    /// <summary>The running game starts afresh.</summary>
+    public static void FakeReboot()
+    {
+        Report(static state => state.gameCtrl.AppService.FakeReboot());
+        Launch(isRestart: true);
+    }
+
+    public static void LoginServer(bool isLoginSuccess) =>
+        Report(state => state.thirdLogSDKController.OnLogin(isLoginSuccess, state.gameCtrl.AppService.GetAppServiceData().userID));
+
+    public static void FinishedLoading() => Report(static state =>
+    {
+        if (state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.FirstFinishedLoading)) state.thirdLogSDKController.OnFirstFinishedLoading();
+    });
+
+    /// <summary>What is gained from now on counts as one gift.</summary>
+    public static void CreateRandomSourceId() => Report(static state => state.logImplement.CreateRandomSourceId());
+
+    public static string GetVisitorID() => Known?.gameCtrl.AppService.GetVisitorId() ?? "";
+
+    /// <summary>Tells the game that a window has opened or closed: red points look again.</summary>
+    public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => Report(state =>
+    {
+        if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);
+    });
+
+    static void Launch(bool isRestart)
+    {
+        Report(static state =>
+        {
+            var app = state.gameCtrl.AppService;
+            state.logImplement.AppLastLaunchTime = app.GetAppServiceData().appLaunchtcTime;
+            app.UpdateLastLaunchTime();
+        });
+        LogNewbieStep(NewbieStep.guide_first_launch);
+        LoginServer(isLoginSuccess: true);
+        Report(state =>
+        {
+            // The first opening of this run is counted only when the loading bar is full.
+            var (days, times) = isRestart ? (state.gameCtrl.AppService.PlayDay, state.gameCtrl.AppService.TodayOpenCount) : state.gameCtrl.AppService.ComingOpen();
+            state.thirdLogSDKController.OnAppInstall();
+            state.thirdLogSDKController.OnAppLaunch(days, times);
+        }, nameof(AppLaunch));
+        Report(static state => state.isAppLaunchFinished = true);
+    }
+
+    static void Report(Action<State> report, [CallerMemberName] string name = "")
+    {
+        if (Known is not { } state) return;
+        try { report(state); }
+        catch (Exception error) { World.Current.Log.Error($"{name} could not be reported", error); }
+    }
+
+    static void Event(string name, params (string Key, string Value)[] parameters) =>
+        GameLogicServerController.LogEvent(name, parameters.ToDictionary(static pair => pair.Key, static pair => pair.Value));
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Answers what reports say about the player, the game and the machine.</summary>
+public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonSegment
+{
+    const int RandomIdLength = 16;
+
+    readonly Dictionary<string, DateTime> adViewCloseTime = ReadCloseTimes();
+    string randomSourceID = "";
+
+    /// <summary>From the start of a deal to its end.</summary>
+    public bool IsInGamePlay { get; set; }
+
+    /// <summary>The launch before this one, in seconds since 1970.</summary>
+    public int AppLastLaunchTime { get; set; }
+
+    public int DailyLevel => 0;
+    public string RVViewName { get; set; } = "";
+    public string RVButtonName { get; set; } = "";
+    public InterstitialAdsSourceType InterstitialAdsSourceTypeValue { get; set; } = InterstitialAdsSourceType.MainLevelComplete;
+    public string InterstitialSource => InterstitialAdsSourceTypeValue.ToString();
+
+    // The level being played and the highest one when a video was last shown.
+    public int ShowLevelIdForS { get; private set; } = 1;
+    public int ShowMaxLevelIdForS { get; private set; } = 1;
+    public int ShowLevelIdForRV { get; private set; } = 1;
+    public int ShowMaxLevelIdForRV { get; private set; } = 1;
+
+    public string AppID => "brinefolly";
+    public string Platform => GameBuildSettings.DistChannel.ToString();
+    public string DeployPlatform => GameBuildSettings.DistChannel == DistChannel.Google ? "googleplay" : "ios";
+    public string Session => gameController.AppService.SessionId;
+    public string ClientID => gameController.AppService.GetClientId();
+    public string VisitorID => gameController.AppService.GetVisitorId();
+
+    // No service follows the player, so there is nothing that it could tell.
+    public string Adid => "";
+    public string Gaid => "";
+    public string Idfa => "";
+    public string Idfv => "";
+    public Dictionary<string, string> GetAdjustTrackInfo() => [];
+
+    public string UserID => App.userID;
+    public string Version => Text(App.ver);
+    public string GameVersion => "0";
+    public string ClientReportTime => TimeUtil.GetUtcTimeStringISO8601();
+    public string OSVersion => World.Current.Device.SystemName;
+    public string DeviceModel => World.Current.Device.Model;
+    public string CountryName => App.countryName;
+    public int UserCoins => gameController.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+    public int MaxFinishLevel => gameController.AllFinishedLevelCount;
+    public int CurrentLevel => IsInGamePlay ? gameController.GetMainCurrentLevel() : MaxEnteredLevel;
+    public int MaxEnteredLevel => gameController.MaxEnteredLevelId;
+    public int MainLevel => gameController.MainLastLevel;
+    public int MaxLevel => gameController.LastPlayMaxLevelId > 0 ? gameController.LastPlayMaxLevelId : gameController.MainMaxLevel;
+    public string InstallVer => Text(App.installVer);
+    public int DayAge => App.playday;
+    public int DebugUser => App.debugUser;
+
+    public string CurrentScreen => KvUIMgr.Instance?.currentViewID.ToString() ?? "";
+    public string PreviousScreen => KvUIMgr.Instance?.lastViewID.ToString() ?? "";
+
+    /// <summary>Joins what was gained at once.</summary>
+    public string RandomSourceId
+    {
+        get
+        {
+            if (randomSourceID == "") CreateRandomSourceId();
+            return randomSourceID;
+        }
+    }
+
+    AppServiceRecordData App => gameController.AppService.GetAppServiceData();
+
+    public void CreateRandomSourceId() => randomSourceID = ToolString.GetRandString(RandomIdLength);
+
+    public string GetViewPosCode() => IsInGamePlay ? "1" : "0";
+
+    public string GetViewPosName() => IsInGamePlay ? "level" : "home";
+
+    public string GetEventViewName() => CurrentScreen;
+
+    public void SetLevelIdForS() => (ShowLevelIdForS, ShowMaxLevelIdForS) = (gameController.GetMainCurrentLevel(), MaxLevel);
+
+    public void SetLevelIdForRV() => (ShowLevelIdForRV, ShowMaxLevelIdForRV) = (gameController.GetMainCurrentLevel(), MaxLevel);
+
+    /// <summary>Whole seconds since a video of that kind was closed.</summary>
+    public int GetDuration(string adType) =>
+        adViewCloseTime.TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
+
+    public bool CheckNeedSession(string targetUrl) => targetUrl.Contains("/api/user/save") || targetUrl.Contains("/api/abtest/get_info");
+
+    public void FillCommonSegment(JsonObject content, string targetUrl)
+    {
+        content["deployPlatform"] = DeployPlatform;
+        content["clientId"] = ClientID;
+        content["adid"] = Adid;
+        content["userId"] = UserID;
+        content["userCoins"] = UserCoins;
+        content["canPlayLevel"] = MaxFinishLevel;
+        content["currentLevel"] = CurrentLevel;
+        content["version"] = Version;
+        content["gameVersion"] = GameVersion;
+        content["clientReportTime"] = ClientReportTime;
+        if (CheckNeedSession(targetUrl)) content["session"] = Session;
+        content["gaid"] = Gaid;
+        content["osVersion"] = OSVersion;
+        content["installVersion"] = InstallVer;
+        content["dayAge"] = DayAge;
+        content["debugUser"] = DebugUser;
+    }
+
+    static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    static Dictionary<string, DateTime> ReadCloseTimes()
+    {
+        try
+        {
+            return Json.Read<Dictionary<string, DateTime>>(World.Current.Preferences.Get("GameTrackDataAdTime", "")) ?? [];
+        }
+        catch (JsonException error)
+        {
+            World.Current.Log.Error("The times of the last videos cannot be read and are forgotten", error);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Tells the game's parts that the player leaves or comes back, that a new day has begun, and that he touches the screen.</summary>
+public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
+{
+    sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
+
+    /// <summary>Before all other listeners of a pause, so that what they save is complete.</summary>
+    const int Order = 0;
+
+    const float DayCheckInterval = 10;
+
+    readonly List<AppHelperAction<bool>> plain = [], sorted = [], fifo = [];
+    readonly List<AppHelperAction<int>> utcDay = [], localDay = [];
+    readonly List<AppHelperAction<bool>> touch = [];
+    DateTime lastUtc, lastLocal;
+    bool hasPaused;
+
+    // Those with a lower order hear first of a return and last of a pause.
+    public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
+
+    /// <summary>These hear of a pause and of a return in the same order.</summary>
+    public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifo, name, action, sortingOrder);
+
+    /// <param name="action">Gets the number of days.</param>
+    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
+
+    /// <inheritdoc cref="AddOnUtcDayChanged"/>
+    public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
+
+    public static void AddOnSystem(Action<bool> action)
+    {
+        if (!Instance.plain.Exists(known => known.Action == action)) Add(Instance.plain, "", action, 0);
+    }
+
+    /// <summary>Called when the player puts a finger down.</summary>
+    public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
+
+    public static void RemoveOnSystem(Action<bool> action) => Instance.plain.RemoveAll(known => known.Action == action);
+
+    public static void RemoveOnSystem(string name)
+    {
+        RemoveLast(Instance.sorted, name);
+        RemoveLast(Instance.fifo, name);
+    }
+
+    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
+
+    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDay, name);
+
+    /// <summary>Nothing in the game needs the internet, so it never says that it is missing.</summary>
+    public static bool CheckInternetConnect() => true;
+
+    public void Frame()
+    {
+        if (World.Input.AnyDown) Call(touch, true, "OnInputTouch");
+    }
+
+    protected override void Created()
+    {
+        (lastUtc, lastLocal) = (World.Clock.Utc, World.Clock.Local);
+        World.Notices.OnPause(Order, OnPauseAction);
+        Every(DayCheckInterval, 0, CheckDay);
+    }
+
+    static void Add<T>(List<AppHelperAction<T>> list, string name, Action<T> action, int sortingOrder)
+    {
+        var index = list.FindIndex(known => known.SortingOrder > sortingOrder);
+        list.Insert(index < 0 ? list.Count : index, new(name, action, sortingOrder));
+    }
+
+    static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
+    {
+        if (list.FindLastIndex(known => known.ActionName == name) is var index and >= 0) list.RemoveAt(index);
+    }
+
+    void CheckDay()
+    {
+        var (utc, local) = (World.Clock.Utc, World.Clock.Local);
+        var (utcDays, localDays) = (TimeUtil.DiffDays(utc, lastUtc), TimeUtil.DiffDays(local, lastLocal));
+        (lastUtc, lastLocal) = (utc, local);
+        if (utcDays != 0) Call(utcDay, utcDays, "OnUtcDayChanged");
+        if (localDays != 0) Call(localDay, localDays, "OnLocalDayChanged");
+    }
+
+    void OnPauseAction(bool isPause)
+    {
+        // The end of the loading opens the first session, not the first return.
+        if (!isPause && !hasPaused) return;
+        hasPaused = true;
+        if (isPause)
+        {
+            Call(Enumerable.Reverse(plain), true, "OnPause");
+            Call(fifo, true, "OnPause");
+            Call(Enumerable.Reverse(sorted), true, "OnPause");
+            return;
+        }
+        Call(sorted, false, "OnResume");
+        Call(fifo, false, "OnResume");
+        Call(plain, false, "OnResume");
+    }
+
+    void Call<T>(IEnumerable<AppHelperAction<T>> list, T value, string notice)
+    {
+        foreach (var listener in list.ToArray())
+        {
+            try { listener.Action(value); }
+            catch (Exception error) { World.Log.Error($"[app]:{notice}: {listener.ActionName}", error); }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>What the game asks of the machine and of the services around it.</summary>
+public sealed class PlatformManager : HostSingleton<PlatformManager>
+{
+    AdSdkManager? videos;
+
+    /// <summary>Only with these kinds of service are there advertisements at all.</summary>
+    static bool HasAds => GameBuildSettings.ADSType is ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB;
+
+    public DistChannel GetSDKType() => GameBuildSettings.DistChannel;
+
+    public ADSType GetADSType() => GameBuildSettings.ADSType;
+
+    /// <summary>Opens a letter in the player's mail program. False: there is none.</summary>
+    public bool ContactUs(string email, string title, string body) => World.Device.WriteLetter(email, title, body);
+
+    public bool IsInternetReachability() => World.Device.IsOnline;
+
+    public void InitAds(AdsUserDefineData data)
+    {
+        videos = new();
+        videos.Init(data);
+    }
+
+    public bool IsRewardAdReady() => HasAds && videos?.IsReady(AdFormat.Rewarded) == true;
+
+    public void LoadRewardAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Rewarded, request);
+
+    public void PlayRewardAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Rewarded, request);
+
+    public bool IsInterstitialAdReady() => HasAds && videos?.IsReady(AdFormat.Interstitial) == true;
+
+    public void LoadInterstitialAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Interstitial, request);
+
+    public void PlayInterstitialAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Interstitial, request);
+
+    /// <summary>The page on which developers steer the videos.</summary>
+    public void OpenAdInspector() => videos?.ShowInspector();
+}

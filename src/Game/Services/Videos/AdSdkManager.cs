@@ -1,0 +1,73 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Stands between the game and the service that has the videos. The next video is loaded as soon as one has ended.</summary>
+public sealed class AdSdkManager
+{
+    readonly IAdMediation mediation = World.Current.KnownService<IAdMediation>() ?? new HouseVideos();
+    readonly Dictionary<AdFormat, string> units = [];
+    AdsUserDefineData? start;
+
+    /// <summary>Who asked last for an advertisement to be loaded, and to be shown. A call without a request keeps the one before.</summary>
+    readonly Dictionary<AdFormat, AdsUserDefineData> loads = [], plays = [];
+
+    public void Init(AdsUserDefineData data)
+    {
+        start = data;
+        (units[AdFormat.Rewarded], units[AdFormat.Interstitial], units[AdFormat.Banner]) = (data.SDK_REWARD_ID, data.SDK_INTERSTITIAL_ID, data.SDK_BANNER_ID);
+        mediation.Initialize(data.SDK_KEY, OnInitialized, OnNotice);
+    }
+
+    public bool IsReady(AdFormat format) => units.TryGetValue(format, out var unit) && mediation.IsLoaded(format, unit);
+
+    public void Load(AdFormat format, AdsUserDefineData? request = null)
+    {
+        if (request != null) loads[format] = request;
+        if (units.TryGetValue(format, out var unit)) mediation.Load(format, unit);
+    }
+
+    /// <summary>Shows one that is loaded. Otherwise one is loaded, and whoever asked hears nothing.</summary>
+    public void Play(AdFormat format, AdsUserDefineData? request)
+    {
+        if (request != null) plays[format] = request;
+        if (IsReady(format)) mediation.Show(format, units[format]);
+        else Load(format);
+    }
+
+    public void ShowInspector() => mediation.ShowInspector();
+
+    void OnInitialized()
+    {
+        Load(AdFormat.Interstitial);
+        Load(AdFormat.Rewarded);
+        start?.Report(ADSStatus.eADS_InitSuccess, null);
+    }
+
+    void OnNotice(AdFormat format, AdNotice notice, AdInfo? info)
+    {
+        var play = plays.GetValueOrDefault(format);
+        switch (notice)
+        {
+            case AdNotice.Loaded or AdNotice.LoadFailed:
+                var status = notice == AdNotice.Loaded ? ADSStatus.eADS_LoadSuccess : ADSStatus.eADS_LoadFailure;
+                loads.GetValueOrDefault(format)?.Report(status, info);
+                play?.Report(status, info);
+                break;
+            case AdNotice.Displayed: play?.Report(ADSStatus.eADS_PlaySuccess, info); break;
+            case AdNotice.Clicked: play?.Report(ADSStatus.eADS_TapAd, info); break;
+            case AdNotice.RewardReceived: play?.Report(ADSStatus.eADS_GetRewardSuccess, info); break;
+            case AdNotice.DisplayFailed or AdNotice.Hidden:
+                play?.Report(notice == AdNotice.Hidden ? ADSStatus.eADS_CloseAd : ADSStatus.eADS_PlayFailure, info);
+                Load(format);
+                break;
+            case AdNotice.RevenuePaid when info != null:
+                if (format == AdFormat.Rewarded) GameLogController.AdsRvPaid(info.NetworkName, info);
+                else if (format == AdFormat.Interstitial) GameLogController.AdsInterstitialPaid(info.NetworkName, info);
+                else GameLogController.AdsBannerPaid(info.NetworkName, info);
+                break;
+        }
+        Debugger.Log(LogTag.Ads, $"{format} {notice}");
+    }
+}

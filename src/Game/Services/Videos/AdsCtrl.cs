@@ -1,0 +1,134 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Debug;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Decides where a video may be offered, and tells whoever asked for one how it ended. There are no other advertisements.</summary>
+public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
+{
+    string rewardedId = "";
+
+    public override string SaveContentKey => SaveModleName.ADS;
+
+    static PlatformManager Platform => PlatformManager.Instance;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        LoadConfig();
+    }
+
+    // Placements open with the number of won deals.
+    public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
+    public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
+    public bool IsMagicRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_MagicEnableDeal);
+    public bool IsDailyRewardRVUnlock() => true;
+
+    /// <summary>Coins for one video.</summary>
+    public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
+
+    /// <summary>Whether a video could be shown at once. If not, one is being loaded from now on.</summary>
+    public bool IsRewardVideoAvailable()
+    {
+        if (Platform.IsRewardAdReady()) return true;
+        Platform.LoadRewardAds(null);
+        return false;
+    }
+
+    /// <summary>Shows a loaded video. A watched one ends with <see cref="RewardVideoStatus.Successful"/>, which alone pays, and then with Close.</summary>
+    /// <param name="displayed">Called with whether anything could be shown.</param>
+    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
+    {
+        gameCtrl.SetFocusType(FocusLoseType.RvAds);
+        Platform.PlayRewardAds(new() { userData = source, userCallback = (_, status, info) => OnStatus(source, status, info?.NetworkName ?? "", finished, displayed) });
+    }
+
+    /// <summary>Counts a request.</summary>
+    public void RequestRVAd()
+    {
+        saveData.RVAdRequest++;
+        IsNeedSave = true;
+    }
+
+    public int GetRVAdSuccessCount() => saveData.WatchRewardAdCount;
+    public int GetRequestRVAdCount() => saveData.RVAdRequest;
+    public int GetRVAdFailCount() => saveData.RVAdFail;
+    public DateTime GetFirstWatchRVAdTime() => saveData.firstWatchRVAdTime;
+    public int GetInterAdSuccessCount() => saveData.WatchInterstitialAdCount;
+    public int GetInterAdRequestCount() => saveData.InterAdRequest;
+    public DateTime GetFirstWatchInterAdTime() => saveData.firstWatchInterAdTime;
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        TakeOver(ref saveData.firstWatchInterAdUtcTime, saveData.firstWatchInterAdTime);
+        TakeOver(ref saveData.firstWatchRVAdUtcTime, saveData.firstWatchRVAdTime);
+        return true;
+
+        static void TakeOver(ref int seconds, DateTime date)
+        {
+            if (seconds == 0 && date != DateTime.MinValue) seconds = TimeUtil.DateTimeToSec(date);
+        }
+    }
+
+    void LoadConfig()
+    {
+        var isTest = GameBuildSettings.IsDebug && !BackDoorCtrl.Instance.IsUseReleaseAdsKeyInDebug && GameBuildSettings.DistChannel == DistChannel.Google;
+        rewardedId = Setting(AdMobSDK_RewardID_Google, AdMobSDK_RewardTestID_Google);
+        Platform.InitAds(new()
+        {
+            adsType = Platform.GetADSType(),
+            SDK_KEY = Setting(AdMobSDK_Key_Google, AdMobSDK_TestKey_Google),
+            SDK_REWARD_ID = rewardedId,
+            SDK_INTERSTITIAL_ID = Setting(AdMobSDK_InterstitialID_Google, AdMobSDK_InterstitialTestID_Google),
+            SDK_BANNER_ID = Setting(AdMobSDK_BannerID_Google, AdMobSDK_BannerTestID_Google),
+        });
+
+        string Setting(FeatureConfigEnum key, FeatureConfigEnum testKey) => gameCtrl.GetValueByKey<string>(isTest ? testKey : key);
+    }
+
+    void OnStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? finished, Action<bool>? displayed)
+    {
+        Debugger.Log(LogTag.Ads, $"ShowRewardVideoAd states: {status}");
+        switch (status)
+        {
+            case ADSStatus.eADS_LoadFailure or ADSStatus.eADS_LoadSuccess: break;
+            case ADSStatus.eADS_InitFailure or ADSStatus.eADS_GetRewardFailure:
+                finished?.Invoke(RewardVideoStatus.Failed);
+                break;
+            case ADSStatus.eADS_PlayFailure:
+                displayed?.Invoke(false);
+                finished?.Invoke(RewardVideoStatus.Failed);
+                saveData.RVAdFail++;
+                IsNeedSave = true;
+                break;
+            case ADSStatus.eADS_PlaySuccess:
+                displayed?.Invoke(true);
+                GameLogController.AdsRVImpression(source, rewardedId, network);
+                break;
+            case ADSStatus.eADS_TapAd:
+                GameLogController.AdsRVTap(source, rewardedId, network);
+                break;
+            case ADSStatus.eADS_CloseAd:
+                GameLogController.AdsRVClose(source, rewardedId, network);
+                finished?.Invoke(RewardVideoStatus.Close);
+                break;
+            case ADSStatus.eADS_GetRewardSuccess:
+                finished?.Invoke(RewardVideoStatus.Successful);
+                if (saveData.WatchRewardAdCount++ == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
+                IsNeedSave = true;
+                GameLogController.AdsRVReward(source, rewardedId, network);
+                break;
+            case ADSStatus.eADS_Abandon:
+                finished?.Invoke(RewardVideoStatus.Cancel);
+                break;
+            default:
+                finished?.Invoke(RewardVideoStatus.Other);
+                break;
+        }
+    }
+}

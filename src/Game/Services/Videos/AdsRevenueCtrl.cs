@@ -1,0 +1,70 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Debug;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Services;
+
+/// <summary>US dollars that videos have earned.</summary>
+public sealed class AdsRevenueSaveData
+{
+    /// <summary>Since the last report of a cent, and of ten.</summary>
+    public float countFor001, countFor01;
+
+    public float countToday, countTotalInHistory;
+}
+
+/// <summary>Adds up what videos earn and reports it when a cent, ten cents or one of the day's marks is reached.</summary>
+public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
+{
+    const int PERCENT_STAGE_COUNT = 5, CellCount = 8, FirstStageCell = 2;
+
+    /// <summary>What the best 10, 20, 30, 40 and 50 percent of the players earn a day.</summary>
+    readonly List<float> segmentValue = [];
+
+    public override string SaveContentKey => SaveModleName.AdsRevenue;
+
+    public override void Init(GameCtrl gameController)
+    {
+        LoadConfig(ConfigManager.GetConfigStr(AAConst.GetUIAddress("ads_revenue_segment")));
+        base.Init(gameController);
+    }
+
+    public void LoadConfig(string table)
+    {
+        segmentValue.Clear();
+        if (ToolString.GetCsvData(table) is [{ Count: CellCount } row, ..])
+            segmentValue.AddRange(row.Skip(FirstStageCell).Take(PERCENT_STAGE_COUNT).Select(static cell => ToolString.GetFloat(cell, 0)));
+        else Debugger.LogDError("error in AdsRevenueCtrl LoadConfig");
+    }
+
+    public void AddRevenue(double revenue)
+    {
+        var (value, before) = ((float)(revenue * Math.Max(1, BackDoorCtrl.Instance.AdsRevenueTimes)), saveData.countToday);
+        saveData.countToday += value;
+        saveData.countTotalInHistory += value;
+        saveData.countFor001 += value;
+        saveData.countFor01 += value;
+        IsNeedSave = true;
+        Debugger.Log(LogTag.Ads, FormattableString.Invariant($"valueToday:{saveData.countToday}; valueFor001:{saveData.countFor001}; valueFor01:{saveData.countFor01}"));
+        if (saveData.countFor001 >= 0.01f)
+        {
+            GameLogController.AdsPaidEvent001(saveData.countFor001);
+            saveData.countFor001 = 0;
+        }
+        if (saveData.countFor01 >= 0.1f)
+        {
+            GameLogController.AdsPaidEvent01(saveData.countFor01);
+            saveData.countFor01 = 0;
+        }
+        for (var i = 0; i < segmentValue.Count; i++)
+            if (before < segmentValue[i] && saveData.countToday >= segmentValue[i]) GameLogController.AdsPaidNewPercentLevel(i + 1, segmentValue[i]);
+    }
+
+    public void OnEnterNewDay()
+    {
+        saveData.countToday = 0;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Coralby.Game.Services;
+
+/// <summary>Counts the videos that the player asked for and watched.</summary>
+public sealed class AdsSaveData
+{
+    public int Version;
+
+    // Older versions wrote the first times as dates.
+    public DateTime firstWatchInterAdTime, firstWatchRVAdTime;
+
+    /// <summary>Seconds since 1970; 0 = never.</summary>
+    public int firstWatchInterAdUtcTime, firstWatchRVAdUtcTime;
+
+    /// <summary>Those watched to their end.</summary>
+    public int WatchRewardAdCount;
+
+    public int WatchInterstitialAdCount, InterAdRequest, RVAdRequest, RVAdFail;
+}

@@ -1,0 +1,50 @@
+using Coralby.Engine;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+// Videos that pay: where they may be offered, and what they earn.
+partial class GameCtrl
+{
+    DateTime loseFocusTime;
+
+    public AdsCtrl AdsCtrl { get; } = new();
+    public AdsRevenueCtrl AdsRevenueCtrl { get; } = new();
+
+    /// <summary>Who leaves for a video comes back to the game as it was, however long it took.</summary>
+    public FocusLoseType FocusLoseType { get; private set; }
+
+    /// <summary>A window that opens forgets the reason, but not one that was given just now.</summary>
+    public void SetFocusType(FocusLoseType target)
+    {
+        var now = World.Current.Clock.Local;
+        if (target == FocusLoseType.NoneAndInGame)
+        {
+            if ((now - loseFocusTime).Duration().TotalSeconds < 1) return;
+            target = FocusLoseType.None;
+        }
+        (FocusLoseType, loseFocusTime) = (target, now);
+    }
+
+    /// <inheritdoc cref="AdsCtrl.IsRewardVideoAvailable"/>
+    public bool IsRewardVideoAvailable() => AdsCtrl.IsRewardVideoAvailable();
+
+    /// <inheritdoc cref="AdsCtrl.ShowRewardVideoAd"/>
+    public void ShowRewardVideoAd(RVAdsSourceType adsType, Action<RewardVideoStatus>? displayFinishCallback, Action<bool>? displayCallback = null) =>
+        AdsCtrl.ShowRewardVideoAd(adsType, displayFinishCallback, displayCallback);
+
+    public void RequestRVAd() => AdsCtrl.RequestRVAd();
+    public bool IsSummaryUIRVUnlock() => AdsCtrl.IsSummaryUIRVUnlock();
+    public bool IsHomeRVUnlock() => AdsCtrl.IsHomeRVUnlock();
+    public bool IsMagicRVUnlock() => AdsCtrl.IsMagicRVUnlock();
+    public bool IsDailyRewardRVUnlock() => AdsCtrl.IsDailyRewardRVUnlock();
+    public bool IsCanPlayMainCompleteRewardAd() => IsSummaryUIRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayDailyRewardRewardAd() => IsDailyRewardRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayMagicRewardAd() => IsMagicRVUnlock() && IsRewardVideoAvailable();
+    public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
+
+    partial void StartVideos() => AdsCtrl.Init(this);
+    partial void StartVideoRevenue() => AdsRevenueCtrl.Init(this);
+    partial void RenewVideoRevenue() => AdsRevenueCtrl.OnEnterNewDay();
+}

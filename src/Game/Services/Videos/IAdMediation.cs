@@ -1,0 +1,27 @@
+namespace Coralby.Game.Services;
+
+public enum AdFormat { Rewarded, Interstitial, Banner }
+
+/// <summary>What happened to an advertisement.</summary>
+public enum AdNotice { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, RewardReceived, RevenuePaid }
+
+/// <summary>An advertisement as its network describes it.</summary>
+/// <param name="Revenue">US dollars.</param>
+public sealed record AdInfo(string AdUnitId, AdFormat Format, string NetworkName, double Revenue = 0, string RevenuePrecision = "", string Placement = "", string CreativeId = "");
+
+/// <summary>Loads and shows advertisements. Its notices come on the game's thread, and never inside the call that caused them.</summary>
+public interface IAdMediation
+{
+    /// <param name="initialized">Called when advertisements can be loaded.</param>
+    /// <param name="notified">Hears of all that happens from then on.</param>
+    void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified);
+
+    bool IsLoaded(AdFormat format, string unitId);
+
+    void Load(AdFormat format, string unitId);
+
+    void Show(AdFormat format, string unitId);
+
+    /// <summary>Its own page for developers.</summary>
+    void ShowInspector();
+}

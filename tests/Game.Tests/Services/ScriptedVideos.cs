@@ -1,0 +1,61 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Tests.Services;
+
+/// <summary>
+/// Videos as a test wants them: by default one is always ready, and is watched to its end at once.
+/// Make it right after the play has begun, before the logic starts its second stage.
+/// </summary>
+sealed class ScriptedVideos : IAdMediation
+{
+    Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
+
+    public ScriptedVideos(TestPlay play) => play.World.SetService<IAdMediation>(this);
+
+    /// <summary>Whether one is there to be shown.</summary>
+    public bool IsReady { get; set; } = true;
+
+    /// <summary>What happens to the next ones, from their beginning to their end.</summary>
+    public AdNotice[] Course { get; set; } = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+
+    /// <summary>Dollars that each earns.</summary>
+    public double Revenue { get; set; }
+
+    public int Loads { get; private set; }
+
+    public int Shown { get; private set; }
+
+    /// <summary>The player leaves before the end from now on.</summary>
+    public void Leave() => Course = [AdNotice.Displayed, AdNotice.Hidden];
+
+    public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified)
+    {
+        notify = notified;
+        TimeUtil.WaitForFrames(1, initialized);
+    }
+
+    public bool IsLoaded(AdFormat format, string unitId) => format == AdFormat.Rewarded && IsReady;
+
+    public void Load(AdFormat format, string unitId)
+    {
+        if (format == AdFormat.Rewarded) Loads++;
+    }
+
+    public void Show(AdFormat format, string unitId)
+    {
+        Shown++;
+        TimeUtil.WaitForFrames(1, () =>
+        {
+            var info = new AdInfo(unitId, format, "test", Revenue, "exact");
+            foreach (var notice in Course)
+            {
+                notify(format, notice, info);
+                if (notice == AdNotice.Displayed && Revenue > 0) notify(format, AdNotice.RevenuePaid, info);
+            }
+        });
+    }
+
+    public void ShowInspector() { }
+}

@@ -1,0 +1,93 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Services;
+
+public class VideoTests
+{
+    readonly List<string> heard = [];
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    [Fact]
+    public void A_watched_video_pays_once_and_a_left_one_never()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        var videos = new ScriptedVideos(play) { Revenue = 0.004 };
+        Enter(play);
+        Ask();
+        play.Step(0.1);
+        Assert.Equal(["shown True", "Successful", "Close"], heard);
+        Assert.Equal((1, 1, 0), (Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount(), Root.AdsCtrl.GetRVAdFailCount()));
+
+        heard.Clear();
+        videos.Leave();
+        Ask();
+        play.Step(0.1);
+        Assert.Equal(["shown True", "Close"], heard);
+        Assert.Equal((2, 1), (Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount()));
+
+        heard.Clear();
+        videos.Course = [AdNotice.DisplayFailed];
+        Ask();
+        play.Step(0.1);
+        Assert.Equal(["shown False", "Failed"], heard);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_video_gets_it_or_hears_that_none_comes()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        var videos = new ScriptedVideos(play) { IsReady = false };
+        Enter(play);
+        Ask();
+        play.Step(3.5);
+        Assert.Empty(heard);
+        videos.IsReady = true;
+        play.Step(1.5);
+        Assert.Equal(["shown True", "Successful", "Close"], heard);
+        Assert.Null(play.TryFind("RvLoadingUI"));
+
+        videos.IsReady = false;
+        heard.Clear();
+        Ask();
+        play.Step(1.5);
+        play.Key(Key.Escape);
+        play.Step(0.1);
+        Assert.Equal(["shown False", "NotReady"], heard);
+
+        heard.Clear();
+        play.Step(1);
+        var loads = videos.Loads;
+        Ask();
+        play.Step(7);
+        Assert.Equal(["shown False", "NotReady"], heard);
+        Assert.InRange(videos.Loads - loads, 5, 7);
+        play.Step(1);
+        play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void A_video_that_comes_while_its_window_opens_leaves_nothing_behind()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        _ = new ScriptedVideos(play);
+        Enter(play);
+        GameViewController.Instance.ShowRewardAdLoading(RVAdsSourceType.daily_reward, Hear, null);
+        play.Step(0.2);
+        Assert.Equal(["Successful", "Close"], heard);
+        Assert.Null(play.TryFind("RvLoadingUI"));
+        play.Step(1);
+        play.AssertNoLocks();
+        Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
+    }
+
+    static void Enter(TestPlay play) => play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
+
+    void Hear(RewardVideoStatus status) => heard.Add(status.ToString());
+
+    void Ask() => GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, Hear, shown => heard.Add($"shown {shown}"));
+}
