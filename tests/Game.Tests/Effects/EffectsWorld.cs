@@ -12,7 +12,9 @@ static class EffectsWorld
     {
         // Makes pictures and effects known, as a start of the game does.
         RuntimeHelpers.RunClassConstructor(typeof(Entry).TypeHandle);
+        world.Sounds.Library = Game.Sounds.SoundBook.Library;
         ConfigManager.LoadAllConfig();
+        FeatureConfigMgr.LoadDictData(false);
         SolitaireArtConfigMgr.LoadDictData(false);
         SeaEffects.Add();
         Templates.AddTo(world.Assets);

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
@@ -104,9 +105,10 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
             if (wanted == tank) wanted = null;
             yield break;
         }
-        next.InitExternalData(tank);
         next.Node.MoveTo(sceneContainer, Keep.Nothing);
-        next.SetPause(isHidden);
+        next.InitExternalData(GameViewController.Instance.GetAquariumUIData(tank.ID), tank);
+        next.IsHidden = isHidden;
+        next.StartGenerate();
         next.IsCalm = !TakesTaps;
         next.FadeGroup.Alpha = 0;
         yield return Wait.Seconds(Settling);
@@ -125,6 +127,6 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     void ShowOrRest()
     {
         sea.On = !isHidden && !aquarium.Exists();
-        aquarium?.SetPause(isHidden);
+        aquarium?.IsHidden = isHidden;
     }
 }

@@ -19,6 +19,6 @@ partial class GameViewController
     {
         CommonBgRoot.Init();
         if (GetPlayerPropertyCtrl().GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);
-        CommonBgRoot.Instance!.LoadFishScene(ConfigManager.GetAquariumConfig().First(static tank => tank.ID == ItemConst.DefaultAquariumId));
+        if (GetCurrentSelectedAquariumConfig() is { } tank) CommonBgRoot.Instance!.LoadFishScene(tank);
     }
 }

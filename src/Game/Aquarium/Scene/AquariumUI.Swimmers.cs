@@ -1,0 +1,177 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Aquarium;
+
+// Who swims next, and where. Fish that have not been seen yet come first, then the one that has rested longest.
+partial class AquariumUI
+{
+    /// <summary>How many of its fish are on their way when a tank is first seen.</summary>
+    const float FullAtFirst = .7f;
+
+    /// <summary>One fish in this many beats its tail a little harder and darts ahead.</summary>
+    const int BeatsBetweenDarts = 60;
+
+    readonly List<Swimmer> queue = [], swimming = [], dropping = [];
+
+    /// <summary>A fish of the tank, whether it is in the picture or not.</summary>
+    sealed class Swimmer(int id)
+    {
+        public int Id => id;
+
+        /// <summary>Null while it rests outside.</summary>
+        public FishBehaviour? Fish;
+
+        public bool HasSwum, WasToRight;
+        public double StoppedAt;
+    }
+
+    public int TotalSwimmingFishesCount => swimming.Count;
+
+    /// <summary>A wide sea has room for more.</summary>
+    public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].Breadth;
+
+    /// <summary>Fish that were sold or stored leave, those that have come join; all others swim on.</summary>
+    void FillQueue()
+    {
+        var owned = data!.getAllOwnedFishes(ID);
+        foreach (var swimmer in queue.ToArray())
+            if (!dropping.Contains(swimmer) && !owned.Remove(swimmer.Id)) Leave(swimmer);
+        queue.AddRange(World.Chance.Pick(owned.Where(id => data.getFishConfig(id) != null), int.MaxValue).Select(static id => new Swimmer(id)));
+    }
+
+    IEnumerator<Wait> Generate()
+    {
+        for (var count = (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst); count > 0; count--)
+            if (Next() is { } first) LetIn(first, World.Chance.Next(.1f, .9f));
+        while (true)
+        {
+            yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f);
+            while (!scene.Root.Active || IsReachMaxSwimmingCount || Next() == null) yield return Wait.Frame;
+            LetIn(Next()!, 0);
+        }
+    }
+
+    Swimmer? Next() =>
+        queue.Find(static fish => fish is { Fish: null, HasSwum: false }) ?? queue.Where(static fish => fish.Fish == null).MinBy(static fish => fish.StoppedAt);
+
+    /// <param name="done">How much of its way lies behind it.</param>
+    void LetIn(Swimmer swimmer, float done)
+    {
+        if (data!.getFishConfig(swimmer.Id) is not { } config) return;
+        World.Pool.Take<FishBehaviour>(config.FishSpine, fish =>
+        {
+            if (fish == null) return;
+            if (!queue.Contains(swimmer) || swimmer.Fish != null)
+            {
+                World.Pool.GiveBack(fish.Node);
+                return;
+            }
+            Cross(swimmer, fish, config, done);
+        });
+    }
+
+    void Cross(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
+    {
+        var isToRight = swimmer.HasSwum ? !swimmer.WasToRight : PrefersRight();
+        var depth = PickDepth();
+        var layer = layers[depth];
+        Settle(swimmer, fish, config, depth);
+        if (World.Chance.Next(2) == 0) fish.Node.ToBack();
+
+        var range = layer.RecalXRange();
+        var curve = PickWay(layer, config);
+        var start = new Vector2(isToRight ? layer.LB.X : layer.RT.X, PickHeight(layer));
+        var end = start.Y + range * curve.tan * FishBehaviour.Unit;
+        start.Y -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
+        fish.NormalSwim(isToRight, start, curve, CrossingTime(config, depth), swims, Rest);
+        if (done > 0) fish.Skip(done);
+        (swimmer.HasSwum, swimmer.WasToRight) = (true, isToRight);
+        swimming.Add(swimmer);
+    }
+
+    void Settle(Swimmer swimmer, FishBehaviour fish, FishConfig config, int depth)
+    {
+        swimmer.Fish = fish;
+        fish.Node.MoveTo(layers[depth].Layer, Keep.Nothing);
+        fish.Node.AnchorLow = fish.Node.AnchorHigh = new(.5f, 0);
+        fish.SetData(config);
+        fish.SetDepthScaleLayer(fishScaleInLayers[depth]);
+        (fish.Skeleton.Tint, fish.Skeleton.CoversWindow) = (TankScene.Tints[depth], true);
+        fish.onAnimationEvent = OnAnimationEvent;
+    }
+
+    float CrossingTime(FishConfig config, int depth) =>
+        World.Chance.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].Breadth;
+
+    /// <summary>In a wide sea fish rise and sink no more than in a narrow one.</summary>
+    TrigonometricLineCurves PickWay(LayerCurveEditor layer, FishConfig config)
+    {
+        if (World.Chance.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
+        var curve = TrigonometricLineCurves.GetRandomBetween(World.Chance, layer.minCurve, layer.maxCurve, config.SwimType);
+        curve.tan /= layer.Breadth;
+        return curve;
+    }
+
+    /// <summary>Where there is most room between those that are there.</summary>
+    float PickHeight(LayerCurveEditor layer)
+    {
+        const int tries = 5;
+        var (best, room) = (0f, -1f);
+        for (var i = 0; i < tries; i++)
+        {
+            var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
+            var nearest = swimming.Select(fish => MathF.Abs(fish.Fish!.Node.Y - height)).DefaultIfEmpty(0).Min();
+            if (nearest > room) (best, room) = (height, nearest);
+        }
+        return best;
+    }
+
+    int PickDepth()
+    {
+        var drawn = World.Chance.Next(layersWeights.Sum());
+        var depth = 0;
+        while (drawn >= layersWeights[depth]) drawn -= layersWeights[depth++];
+        return depth;
+    }
+
+    /// <summary>Chance decides, unless nearly all swim that way already.</summary>
+    bool PrefersRight()
+    {
+        var right = swimming.Count(static fish => fish.WasToRight);
+        var left = swimming.Count - right;
+        return World.Chance.Next(2) == 0 ? !IsTooMany(right - left) : IsTooMany(left - right);
+
+        bool IsTooMany(int more) => (more + 1) * 100f / (swimming.Count + 1) > maxDeltaNumBetweenLR;
+    }
+
+    /// <summary>The fish has left the picture.</summary>
+    void Rest(FishBehaviour fish)
+    {
+        var swimmer = swimming.Find(swimmer => swimmer.Fish == fish)!;
+        swimming.Remove(swimmer);
+        (swimmer.Fish, swimmer.StoppedAt) = (null, World.RealTime);
+        World.Pool.GiveBack(fish.Node);
+    }
+
+    /// <summary>Each beat of a tail pushes its fish on, and now and then one feels like more.</summary>
+    void OnAnimationEvent(FishBehaviour fish, string name)
+    {
+        var chance = World.Chance;
+        if (name == "jiasu") fish.SetSeflSwimSpeed(chance.Next(120, 160) / 100f, chance.Next(5, 15) / 100f);
+        else if (name == "jieshu") fish.DownSelfSwimSpeed(chance.Next(30, 50) / 100f);
+        if (name == "jiasu" && chance.Next(BeatsBetweenDarts) == 0) fish.AccSwim();
+    }
+
+    void Leave(Swimmer swimmer)
+    {
+        queue.Remove(swimmer);
+        swimming.Remove(swimmer);
+        dropping.Remove(swimmer);
+        World.Pool.GiveBack(swimmer.Fish?.Node);
+        swimmer.Fish = null;
+    }
+}

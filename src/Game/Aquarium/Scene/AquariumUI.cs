@@ -1,0 +1,156 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>
+/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four depths.
+/// It only shows: what is bought, won or sold is told to it by events.
+/// </summary>
+public sealed partial class AquariumUI : Component, IFrame, IEventObserver
+{
+    const float LongestFrame = .05f;
+
+    readonly TweenGroup swims = new();
+    TankScene scene = null!;
+    LayerCurveEditor[] layers = null!;
+    Dictionary<int, DecoretionBehaviour> decoretions = null!;
+    AquariumUIData? data;
+    AquariumsConfig? tank;
+    float[] fishScaleInLayers = [], actionSpeedScaleInLayers = [];
+    int maxDeltaNumBetweenLR, swimHorizontal;
+    List<int> fishComeinInterval = [100, 300], layersWeights = [];
+    bool isHidden, isPaused;
+
+    /// <summary>The tank's id.</summary>
+    public int ID => tank?.ID ?? 0;
+
+    /// <summary>Fades the scene as one picture.</summary>
+    public Group FadeGroup { get; private set; } = null!;
+
+    /// <summary>Behind the cards it is out of focus and dimmed.</summary>
+    public bool IsCalm { get => scene.Calm.IsCalm; set => scene.Calm.IsCalm = value; }
+
+    public static AquariumUI Build(Node parent, int id)
+    {
+        var root = parent.Add($"Aquarium {id}").Fill();
+        var scene = TankScene.Build(root, id);
+        root.Attach<WaveManager>().Film = root.Attach<Film>();
+        return root.Attach(new AquariumUI
+        {
+            scene = scene, FadeGroup = root.Attach<Group>(),
+            layers = [.. scene.Layers.Select(static (layer, depth) => new LayerCurveEditor(layer, depth))],
+            decoretions = scene.Decorations.ToDictionary(static pair => pair.Key, static pair => pair.Value.Attach<DecoretionBehaviour>()),
+        });
+    }
+
+    /// <summary>Binds the scene to a tank of the player.</summary>
+    public void InitExternalData(AquariumUIData data, AquariumsConfig tank)
+    {
+        (this.data, this.tank, isPaused) = (data, tank, false);
+        fishScaleInLayers = [.. ToolString.SplitStringToIntList(tank.FishScale, ",").Select(static percent => percent / 100f)];
+        actionSpeedScaleInLayers = [.. ToolString.SplitStringToIntList(tank.FishSpeedScale, ",").Select(static percent => percent / 100f)];
+        maxDeltaNumBetweenLR = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_Init_Differ);
+        fishComeinInterval = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.Fish_Init_Interval);
+        layersWeights = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.Fish_LayersWeight);
+        swimHorizontal = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_SwimHorizonal);
+        foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    /// <summary>Lets the fish in. Some are on their way already.</summary>
+    public void StartGenerate()
+    {
+        FillQueue();
+        Run(Generate(), "fish of a tank");
+    }
+
+    /// <summary>Something opaque lies before it: it stands still and is not drawn.</summary>
+    public bool IsHidden
+    {
+        get => isHidden;
+        set
+        {
+            isHidden = value;
+            ShowOrRest();
+        }
+    }
+
+    public IReadOnlyList<string> ListEventInterests() =>
+    [
+        MessageEventName.CLICK_FISH_SCENE, MessageEventName.FISH_GOT_NEW, MessageEventName.FISH_PLACE_FISH, MessageEventName.FISH_RESET_OWNED,
+        MessageEventName.FISH_DECO_APPEAR, MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, MessageEventName.AQUARIUM_RESTART,
+    ];
+
+    public void HandleEvent(EventData e)
+    {
+        switch (e.Name)
+        {
+            case MessageEventName.CLICK_FISH_SCENE: Touch(); break;
+            case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropIn(fish, isNew: true); break;
+            case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropIn(fish, isNew: false); break;
+            case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
+            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
+                isPaused = pause;
+                ShowOrRest();
+                break;
+            case MessageEventName.FISH_RESET_OWNED:
+            case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
+                FillQueue();
+                break;
+        }
+    }
+
+    void IFrame.Frame()
+    {
+        if (!scene.Root.Active) return;
+        var seconds = Math.Min(World.FrameTime, LongestFrame);
+        for (var i = swimming.Count - 1; i >= 0; i--) swimming[i].Fish!.UpdateState(seconds);
+        World.Motion.Advance(swims, seconds);
+    }
+
+    public override void Reset()
+    {
+        GameMain.Event.RemoveObserver(this);
+        foreach (var swimmer in queue.ToArray()) Leave(swimmer);
+        (data, tank) = (null, null);
+    }
+
+    protected override void Created() => World.Screen.Resized += FollowEdges;
+
+    protected override void Destroyed()
+    {
+        World.Screen.Resized -= FollowEdges;
+        GameMain.Event.RemoveObserver(this);
+    }
+
+    void ShowOrRest() => scene.Root.Active = !isHidden && !isPaused;
+
+    void FollowEdges()
+    {
+        foreach (var swimmer in swimming) swimmer.Fish!.SwimTo(scene.Root.Width / 2);
+    }
+
+    /// <summary>The topmost fish under the pointer starts, with bubbles.</summary>
+    void Touch()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
+        if (Input.Topmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsBelow(Node)) return;
+        fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2);
+        fish.AccSwim();
+    }
+
+    void ShowNewDecorations()
+    {
+        foreach (var (id, decoration) in decoretions)
+        {
+            if (data?.getIsCahedDeco(ID, id) != true) continue;
+            decoration.Appear();
+            data.onDecoretionsAppeared(id);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>A decoration of a tank: hidden until it is won, then it grows from the sand.</summary>
+public sealed class DecoretionBehaviour : Component
+{
+    const float Pause = .5f, Growing = .55f;
+
+    float size;
+
+    Image Image => field ??= Node.Get<Image>()!;
+
+    public void SetDeleggate(bool isThere) => Image.On = isThere;
+
+    /// <summary>Nobody shall miss it: touches wait until it begins.</summary>
+    public void Appear() => Run(Grow());
+
+    protected override void Created()
+    {
+        size = Node.Scale.X;
+        Image.On = false;
+    }
+
+    IEnumerator<Wait> Grow()
+    {
+        using (Input.Lock(this)) yield return Wait.Seconds(Pause);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_PlaceDecoration);
+        Image.On = true;
+        Node.Scale = new(.05f * size);
+        Node.ShowEffect("Effect_R5_dianji_qipao", 2);
+        Node.ScaleTo(size, Growing).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Aquarium;
+
+// Its way through a tank. The tank moves it, frame by frame.
+partial class FishBehaviour
+{
+    /// <summary>Ways are told in hundreds of units.</summary>
+    public const float Unit = 100;
+
+    /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
+    const float Drop = 2.5f;
+
+    /// <summary>How quickly it leans into its way: parts of the difference in a second.</summary>
+    const float Agility = 3;
+
+    /// <summary>Into the water with a splash, and out of the fall into its own pace.</summary>
+    static readonly Curve easeDrop = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
+
+    /// <summary>A startled fish is fast at once and grows calm again.</summary>
+    static readonly Curve accCurve = new((0, 0), (.3f, .2f), (1, 1));
+
+    TrigonometricLineCurves pathCurve = new();
+    Vector2 startPos, currentOffset;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime;
+    Action<FishBehaviour>? onSwimComplete;
+    Tween? selfSpeed;
+    TweenGroup? swims;
+
+    public bool isToRight { get; private set; }
+
+    /// <summary>Hears what its animations tell on their way.</summary>
+    public Action<FishBehaviour, string>? onAnimationEvent { get; set; }
+
+    /// <summary>Crosses the tank from an edge to the other.</summary>
+    /// <param name="start">Where its way begins; the fish itself is still outside.</param>
+    public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
+    {
+        this.isToRight = isToRight;
+        var size = Config!.FishSceneScale / 100f;
+        Node.Scale = new(isToRight ? size : -size, size);
+        var (head, tail) = (HeadLength * size * depthScaleLayer.Scale.X / Unit, TailLength * size * depthScaleLayer.Scale.X / Unit);
+        Begin(curve, duration, swims, onSwimComplete);
+        // It swims its own length further.
+        curve.xRange += head + tail;
+        startPos = start + new Vector2((isToRight ? -head : head) * Unit, 0);
+        Node.Position = startPos + currentOffset * Unit;
+        Node.Rotation = Lean;
+        PlayAnim(-1);
+        actionType = FishActionType.eNormalMove;
+    }
+
+    /// <summary>Goes on to the left from where it is.</summary>
+    public void NewBuySwim(float duration, Action<FishBehaviour> onSwimComplete)
+    {
+        isToRight = false;
+        startPos = Node.Position;
+        Begin(pathCurve, duration, swims!, onSwimComplete);
+        actionType = FishActionType.eNormalMove;
+    }
+
+    /// <summary>Falls along a way, head first, and turns to the left at its end.</summary>
+    public void SwimDrop(Way way, TrigonometricLineCurves curve, TweenGroup swims, Action<FishBehaviour> onDropped)
+    {
+        (pathCurve, this.swims) = (curve, swims);
+        var size = Config!.FishSceneScale / 100f;
+        Node.Scale = new(-size, size);
+        PlayAnim(-1);
+        actionType = FishActionType.eNewBuyMove;
+        Node.Vary(0, 1, Drop, part =>
+        {
+            Node.Position = way.At(part);
+            Node.Rotation = way.DirectionAt(part) - 180;
+        }).Ease(easeDrop).In(swims).Then(() => onDropped(this));
+    }
+
+    /// <summary>The window has become wider or narrower: the fish leaves at its edge all the same.</summary>
+    /// <param name="edge">Half of the tank's width.</param>
+    public void SwimTo(float edge) =>
+        pathCurve.xRange = (isToRight ? edge - startPos.X : startPos.X + edge) / Unit + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / Unit;
+
+    /// <summary>Goes a part of its way at once.</summary>
+    public void Skip(float part) => Move(pathCurve.xRange * part, 1);
+
+    public void UpdateState(float seconds)
+    {
+        if (duration <= 0 || actionType is not (FishActionType.eNormalMove or FishActionType.eAccMove)) return;
+        if (actionType == FishActionType.eAccMove) Accelerate(seconds);
+        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale, Math.Min(1, Agility * seconds));
+        if (MathF.Abs(currentOffset.X) < pathCurve.xRange) return;
+        actionType = FishActionType.eNone;
+        onSwimComplete?.Invoke(this);
+    }
+
+    /// <summary>It was startled, or feels like it.</summary>
+    public void AccSwim()
+    {
+        if (actionType != FishActionType.eNormalMove) return;
+        actionType = FishActionType.eAccMove;
+        (speedScale, selfSwimspeedScale) = (Config!.AccSpeedScale, 1);
+        (accTime, accUsedTime) = (Config.AccTime / 100f, 0);
+        selfSpeed?.Stop();
+        skeletonAnim.Play(Art.Sea.FishClips.Dart);
+    }
+
+    /// <summary>A beat of its tail pushes it on.</summary>
+    public void SetSeflSwimSpeed(float scale, float seconds)
+    {
+        if (actionType == FishActionType.eNormalMove && scale > 1) ChangeOwnSpeed(scale, seconds);
+    }
+
+    public void DownSelfSwimSpeed(float seconds) => ChangeOwnSpeed(1, seconds);
+
+    float Lean => Config!.NeedRotate ? MathF.Atan(pathCurve.GetTan(MathF.Abs(currentOffset.X))) * (isToRight ? 180 : -180) / MathF.PI : 0;
+
+    void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
+    {
+        (pathCurve, this.duration, this.swims, this.onSwimComplete) = (curve, duration, swims, onSwimComplete);
+        averageSpeed = curve.xRange / duration;
+        (speedScale, selfSwimspeedScale, accUsedTime) = (1, 1, 0);
+        currentOffset = new(0, curve.CalCulateY(0));
+    }
+
+    void Move(float distance, float turn)
+    {
+        var x = MathF.Abs(currentOffset.X) + distance;
+        currentOffset = new(isToRight ? x : -x, pathCurve.CalCulateY(x));
+        Node.Position = startPos + currentOffset * Unit;
+        Node.Rotation += (Lean - Node.Rotation) * turn;
+    }
+
+    void Accelerate(float seconds)
+    {
+        accUsedTime += seconds;
+        var part = Math.Clamp(accUsedTime / accTime, 0, 1);
+        speedScale = float.Lerp(Config!.AccSpeedScale, 1, accCurve.At(part));
+        if (part < 1) return;
+        actionType = FishActionType.eNormalMove;
+        skeletonAnim.Play(FISH_ANI_NAME_SWIM);
+    }
+
+    void ChangeOwnSpeed(float scale, float seconds)
+    {
+        selfSpeed?.Stop();
+        selfSpeed = Node.Vary(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
+        if (swims != null) selfSpeed.In(swims);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+public enum FishActionType { eNone, eNormalMove, eAccMove, eSelfTurnMove, eNewBuyMove, eSwimStayStill }
+
+/// <summary>A living fish. In a tank it swims its way; elsewhere it stays in its place and waves its tail.</summary>
+public sealed partial class FishBehaviour : Component
+{
+    public const string FISH_ANI_NAME_SWIM = FishClips.Swim, FISH_ANI_NAME_STRUGGLE = FishClips.Struggle,
+        FISH_ANI_NAME_UNLOCKING = FishClips.Free, FISH_ANI_NAME_UNLOCKED = FishClips.Freed;
+
+    /// <summary>By which a tap finds it.</summary>
+    public const string Tag = "fish";
+
+    int id;
+    Puppet skeletonAnim = null!;
+    Node depthScaleLayer = null!;
+
+    /// <summary>Its row, once it swims in a tank.</summary>
+    public FishConfig? Config { get; private set; }
+
+    public FishActionType actionType { get; set; }
+
+    public Puppet Skeleton => skeletonAnim;
+
+    /// <summary>From its middle to its head, and to the end of its tail.</summary>
+    public float HeadLength { get; private init; }
+    public float TailLength { get; private init; }
+
+    public static FishBehaviour Build(Node parent, int id)
+    {
+        var frames = FishFrames.Of(id)!;
+        var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
+        root.Tag = Tag;
+        var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
+        // Its size only tells where it can be touched.
+        var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (150, 96));
+        body.Clips.Add(FishClips.Of(id));
+        body.Clips.KeepState = true;
+        return root.Attach(new FishBehaviour
+        {
+            id = id, depthScaleLayer = depth, HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
+            skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), Touch = false }),
+        });
+    }
+
+    protected override void Created() => skeletonAnim.Raised += name => onAnimationEvent?.Invoke(this, name);
+
+    public int GetID() => id;
+
+    public void SetData(FishConfig config) => Config = config;
+
+    public void SetDepthScaleLayer(float scale) => depthScaleLayer.Scale = new(scale);
+
+    /// <summary>Swims in its place.</summary>
+    public void SwimStayStill() => SetAnimationByName(FISH_ANI_NAME_SWIM, loop: true);
+
+    /// <summary>Swims in its place and begins somewhere in its beat, so that neighbours don't keep time.</summary>
+    /// <param name="progress">0 to 1; -1 = anywhere.</param>
+    public void PlayAnim(float progress)
+    {
+        SwimStayStill();
+        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Chance.Part() : progress);
+    }
+
+    public void SetAnimationByName(string name, bool loop)
+    {
+        (skeletonAnim.On, skeletonAnim.Frozen, skeletonAnim.Speed, skeletonAnim.Tint) = (true, false, 1, SKColors.White);
+        skeletonAnim.Play(name, loop ? -1 : 1);
+        actionType = FishActionType.eNone;
+    }
+
+    /// <summary>Seconds; 0 when it has no such animation.</summary>
+    public float GetAnimationDurationByName(string name) => skeletonAnim.Length(name);
+
+    /// <summary>Tints it, at once or over so many seconds.</summary>
+    public void SetColor(SKColor colour, float seconds = 0)
+    {
+        if (seconds <= 0) skeletonAnim.Tint = colour;
+        else skeletonAnim.TintTo(colour, seconds).Ease(Ease.Linear);
+    }
+
+    public void SetPause(bool isPaused) => skeletonAnim.Frozen = isPaused;
+
+    public void Hide()
+    {
+        (actionType, duration) = (FishActionType.eNone, 0);
+        skeletonAnim.On = false;
+    }
+
+    /// <summary>As it was built.</summary>
+    public void ResetAllState() => Reset();
+
+    public override void Reset()
+    {
+        World.Motion.Stop(Node);
+        (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
+        SetDepthScaleLayer(1);
+        (skeletonAnim.On, skeletonAnim.CoversWindow) = (true, false);
+        (actionType, duration, speedScale, selfSwimspeedScale) = (FishActionType.eNone, 0, 1, 1);
+        (onSwimComplete, onAnimationEvent, selfSpeed, swims) = (null, null, null, null);
+    }
+}

@@ -1,0 +1,35 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The way of a fish: a wave on a slope. All lengths are in hundreds of units.</summary>
+public sealed class TrigonometricLineCurves
+{
+    /// <summary>Height and frequency of the wave.</summary>
+    public float A = .5f, F = 1.5f;
+
+    /// <summary>Where in its wave the way begins.</summary>
+    public float w;
+
+    /// <summary>The slope.</summary>
+    public float tan = .23f;
+
+    /// <summary>How far it leads.</summary>
+    public float xRange = 10;
+
+    /// <summary>How high it leads after a distance.</summary>
+    public float CalCulateY(float x) => A * MathF.Sin(F * x + w) + tan * x;
+
+    /// <summary>How steep it is there.</summary>
+    public float GetTan(float x) => A * F * MathF.Cos(F * x + w) + tan;
+
+    /// <summary>Any way between two others. Fish of type 2 tend upwards, those of type 3 climb.</summary>
+    public static TrigonometricLineCurves GetRandomBetween(Chance chance, TrigonometricLineCurves min, TrigonometricLineCurves max, int swimType) => new()
+    {
+        A = chance.Next(min.A, swimType == 3 ? 2 * max.A : max.A),
+        F = chance.Next(min.F, max.F),
+        w = chance.Next(0, 2 * MathF.PI),
+        tan = swimType switch { 3 => chance.Next(.5f, .9f), 2 => chance.Next(min.tan, 2 * max.tan), _ => chance.Next(-max.tan, max.tan) },
+        xRange = min.xRange,
+    };
+}

@@ -1,0 +1,39 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Rings that run through the water from where it is touched.</summary>
+public sealed class WaveManager : Component, IEventObserver
+{
+    const float Length = 3;
+
+    public static WaveManager? Instance => World.Current.KnownService<WaveManager>();
+
+    public Film Film { get; set; } = null!;
+
+    public bool featureEnable { get; set; } = true;
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];
+
+    public void HandleEvent(EventData e)
+    {
+        if (!featureEnable) return;
+        var pixels = World.Screen.Pixels;
+        var ripple = new Ripple { Start = new(Input.Position.X / pixels.X, 1 - Input.Position.Y / pixels.Y) };
+        Film.Add(ripple);
+        Node.Vary(0, Length, Length, time =>
+        {
+            ripple.Time = time;
+            Film.Changed();
+        }).Ease(Ease.Linear).Then(() => Film.Remove(ripple));
+    }
+
+    protected override void Enabled()
+    {
+        World.SetService(this);
+        GameMain.Event.RegisterObserver(this);
+    }
+
+    protected override void Disabled() => GameMain.Event.RemoveObserver(this);
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Tests.Effects;
+
+namespace Coralby.Game.Tests.Aquarium;
+
+public sealed class AquariumSceneTests : IDisposable
+{
+    readonly TestPlay play = EffectsWorld.Play();
+    readonly List<int> owned = [40001, 40002, 40003, 40017, 40021, 40102, 40113, 40205, 40206, 40213, 40215, 40224];
+    readonly List<int> arrived = [];
+    readonly AquariumUI tank;
+
+    public AquariumSceneTests()
+    {
+        tank = play.World.Build(() => AquariumUI.Build(play.World.Root, 41001));
+        tank.InitExternalData(new()
+        {
+            getFishConfig = static id => ConfigManager.GetFishConfig().Find(row => row.ID == id),
+            getAllOwnedFishes = _ => [.. owned],
+            onDropOver = fish =>
+            {
+                arrived.Add(fish.GetID());
+                owned.Add(fish.GetID());
+            },
+        }, ConfigManager.GetAquariumConfig()[0]);
+        tank.StartGenerate();
+    }
+
+    List<FishBehaviour> Seen => tank.Node.AllBelow<FishBehaviour>(activeOnly: true);
+
+    public void Dispose() => play.Dispose();
+
+    [Theory]
+    [InlineData(750, 1334)]
+    [InlineData(1920, 1080)]
+    public void For_a_minute_all_fish_come_by_and_none_jumps_or_turns_on_the_spot(int width, int height)
+    {
+        play.World.Screen.Resize(width, height);
+        var before = new Dictionary<Node, (Vector2 Place, float Turn)>();
+        var met = new HashSet<int>();
+        for (var frame = 0; frame < 60 * 60; frame++)
+        {
+            play.Step();
+            var now = Seen;
+            Assert.True(now.Count <= MathF.Ceiling(10 * Math.Max(1, play.World.Screen.WindowSize.X / 750)), $"{now.Count} fish at once");
+            foreach (var fish in now)
+            {
+                var (place, turn) = (fish.Node.WorldPosition, fish.Node.Rotation);
+                if (before.TryGetValue(fish.Node, out var last) && MathF.Abs(place.X) < play.World.Screen.WindowSize.X / 2)
+                {
+                    var step = place - last.Place;
+                    Assert.True(step.Length() < 12, $"{fish.Node.Name} jumps by {step}");
+                    Assert.True(step.X * fish.Node.Scale.X > 0, $"{fish.Node.Name} swims backwards or not at all");
+                    Assert.True(MathF.Abs(turn - last.Turn) < 3, $"{fish.Node.Name} turns from {last.Turn} to {turn}");
+                }
+                before[fish.Node] = (place, turn);
+                met.Add(fish.GetID());
+            }
+            foreach (var gone in before.Keys.Where(node => !node.ActiveInTree).ToList()) before.Remove(gone);
+        }
+        Assert.Equal(owned.Count, met.Count);
+    }
+
+    [Fact]
+    public void A_new_fish_waits_until_it_is_seen_to_fall_and_arrives_once()
+    {
+        play.Step(1);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
+        GameMain.Event.Broadcast(MessageEventName.FISH_PLACE_FISH, 40020);
+        play.Step(5);
+        Assert.Empty(Seen);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
+        play.Step(1);
+        Assert.Empty(arrived);
+        play.Step(3);
+        Assert.Equal([40019], arrived);
+        Assert.Contains(Seen, static fish => fish.GetID() == 40020);
+    }
+
+    [Fact]
+    public void Sold_fish_leave_and_the_others_swim_on()
+    {
+        play.Step(1);
+        var (sold, stay) = (Seen[0], Seen[1]);
+        owned.Remove(sold.GetID());
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
+        Assert.DoesNotContain(sold, Seen);
+        Assert.Contains(stay, Seen);
+        play.Step(40);
+        Assert.DoesNotContain(Seen, fish => fish.GetID() == sold.GetID());
+    }
+
+    [Fact]
+    public void Fish_that_come_late_find_their_tank_gone_or_swim()
+    {
+        play.Delay(20);
+        GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
+        play.Step(0.1);
+        owned.Clear();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
+        play.Step(6);
+        Assert.Equal([40019], Seen.Select(static fish => fish.GetID()));
+    }
+}
