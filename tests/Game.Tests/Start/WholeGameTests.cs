@@ -17,7 +17,9 @@ public class WholeGameTests
         Assert.Equal(500, Coins);
 
         PlayToTheEnd(player);
-        play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.DealCardsToDesk, atMost: 20);
+        play.StepUntil(() => play.TryFind("LevelSummaryUI/Home") != null && play.TryFind("LevelSummaryUI/Record") == null, atMost: 20);
+        play.Step(2);
+        play.Tap("LevelSummaryUI/Home");
         player = Deal(play);
         Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
         var best = Root.PlayerInfoCtrl.GetHighScore(draw1: true);

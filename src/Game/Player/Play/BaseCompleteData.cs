@@ -1,3 +1,4 @@
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -29,6 +30,9 @@ public class BaseCompleteData
 
     public Action<BaseCompleteData>? OnClickBackHome;
     public Action<BaseCompleteData>? AndroidBackAction;
+
+    /// <summary>Plays the video that multiplies the coins, and tells how it ended.</summary>
+    public Action<BaseCompleteData, Action<RewardVideoStatus>>? OnClickRewardVideo;
 }
 
 public sealed class MainCompleteUIData : BaseCompleteData

@@ -75,11 +75,10 @@ partial class GameViewController
         return record;
     }
 
-    /// <summary>There is no summary yet, so the player is led home at once.</summary>
     void ShowMainCompleteUI(MainCompleteUIData completeData)
     {
         completeData.AndroidBackAction = BackHomeFromLevelSummary;
-        BackHomeFromLevelSummary(completeData);
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
     }
 
     void BackHomeFromLevelSummary(BaseCompleteData record) => ShowHomeUI(new()

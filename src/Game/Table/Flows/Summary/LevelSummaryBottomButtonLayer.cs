@@ -1,0 +1,33 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Table;
+
+partial class LevelSummaryBottomButtonLayer
+{
+    const float HandDelay = 1;
+
+    LevelSummaryUI summary = null!;
+
+    internal void Init(LevelSummaryUI ui)
+    {
+        summary = ui;
+        var data = ui.baseCompleteUIData;
+        guideHandItem.Node.Active = false;
+        rvBtn.Node.Active = data.NeedShowRvBtn;
+        rvBtn.RefreshText($"{TextConfigManager.GetText("multiplication_sign")}{data.rewardTimesByRv}");
+        rvBtn.Init(() => ui.WatchVideo(null));
+        backHomeBtn.Init(() =>
+        {
+            guideHandItem.Node.Active = false;
+            ui.GoHome();
+        });
+    }
+
+    /// <summary>After the first deal of all a hand shows the way on.</summary>
+    internal void Appear(BaseCompleteData data) => After(HandDelay, () =>
+    {
+        if (data is MainCompleteUIData { CurLevelId: 1 } && summary.ClickNextNumber == 0) guideHandItem.Node.Active = true;
+    });
+}

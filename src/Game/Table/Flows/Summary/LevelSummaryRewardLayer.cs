@@ -1,0 +1,98 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Table;
+
+public enum LevelSummaryRecordType { None, RecordOfToday, RecordOfHistory }
+
+public enum LevelSummaryRecordParamType { None, Score, Time, Moves, All }
+
+partial class LevelSummaryRewardLayer
+{
+    BaseCompleteData data = new();
+
+    /// <summary>How many cells are filled.</summary>
+    public int rewardTypeCount { get; private set; }
+
+    /// <summary>What was beaten, the older record first. A tie is no record.</summary>
+    public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind) =>
+        Beats(data.bestLevelSummary, kind) ? LevelSummaryRecordType.RecordOfHistory
+        : Beats(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday
+        : LevelSummaryRecordType.None;
+
+    internal void Show(BaseCompleteData complete)
+    {
+        data = complete;
+        var result = data.curLevelSummary;
+        SetSummaryInfo(scoreInfoItem, LevelSummaryRecordParamType.Score, GameUtils.GetCommaFormat(result.score));
+        SetSummaryInfo(timeInfoItem, LevelSummaryRecordParamType.Time, ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(result.timeInSecond)));
+        SetSummaryInfo(moveInfoItem, LevelSummaryRecordParamType.Moves, GameUtils.GetCommaFormat(result.moves));
+        SetRewardInfo();
+        rewardAppearAnimator.Play("Hide");
+    }
+
+    protected override void Created()
+    {
+        this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowFlags);
+        this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
+        {
+            if (rewardTypeCount > 0) rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
+        });
+    }
+
+    bool Beats(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
+    {
+        var result = data.curLevelSummary;
+        return Asks(LevelSummaryRecordParamType.Score) && result.score > best.score
+            || Asks(LevelSummaryRecordParamType.Time) && result.timeInSecond < best.timeInSecond
+            || Asks(LevelSummaryRecordParamType.Moves) && result.moves < best.moves;
+
+        bool Asks(LevelSummaryRecordParamType one) => kind == one || kind == LevelSummaryRecordParamType.All;
+    }
+
+    /// <summary>Only the greatest records of the deal are celebrated.</summary>
+    bool IsCelebrated(LevelSummaryRecordType record) => record != LevelSummaryRecordType.None && record >= GetRecordType(LevelSummaryRecordParamType.All);
+
+    void SetSummaryInfo(UILevelSummaryParamItem row, LevelSummaryRecordParamType kind, string value)
+    {
+        var record = GetRecordType(kind);
+        row.Show(value, record switch
+        {
+            LevelSummaryRecordType.RecordOfHistory => "Deal_Report_RecordHistory",
+            LevelSummaryRecordType.RecordOfToday => "Deal_Report_RecordToday",
+            _ => "",
+        }, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText);
+    }
+
+    void ShowFlags()
+    {
+        Flag(scoreInfoItem, LevelSummaryRecordParamType.Score);
+        Flag(timeInfoItem, LevelSummaryRecordParamType.Time);
+        Flag(moveInfoItem, LevelSummaryRecordParamType.Moves);
+
+        void Flag(UILevelSummaryParamItem row, LevelSummaryRecordParamType kind)
+        {
+            if (GetRecordType(kind) is var record && IsCelebrated(record)) row.ShowFlag(record);
+        }
+    }
+
+    void SetRewardInfo()
+    {
+        rewardTypeCount = 0;
+        Add(ItemConst.Exp, data.addExpCount, isSingle: true);
+        Add(ItemConst.GoldID, data.addGoldCount, isSingle: true);
+        Add(ItemConst.Diamond, data.addDiamondCount, isSingle: true);
+        Add(ItemConst.MiniGamePuzzleFragment, data.addPuzzleFragmentCount);
+        Add(ItemConst.MiniGameSaveFishScissor, data.addSaveFishScissorCount);
+        Add(ItemConst.MiniGameBingoBall, data.addBingoBallCount);
+        Arrange(rewardTypeCount);
+
+        void Add(int item, int count, bool isSingle = false)
+        {
+            if (count > 0) rewardItems[rewardTypeCount++].SetData(new(item, count), isSingle, withPlusChar: true);
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Table;
+
+/// <summary>Closes a won deal: its numbers beside the player's best, what it paid, a video that multiplies the coins, and the way home.</summary>
+public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
+{
+    /// <summary>A hand that still taps on the last cards must not skip the summary.</summary>
+    const float FirstRest = 1.5f;
+
+    const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
+
+    /// <summary>Whether the buttons rest. The window manager unlocks a window that has come in or back; these open by themselves.</summary>
+    bool isResting;
+
+    bool isLeaving;
+
+    /// <summary>How often the player has started the way home.</summary>
+    public int ClickNextNumber { get; private set; }
+
+    internal BaseCompleteData baseCompleteUIData => Data;
+
+    bool HasRoll => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
+
+    protected override void InitExternalData(BaseCompleteData data)
+    {
+        (ClickNextNumber, isLeaving) = (0, false);
+        levelSummaryRewardLayer.Show(data);
+        levelSummaryRollLayer.Node.Active = HasRoll;
+        levelSummaryBottomButtonLayer.Node.Active = !HasRoll;
+        levelSummaryRollLayer.Init(this);
+        levelSummaryBottomButtonLayer.Init(this);
+    }
+
+    public override void BeforeOpen()
+    {
+        base.BeforeOpen();
+        Rest(true);
+        After(FirstRest, () =>
+        {
+            Rest(false);
+            if (HasRoll) levelSummaryRollLayer.Roll();
+        });
+        Run(Appear());
+    }
+
+    public override void UnLockAllButton()
+    {
+        if (!isResting) base.UnLockAllButton();
+    }
+
+    public override void OnCover()
+    {
+        base.OnCover();
+        ScoreItemInGame.sInstance?.Pause(true);
+    }
+
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        ScoreItemInGame.sInstance?.Pause(false);
+    }
+
+    protected override void DoAndroidBack()
+    {
+        if (CurrentButtonLockState || isLeaving) return;
+        isLeaving = true;
+        Rest(true);
+        Data.AndroidBackAction?.Invoke(Data);
+    }
+
+    /// <summary>Starts the way home, once however often it is asked for.</summary>
+    internal void GoHome()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        ClickNextNumber++;
+        Rest(true);
+        After(HasRoll && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
+    }
+
+    /// <summary>Plays the video that multiplies the coins. Watched to its end it leads home; otherwise the player may choose again.</summary>
+    internal void WatchVideo(Action? missed)
+    {
+        if (isLeaving || Data.OnClickRewardVideo is not { } play) return;
+        Rest(true);
+        play(Data, status =>
+        {
+            // A video tells of its reward first and of its end later.
+            if (Data.watchRv) return;
+            if (status == RewardVideoStatus.Successful)
+            {
+                Data.watchRv = true;
+                GoHome();
+                return;
+            }
+            Rest(false);
+            missed?.Invoke();
+        });
+    }
+
+    /// <summary>Waits for seconds in which the summary is the top window.</summary>
+    IEnumerator<Wait> WaitTime(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += IsTop ? World.FrameTime : 0) yield return Wait.Frame;
+    }
+
+    IEnumerator<Wait> Appear()
+    {
+        animator.Play("Hide");
+        var best = levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
+        if (best == LevelSummaryRecordType.None) yield return Wait.Seconds(.1f);
+        else
+        {
+            banner.Active = true;
+            breakRecordFullScreenText.Say(best == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday");
+            yield return Wait.For(breakRecordFullScreenAnimator.Play("Appear"));
+            banner.Active = false;
+        }
+        animator.Play("Open");
+        confetti.ShowEffect("fx_Addlihua_fx", 3);
+        yield return Wait.For(WaitTime(1.115f));
+        if (levelSummaryBottomButtonLayer.Node.Active) levelSummaryBottomButtonLayer.Appear(Data);
+    }
+
+    void Rest(bool rests)
+    {
+        isResting = rests;
+        if (rests) LockAllButton();
+        else UnLockAllButton();
+    }
+}

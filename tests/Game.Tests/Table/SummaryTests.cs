@@ -1,0 +1,99 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using Coralby.Game.Sounds;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Table;
+
+/// <summary>The window that closes a won deal.</summary>
+public class SummaryTests
+{
+    readonly List<(int Coins, int Times, bool HasWatched)> ways = [];
+
+    Action<RewardVideoStatus>? video;
+
+    MainCompleteUIData Won(bool withVideo) => new()
+    {
+        curLevelSummary = new() { score = 5000, timeInSecond = 90, moves = 130 },
+        bestLevelSummary = new() { score = 9000, timeInSecond = 60, moves = 120 },
+        bestLevelSummaryToday = new() { score = 5000, timeInSecond = 60, moves = 120 },
+        addGoldCount = 40, rewardTimesByRv = 3, NeedShowRvBtn = withVideo,
+        OnClickBackHome = record => ways.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        AndroidBackAction = record => ways.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
+        OnClickRewardVideo = (_, finished) => video = finished,
+    };
+
+    static TestPlay Open(BaseCompleteData data) => new(world =>
+    {
+        world.Sounds.Library = SoundBook.Library;
+        PreviewStage.Of(GameViewConfigEnum.LevelSummaryUI, () => data)(world);
+    });
+
+    [Theory]
+    // Score, seconds and moves, each better than ever, better than today or neither; then the banner, and the flags in the same order.
+    [InlineData("000", "", "")]
+    [InlineData("010", "Best today!", "Time")]
+    [InlineData("201", "New record!", "Score")]
+    [InlineData("222", "New record!", "Score Time Moves")]
+    public void Only_the_greatest_records_are_celebrated(string records, string banner, string flags)
+    {
+        var data = Won(withVideo: false);
+        LevelSummaryBaseData ever = data.bestLevelSummary = new(), today = data.bestLevelSummaryToday = new();
+        var result = data.curLevelSummary;
+        (ever.score, today.score) = (result.score - (records[0] == '2' ? 1 : 0), result.score - (records[0] > '0' ? 1 : 0));
+        (ever.timeInSecond, today.timeInSecond) = (result.timeInSecond + (records[1] == '2' ? 1 : 0), result.timeInSecond + (records[1] > '0' ? 1 : 0));
+        (ever.moves, today.moves) = (result.moves + (records[2] == '2' ? 1 : 0), result.moves + (records[2] > '0' ? 1 : 0));
+        using var play = Open(data);
+        play.Step(.5);
+        Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Below<Text>()!.PlainText : "");
+        play.Step(3);
+        var rows = play.World.Root.AllBelow<UILevelSummaryParamItem>().Where(static row => row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
+        Assert.Equal(flags.ToLowerInvariant(), string.Join(' ', rows));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void However_often_the_player_taps_he_goes_home_once(bool withVideo)
+    {
+        using var play = Open(Won(withVideo));
+        var home = play.World.First<LevelSummaryUI>()!.Node.Find(withVideo ? "Page/Roll/Home" : "Page/Buttons/Home")!;
+        var place = play.World.Screen.ToPixels(home.WorldPosition);
+        for (var i = 0; i < 40; i++)
+        {
+            play.World.Input.PointerMoved(place);
+            play.World.Input.PointerDown();
+            play.Step();
+            play.World.Input.PointerUp();
+            play.Step(.1);
+            if (i % 5 == 0) play.Key(Key.Escape);
+        }
+        Assert.Equal([(40, 3, false)], ways);
+    }
+
+    [Fact]
+    public void A_video_that_was_left_may_be_tried_again_and_one_that_was_watched_leads_home_once()
+    {
+        using var play = Open(Won(withVideo: true));
+        var roll = play.World.First<LevelSummaryRollLayer>()!;
+        play.Step(2.2);
+        play.Tap("Roll/Video");
+        var stoppedAt = roll.arrowPos.X;
+        play.Step(1);
+        Assert.Equal(stoppedAt, roll.arrowPos.X);
+        video!(RewardVideoStatus.Cancel);
+        play.Step(.1);
+        Assert.True(roll.arrowPos.X < -3 * roll.itemWidth);
+
+        play.Step(.4);
+        play.Tap("Roll/Video");
+        var times = roll.GetTimes();
+        video!(RewardVideoStatus.Successful);
+        video!(RewardVideoStatus.Close);
+        play.Key(Key.Escape);
+        play.Step(2);
+        Assert.Equal([(40, times, true)], ways);
+    }
+}
