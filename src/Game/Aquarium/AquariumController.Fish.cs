@@ -2,6 +2,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
@@ -16,6 +17,7 @@ partial class AquariumController
     public void GetNewFish(int fishId, FishGotSourceType source, int aquariumId = -1)
     {
         OwnTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
+        GameLogController.FishGot(fishId, source);
         CountOwned(fishId);
         if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) CountPurchase(fishId);
         else saveData.fishGotFromOther.Add(fishId);

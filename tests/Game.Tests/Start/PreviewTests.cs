@@ -41,7 +41,7 @@ public class PreviewTests
 
     // Messages lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
     public static TheoryData<string> Windows =>
-        [.. Previews.Names.Where(static name => !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase) && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI"))];
+        [.. Previews.Names.Where(static name => !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase) && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI" or "DailyRewardFishUI"))];
 
     [Theory, MemberData(nameof(Windows))]
     public void An_open_window_follows_the_language(string name)

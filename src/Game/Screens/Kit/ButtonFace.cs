@@ -16,9 +16,18 @@ public sealed class ButtonFace : Component
 
     public Text? Label { get; set; }
     public Image? Icon { get; set; }
-    public string? IconName { get; set; }
 
-    /// <summary>May change at any time.</summary>
+    /// <summary>May change at any time, as the role may.</summary>
+    public string? IconName
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsEnabled) Refresh();
+        }
+    }
+
     public Role Role
     {
         get;

@@ -1,0 +1,58 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>What the popup of a fish opens with.</summary>
+public sealed class DailyRewardFishUIData
+{
+    /// <summary>In the player's language.</summary>
+    public string strTitle = "";
+
+    public int fishId;
+
+    /// <summary>Whether the fish is won, or only looked at.</summary>
+    public bool isGetNewFish;
+
+    /// <summary>Lets a won fish go to its tank.</summary>
+    public Action<int>? claimFishReward;
+}
+
+/// <summary>A fish that the player has won, or looks at.</summary>
+public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewardFishUIData>
+{
+    BentImage? fish;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        if (Data.isGetNewFish) confetti.ShowEffect("fx_Addlihua_fx", 3);
+    }
+
+    /// <summary>However it is closed, a won fish is the player's.</summary>
+    public override void CloseView()
+    {
+        if (!IsActive) return;
+        base.CloseView();
+        if (!Data.isGetNewFish) return;
+        if (Data.claimFishReward is { } claim) claim(Data.fishId);
+        else Debugger.LogDError("error in DailyRewardFishUI CloseView");
+    }
+
+    protected override void InitExternalData(DailyRewardFishUIData data)
+    {
+        backBtn.Init(CloseView);
+        backBtn.buttonInfoLabel!.Say(data.isGetNewFish ? "DailyReward_Btn_OK" : "DailyReward_Btn_Back");
+        titleText.Value = data.strTitle;
+        fish?.Node.Destroy();
+        fish = null;
+        if (ConfigManager.GetFishConfig().Find(row => row.ID == data.fishId) is not { } config) return;
+        fish = fishParent.BigFish(config.ID, 600, 500);
+        fishName.Say(config.NameKey);
+        fishDesc.Say(config.DescKey);
+    }
+}

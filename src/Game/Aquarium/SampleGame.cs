@@ -1,0 +1,44 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Windows in the hands of a player who has come a good way, opened as the game opens them.</summary>
+static class SampleGame
+{
+    static readonly int[] fish = [40001, 40001, 40002, 40002, 40003, 40006, 40007, 40101, 40204, 40213, 40213, 40215];
+
+    /// <param name="tab">The tab of the navigation bar that the window belongs to.</param>
+    public static Action<World> Of(Action<GameViewController, GameCtrl> open, int? tab = null) => PreviewStage.Of(world =>
+    {
+        var (presenter, language) = (GameViewController.Instance, world.Language);
+        presenter.CreateController();
+        world.Language = language;
+        var root = presenter.GetGameCtrl();
+        Live(root);
+        open(presenter, root);
+        if (tab == null) return;
+        world.Assets.Add(nameof(GameViewConfigEnum.NavigationUI), Home.NavigationUI.Sample);
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.NavigationUI, tab);
+    });
+
+    static void Live(GameCtrl root)
+    {
+        var sea = root.AquariumController;
+        root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 12480, ItemGotSourceType.init, isAddTemp: false);
+        root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 86, ItemGotSourceType.init, isAddTemp: false);
+        root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
+        sea.SetDiamondFishEnabled(true);
+        root.OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
+        root.OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideShowDiamondDesUI, true);
+        for (var id = 40001; id <= 40008; id++) sea.UnlockAFish(id);
+        foreach (var id in sea.GetFishDatas().ConvertAll(static fish => fish.config.ID)) sea.OnAfterStressAfish(id);
+        foreach (var id in fish) sea.GetNewFish(id, id > 40200 ? FishGotSourceType.from_dailyreward : FishGotSourceType.from_fishshop);
+        sea.CleanFishCache(sea.CurrentAquariumID, -1);
+        root.OceanTourCtrl.OnBuyNewFish();
+    }
+}

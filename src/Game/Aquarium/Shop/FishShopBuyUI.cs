@@ -1,0 +1,64 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>One fish, large and swimming, and its price.</summary>
+public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
+{
+    BentImage? fish;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        Data.afterShoeCheckGuide();
+    }
+
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        RefreshCounters();
+    }
+
+    protected override void InitExternalData(FishShopBuyUIData data)
+    {
+        var (item, row, isRare) = (data.fishData, data.fishData.config, data.fishData.config.FishType == 2);
+        var isStored = item.storedNum > 0;
+        flyCoinBar.Init(data.onClickCoinBar, null);
+        flyDiamondBar.Init(data.onClickCoinBar, null);
+        flyCoinBar.ShowCoinBar(!isRare, withAni: false);
+        flyDiamondBar.ShowDiamondBar(isRare, withAni: false);
+        RefreshCounters();
+        fishName.Say(row.NameKey);
+        fishDesc.Say(row.DescKey);
+        newTag.Active = data.getIsNew(row.ID);
+        fish?.Node.Destroy();
+        fish = fishContainer.BigFish(row.ID, 500, 420);
+
+        buyBtn.buttonInfoLabel!.Say(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
+        priceIcon.Picture = Kit.IconPicture(isStored ? "fish tank" : isRare ? "diamond" : "coin", Role.Main.Colour());
+        if (isStored) priceText.Say("FishStore_fish_stored", item.storedNum);
+        else priceText.PlainText = data.price.ToString("N0", CultureInfo.InvariantCulture);
+        buyBtn.Init(Buy);
+        cancelBtn.Init(() =>
+        {
+            data.onCancelClick();
+            CloseView();
+        });
+    }
+
+    void RefreshCounters()
+    {
+        flyCoinBar.RefreshCount(true);
+        flyDiamondBar.RefreshCount(true);
+    }
+
+    /// <summary>A refusal leaves the popup as it is.</summary>
+    void Buy()
+    {
+        LockAllButton();
+        if (!Data.onBuyClick(Data.fishData)) UnLockAllButton();
+    }
+}

@@ -1,0 +1,70 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The tabs of the fish shop.</summary>
+public enum FishShopState { eNone, normalFish, diamondFish }
+
+/// <summary>What the fish shop opens with.</summary>
+public sealed class FishShopMainUIData
+{
+    /// <summary>The tab that is seen first.</summary>
+    public FishShopState showState = FishShopState.normalFish;
+
+    /// <summary>Deals to win until there are fish for diamonds.</summary>
+    public int levelToUnlockDiamondFish;
+
+    public required List<FishShopItemData> dataList;
+    public required FishShopItemDelegates delegates;
+}
+
+/// <summary>What the shop, its rows and cells ask and tell. Numbers are ids of fish.</summary>
+public sealed class FishShopItemDelegates
+{
+    public required Action<FishShopItemData> onClick;
+    public required Func<int, bool> isNeedStressFish;
+    public required Action<int> onAfterStressFish;
+    public required Func<int, int> getBoughtNum, getBagNum;
+
+    /// <summary>Fish in the bag that the shop doesn't sell, by the type of fish.</summary>
+    public required Func<int, List<FishShopItemData>?> getNotInShopStoredFishList;
+
+    /// <summary>The level that brings a fish for coins, and how far the player is on the way to the next one.</summary>
+    public required Func<int, int> getFishUnlockLv;
+    public required Func<NextUnlockFishInfo> getNextFishUnlockInfo;
+
+    public required Func<int, AquariumsConfig?> getAquariumConfig;
+    public required Action clearUnlockTipDiamondFishIDs;
+    public required Func<bool> isDiamondFishNeedShowRedPoint, checkDiamondEnable;
+    public Action? onClickCoinBar, onDiamondFishHelpBtn;
+
+    /// <summary>Whether the rare fish were never explained; asking marks them as explained.</summary>
+    public Func<bool> isFirstLookAtDiamondFish = static () => false;
+
+    /// <summary>Whether the hand should point at the second fish, and that it has done so.</summary>
+    public Func<bool> needTipSecondFishBuy = static () => false;
+    public Action afterTipSecondFishBuy = static () => { };
+
+    /// <summary>The shop stands open, and lessons may begin.</summary>
+    public Action afterShowCheckGuide = static () => { };
+}
+
+/// <summary>What the popup of one fish opens with.</summary>
+public sealed class FishShopBuyUIData
+{
+    public required FishShopItemData fishData;
+
+    /// <summary>0 when one waits in the bag.</summary>
+    public int price;
+
+    /// <summary>Buys or places the fish. False: it was refused, and the popup stays.</summary>
+    public required Func<FishShopItemData, bool> onBuyClick;
+
+    public required Action onCancelClick;
+    public required Func<int, bool> getIsNew;
+    public Action? onClickCoinBar;
+
+    /// <summary>The popup stands open, and lessons may begin.</summary>
+    public Action afterShoeCheckGuide = static () => { };
+}

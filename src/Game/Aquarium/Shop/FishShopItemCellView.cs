@@ -1,0 +1,128 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>A fish in its bubble: one that can be had, one that comes later, one that waits in the bag.</summary>
+public sealed partial class FishShopItemCellView : Component
+{
+    const float FishSize = .88f, TipTime = 2.5f, HighOnScreen = 250;
+    const byte LaterAlpha = 158;
+
+    FishShopItemDelegates delegates = null!;
+    FishBehaviour? fish;
+
+    public FishShopItemData Item { get; private set; } = null!;
+
+    bool IsStored => Item.storedNum > 0;
+
+    bool IsSoldOut => delegates.getBoughtNum(Item.config.ID) >= Item.config.MaxNum;
+
+    public void SetData(FishShopItemData item, FishShopItemDelegates delegates)
+    {
+        (Item, this.delegates) = (item, delegates);
+        Node.Get<EventButtonController>()!.Init(Click);
+        priceBtn.Init(Click);
+        Refresh();
+    }
+
+    /// <summary>Points the fish out if it is new here, once.</summary>
+    public bool PlayNewAnim()
+    {
+        if (!delegates.isNeedStressFish(Item.config.ID)) return false;
+        newTag.Active = true;
+        newTag.Scale = new(.2f);
+        newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic);
+        floatingLayer.ShowEffect("Effect_R5_fishname_qipao", 2);
+        delegates.onAfterStressFish(Item.config.ID);
+        return true;
+    }
+
+    protected override void Disabled() => PullBackFish();
+
+    void Refresh()
+    {
+        var (row, isRare) = (Item.config, Item.config.FishType == 2);
+        var (isOpen, bought) = (Item.state == FishState.eUnlocked, delegates.getBoughtNum(row.ID));
+        var isLater = !isOpen && !IsStored;
+        var isNext = isLater && delegates.getNextFishUnlockInfo().fishID == row.ID;
+        fishName.Say(row.NameKey);
+        (coinBubble.Active, diamondBubble.Active) = (!isRare, isRare);
+        var bubble = (isRare ? diamondBubble : coinBubble).Get<Image>()!;
+        bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LaterAlpha : byte.MaxValue);
+
+        lockedFrame.Active = isLater && !isRare;
+        if (lockedFrame.Active) lockedLevel.Say("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
+        lockedLevel.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
+        diamondLockFrame.Active = isLater && isRare;
+        if (diamondLockFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) diamondLockTank.PictureName = tank.FishTankImg;
+        storedFrame.Active = IsStored;
+        if (IsStored) storedCount.Say("FishStore_fish_stored", Item.storedNum);
+        soldOutFrame.Active = !IsStored && IsSoldOut;
+        priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
+        if (priceBtn.Node.Active) priceBtn.RefreshText(Item.GetCurPrice(bought).ToString("N0", CultureInfo.InvariantCulture));
+        priceBtn.Node.Get<ButtonFace>()!.IconName = isRare ? "diamond" : "coin";
+        newTag.Active = isOpen && bought == 0 && row.Order > 0 && !delegates.isNeedStressFish(row.ID);
+
+        fishPicture.Node.Active = isLater;
+        fishPicture.Tint = SKColors.White.WithAlpha(isNext ? byte.MaxValue : (byte)180);
+        if (isLater)
+        {
+            fishPicture.Picture = isNext ? Pictures.Get(row.FishImg)
+                : Pictures.Of($"shade {row.ID}", SeaThings.Shade(row.ID, 220, 180, isRare ? new(0xFF6A5FC0) : new(0xFF3F86B8)));
+            PullBackFish();
+        }
+        else ShowFish();
+    }
+
+    void ShowFish()
+    {
+        if (fish?.GetID() == Item.config.ID) return;
+        PullBackFish();
+        var wanted = Item;
+        World.Pool.Take<FishBehaviour>(wanted.config.FishSpine, arrived =>
+        {
+            // The cell may show another by now.
+            if (arrived == null || wanted != Item || fish != null || !this.Exists() || !Node.ActiveInTree)
+            {
+                World.Pool.GiveBack(arrived?.Node);
+                return;
+            }
+            fish = arrived;
+            fish.Node.MoveTo(fishContainer, Keep.Nothing);
+            fish.Node.Scale = new(Item.indexInRow == 2 ? -FishSize : FishSize, FishSize);
+            fish.PlayAnim(-1);
+        });
+    }
+
+    void PullBackFish()
+    {
+        World.Pool.GiveBack(fish?.Node);
+        fish = null;
+    }
+
+    void Click()
+    {
+        if (IsStored || Item.state == FishState.eUnlocked && !IsSoldOut) delegates.onClick(Item);
+        else if (Item.state == FishState.eLocked) ShowBubble();
+    }
+
+    /// <summary>Tells what frees the fish. The tip lies above the cell where there is room.</summary>
+    void ShowBubble()
+    {
+        var row = Item.config;
+        var text = row.FishType == 2
+            ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips", TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
+            : TextConfigManager.GetText("FishStore_fish_unlockTips", delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current);
+        var side = Node.WorldPosition.Y > HighOnScreen ? CommonTipArrowPositionType.BottomLeft : CommonTipArrowPositionType.TopLeft;
+        // From the left column it reaches to the right, and so on.
+        side += 2 - Item.indexInRow;
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+        CommonTipMgr.Instance?.ShowArrowTip(text, side, Node, CommonTipMgr.Instance.CurrentSortingOrder, TipTime);
+    }
+}

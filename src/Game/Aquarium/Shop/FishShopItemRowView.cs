@@ -1,0 +1,32 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Three fish side by side.</summary>
+public sealed class FishShopItemRowView : Component
+{
+    public const int ROW_COUNT = 3;
+
+    const float CellWidth = 240;
+
+    public required FishShopItemCellView[] Cells { get; init; }
+
+    public static FishShopItemRowView Build(Node parent)
+    {
+        var row = parent.Box(738, 310, name: "Row");
+        return row.Attach(new FishShopItemRowView { Cells = [.. Enumerable.Range(-1, ROW_COUNT).Select(i => FishShopItemCellView.Build(row, i * CellWidth))] });
+    }
+
+    public void SetData(IReadOnlyList<FishShopItemData> items, FishShopItemDelegates delegates)
+    {
+        for (var i = 0; i < ROW_COUNT; i++)
+        {
+            Cells[i].Node.Active = i < items.Count;
+            if (i < items.Count) Cells[i].SetData(items[i], delegates);
+        }
+    }
+
+    /// <summary>Points out which of its fish are new. Answers whether there are any.</summary>
+    public bool PlayNewAnim() => Cells.Where(static cell => cell.Node.Active).Count(static cell => cell.PlayNewAnim()) > 0;
+}

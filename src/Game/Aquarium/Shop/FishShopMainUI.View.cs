@@ -1,0 +1,51 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+partial class FishShopMainUI
+{
+    const float RowHeight = 310, Width = 738;
+
+    Tabs tabs = null!;
+    RedPointItem diamondRedPoint = null!;
+    EventButtonController helpBtn = null!;
+    FlyCoinBar flyCoinBar = null!;
+    FlyDiamondBar flyDiamondBar = null!;
+    Group content = null!;
+    List scroller = null!;
+    Node diamondLock = null!;
+    Text diamondLockText = null!;
+    Image hand = null!;
+
+    public static FishShopMainUI Build(Node parent) => Kit.SeaPage<FishShopMainUI>(parent, "FishStore_title", Water.Lagoon, static (ui, body) =>
+    {
+        var top = body.PageTop();
+        ui.flyCoinBar = top.CoinBar(-274, 4, 176);
+        ui.flyDiamondBar = top.DiamondBar(-274, 4, 176);
+        ui.helpBtn = top.Round("help", Role.Second, 72, 322, 2);
+
+        var list = body.Add("Content").Fill(0, 0, 0, 96);
+        ui.content = list.Attach<Group>();
+        ui.scroller = list.List(Width, 100, spacing: 0);
+        ui.scroller.Node.Fill(6, -40, 6, 0);
+        ui.scroller.Padding = (10, 70);
+
+        ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
+        ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
+
+        // Rare fish that don't come yet.
+        ui.diamondLock = body.Box(560, 560, 0, 40, "DiamondLock");
+        ui.diamondLock.Bubble(430, y: 60, colour: Palette.Violet);
+        ui.diamondLock.Icon("diamonds", 210, y: 90);
+        ui.diamondLock.Icon("lock", 120, y: -40);
+        ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
+        ui.diamondLock.Active = false;
+        ui.hand = body.Hand();
+        ui.hand.Node.Name = "Hand";
+    });
+}

@@ -1,0 +1,117 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// From the shop into the tank: a fish is paid and given in one step, falls in on the home screen, and then counts.
+partial class GameViewController
+{
+    AquariumController Sea => GetGameCtrl().AquariumController;
+
+    public void ClickShowFishShopUI() => ShowFishShopUI();
+
+    public void ShowFishShopUI() => ShowFishShopUI(FishShopState.normalFish);
+
+    public void ShowFishShopUI(FishShopState tab)
+    {
+        showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
+    }
+
+    /// <summary>Tells that there are fish for diamonds from now on, and leads to them.</summary>
+    public void ShowDiamonFishUnlockUI() => showUIController.Show(GameViewConfigEnum.DiamondFishUnlockUI, new DiamondFishUnlockUIData(ShowFishShopUI));
+
+    /// <summary>Whether the player may buy a second fish and was never shown it.</summary>
+    public bool CheckSecondunlockFishTipped() =>
+        !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish) && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
+
+    public void AfterSecondUnlockFishTipped() => GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
+
+    public void ClickFish(FishShopItemData fish)
+    {
+        showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
+        {
+            fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, getIsNew = Sea.IsFishNeedShowNewTag,
+        });
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
+    }
+
+    /// <summary>Lets a fish out of the bag, or buys one. False: it was refused, and the player knows why.</summary>
+    public bool OnBuyFishClick(FishShopItemData item)
+    {
+        var fish = item.config;
+        if (!Sea.CanAddFishInAquarium(fish.ID))
+        {
+            ShowTankIsFull();
+            return false;
+        }
+        if (Sea.GetFishBagCount(fish.ID) > 0)
+        {
+            Sea.PlaceFish(fish.ID, Sea.CurrentAquariumID);
+            SendHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
+            return true;
+        }
+        GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
+        var (isRare, price) = (fish.FishType != 1, Sea.GetCurrentBoughtPrice(fish.ID));
+        if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true))
+        {
+            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
+            return false;
+        }
+        Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
+        SendHome(MessageEventName.FISH_GOT_NEW, fish.ID);
+        return true;
+    }
+
+    public void OnCancelBuyFishClick() => GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
+
+    FishShopMainUIData GetFishShopMainUIData(FishShopState tab)
+    {
+        var root = GetGameCtrl();
+        return new()
+        {
+            showState = tab,
+            dataList = Sea.GetFishDatas(),
+            levelToUnlockDiamondFish = root.GetValueByKey<int>(FeatureConfigEnum.DiamondFish_EnableLevel) - root.AllFinishedLevelCount,
+            delegates = new()
+            {
+                onClick = ClickFish,
+                isNeedStressFish = Sea.IsNeedStressFish,
+                onAfterStressFish = Sea.OnAfterStressAfish,
+                getBoughtNum = Sea.GetBoughtFromShopNum,
+                getBagNum = Sea.GetFishBagCount,
+                getNotInShopStoredFishList = Sea.GetNotInShopStoredFishList,
+                getFishUnlockLv = root.PlayerInfoCtrl.GetPlayerLevelForUnlockCoinFish,
+                getNextFishUnlockInfo = root.PlayerInfoCtrl.GetNextFishUnlockProgress,
+                getAquariumConfig = Sea.GetAquariumConfig,
+                clearUnlockTipDiamondFishIDs = Sea.ClearUnlockTipDiamondFishIDs,
+                isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
+                checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
+                isFirstLookAtDiamondFish = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowDiamondDesUI),
+                needTipSecondFishBuy = CheckSecondunlockFishTipped,
+                afterTipSecondFishBuy = AfterSecondUnlockFishTipped,
+            },
+        };
+    }
+
+    void ShowTankIsFull() => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    {
+        OwnCloseButton = false,
+        TitleInfo = TextConfigManager.GetText("FishStore_fish_Limit_title"),
+        ContentInfo = TextConfigManager.GetText("FishStore_fish_Limit_desc", TextConfigManager.GetText(Sea.GetCurrentAquariumConfig()?.AquariumsName ?? "")),
+        ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () => ShowHomeUI())],
+    });
+
+    /// <summary>The home screen shows how the fish arrives.</summary>
+    void SendHome(string arrival, int fishId)
+    {
+        showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
+        GameMain.Event.Broadcast(arrival, fishId);
+        ShowHomeUI();
+    }
+}
