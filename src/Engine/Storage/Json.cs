@@ -23,6 +23,8 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
     };
 
+    static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
+
     /// <summary>A stored null counts as missing where code relies on a value.</summary>
     static void KeepFromNull(JsonTypeInfo type)
     {
@@ -38,6 +40,9 @@ public static class Json
     public static void Prepare<T>() where T : new() => Task.Run(static () => Write(new T()));
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+
+    /// <summary>With a line for each value, for records that people read.</summary>
+    public static string WriteIndented<T>(T record) => JsonSerializer.Serialize(record, Indented);
 
     /// <summary>An empty text and "null" give none.</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>

@@ -68,7 +68,12 @@ partial class GameCtrl
     }
 
     /// <summary>Nothing when that mode plays no deals.</summary>
-    public BasePlayCtrl? GetCurPlayCtrl(SolitaireMode mode) => mode == SolitaireMode.Main ? GetMainLevelPlayCtrl() : null;
+    public BasePlayCtrl? GetCurPlayCtrl(SolitaireMode mode) => mode switch
+    {
+        SolitaireMode.Main => GetMainLevelPlayCtrl(),
+        SolitaireMode.DailyChallenge => GetDailyChallengePlayCtrl(),
+        _ => null,
+    };
 
     /// <summary>Has things made ahead of their use, from the second start-up stage on.</summary>
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);

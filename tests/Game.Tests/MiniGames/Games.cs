@@ -13,7 +13,7 @@ static class Games
     public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     /// <param name="wins">Deals won before the test begins.</param>
-    public static TestPlay Begin(int wins = 0, int level = 1)
+    public static TestPlay Begin(int wins = 0, int level = 1, string at = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
     {
         var play = new TestPlay(static world =>
         {
@@ -23,7 +23,7 @@ static class Games
             root.Init();
             root.InitNecessaryData();
             world.Routines.Run(root.InitData());
-        });
+        }, at, zone, folder: folder);
         play.Load();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         if (level > 1) Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);

@@ -23,6 +23,9 @@ public class BaseGameUIData
 
     public bool withDiamondReward, withPuzzleFramentReward;
 
+    /// <summary>What the mission asks for lies on some cards.</summary>
+    public bool withCollectMission;
+
     public bool isShowTimer = true;
     public bool isBottomToolBarStayInGame = true;
     public bool isCardFontBoldFaced = true;

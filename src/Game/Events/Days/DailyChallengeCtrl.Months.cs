@@ -1,0 +1,83 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Events;
+
+// The months of the calendar with their crowns.
+partial class DailyChallengeCtrl
+{
+    public DailyChallengeMonthData GetMonthData(int year, int month)
+    {
+        var (current, earliest, id) = (GetCurrentDay(), saveData.earliestTimeForView, ToolDateTime.GetMonthID(year, month));
+        var days = Enumerable.Range(1, DateTime.DaysInMonth(year, month)).Select(day => GetDayData(year, month, day)).ToList();
+        var isThisMonth = id == ToolDateTime.GetMonthID(current.Year, current.Month);
+        var last = isThisMonth ? days[current.Day - 1] : days[^1];
+        return new()
+        {
+            Year = year, Month = month, allDays = days, unopendDay = last.Day + 1,
+            hasNextMonth = id < ToolDateTime.GetMonthID(current.Year, current.Month),
+            hasPreviousMonth = id > ToolDateTime.GetMonthID(earliest.Year, earliest.Month),
+            defaultChooseDay = isThisMonth ? last : days.FindLast(static day => !day.IsAllLevelFinish()) ?? last,
+            monthRewardDatas = GetRewards(id, days.Sum(static day => day.FinishedLevelCount())),
+        };
+    }
+
+    public DailyChallengeMonthData GetPerMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, -1);
+
+    public DailyChallengeMonthData GetNextMonthData(DailyChallengeMonthData month) => GetMonthBeside(month, 1);
+
+    /// <summary>The first day of the month before this one, but not before the game was installed.</summary>
+    public CustomDayData GetEarliestDayDataForView()
+    {
+        var (registered, lastMonth) = (saveData.registerTime.FirstOfMonth(), GetLastMonthFirstDayData());
+        return registered.Id < lastMonth.Id ? lastMonth : registered;
+    }
+
+    public CustomDayData GetLastMonthFirstDayData() => GetCurrentDay().FirstOfMonth(-1);
+
+    /// <summary>The crown of the day's last deal has been shown.</summary>
+    public void RefreshAndSaveViewDisplayDayData(DailyChallengeDayData day)
+    {
+        if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;
+        day.needRefreshLevelReward = NeedRefreshLevelReward.NoNeedRefresh;
+        allOpenedDatas[day.Id] = day;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Notes that a reward was claimed. Who claims it pays it.</summary>
+    public void RefreshAndSaveMonthGetRewardData(int year, int month, DailyChallengeRewardData reward)
+    {
+        var id = ToolDateTime.GetMonthID(year, month);
+        if (!saveData.monthGetRewardLevelData.TryGetValue(id, out var claimed)) saveData.monthGetRewardLevelData[id] = claimed = [];
+        if (!claimed.Contains(reward.NeededFinishCount)) claimed.Add(reward.NeededFinishCount);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Compares only the day of the month.</summary>
+    public bool IsTodayFirstEnter() => new DateTime(saveData.lastEnterTimeStamp).Day != Today.Day;
+
+    public void EnterDailyChallenge()
+    {
+        saveData.lastEnterTimeStamp = World.Current.Clock.Local.Ticks;
+        IsNeedSave = true;
+    }
+
+    DailyChallengeMonthData GetMonthBeside(DailyChallengeMonthData month, int months)
+    {
+        var date = new DateTime(month.Year, month.Month, 1).AddMonths(months);
+        return GetMonthData(date.Year, date.Month);
+    }
+
+    List<DailyChallengeRewardData> GetRewards(int monthId, int crowns)
+    {
+        var claimed = saveData.monthGetRewardLevelData.GetValueOrDefault(monthId) ?? [];
+        return
+        [
+            .. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CrownArray)
+                .Zip(FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray), (needed, coins) =>
+                    new DailyChallengeRewardData(needed, coins, claimed.Contains(needed) ? RewardClaimState.Claimed : crowns < needed ? RewardClaimState.Lock : RewardClaimState.Unlock)),
+        ];
+    }
+}

@@ -1,0 +1,154 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Events;
+
+/// <summary>Every date has three deals, the same for all players and in every year. The week plays them, too.</summary>
+public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSaveData>
+{
+    const int DEFAULT_YEAR = 2021, DEFAULT_MONTH = 1, DEFAULT_DAY = 1;
+
+    /// <summary>Older programs kept months and seeds in another way.</summary>
+    const int LastVersionWithOldMonths = 109;
+
+    readonly Dictionary<int, DailyChallengeLevelConfig> allLevelDatas = [];
+
+    /// <summary>The days on which something was solved, by day id.</summary>
+    readonly Dictionary<int, DailyChallengeDayData> allOpenedDatas = [];
+
+    public override string SaveContentKey => SaveModleName.DAILY_CHALLENGE;
+
+    static DateTime Today => World.Current.Clock.Today;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        foreach (var row in ConfigManager.GetDailyChallengeLevelConfigData()) allLevelDatas[row.Id] = row;
+    }
+
+    public bool IsDailyChallengeUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel);
+
+    public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();
+
+    /// <summary>Today, but never a day before the game was installed.</summary>
+    public CustomDayData GetCurrentDay()
+    {
+        var today = new CustomDayData(Today);
+        return today.Id < saveData.registerTime.Id ? saveData.registerTime : today;
+    }
+
+    public CustomDayData GetRegisterDay() => saveData.registerTime;
+
+    /// <summary>The seed of a date's first, second or third deal (0 to 2). The third turns three cards.</summary>
+    public int GetLevelSeed(int monthDayId, int levelIndex)
+    {
+        if (!allLevelDatas.TryGetValue(monthDayId, out var row))
+        {
+            Debugger.LogDError("error in GetLevelSeed. monthDayId: " + monthDayId);
+            return 0;
+        }
+        return levelIndex switch { 0 => row.Seed1, 1 => row.Seed2, 2 => row.Seed3ForDraw3, _ => 0 };
+    }
+
+    public int GetLevelSeed(int month, int day, int levelIndex) => GetLevelSeed(ToolDateTime.GetMonthDayId(month, day), levelIndex);
+
+    /// <summary>The seed of the deal that the player goes to play.</summary>
+    public int GetLevelSeed(DailyChallengeDayData dayData)
+    {
+        if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter) Debugger.LogDError("error in DailyChallengePlayCtrl InitSolitaireParams");
+        return dayData.enterLevel switch
+        {
+            DailyChallengeEnterLevel.LevelOne => dayData.firstLevelSeed,
+            DailyChallengeEnterLevel.LevelTwo => dayData.secondLevelSeed,
+            DailyChallengeEnterLevel.LevelThree => dayData.thirdLevelSeed,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Deals the seeds of its date to a day.</summary>
+    public DailyChallengeDayData WithSeeds(DailyChallengeDayData day)
+    {
+        var id = ToolDateTime.GetMonthDayId(day.Month, day.Day);
+        (day.firstLevelSeed, day.secondLevelSeed, day.thirdLevelSeed) = (GetLevelSeed(id, 0), GetLevelSeed(id, 1), GetLevelSeed(id, 2));
+        return day;
+    }
+
+    /// <summary>A day on which something was solved is the kept record itself.</summary>
+    public DailyChallengeDayData GetDayData(int year, int month, int day)
+    {
+        var data = allOpenedDatas.GetValueOrDefault(ToolDateTime.GetDayID(year, month, day)) ?? new(new DateTime(year, month, day));
+        data.enterLevel = DailyChallengeEnterLevel.NotEnter;
+        return WithSeeds(data);
+    }
+
+    public DailyChallengeDayData GetDayData(CustomDayData day) => GetDayData(day.Year, day.Month, day.Day);
+
+    public bool CheckCurrentDay(DailyChallengeDayData dayData) => dayData.Id == GetCurrentDay().Id;
+
+    /// <summary>Whether this deal of today has not been begun yet.</summary>
+    public bool CheckFirstEnter(DailyChallengeDayData dayData) => CheckCurrentDay(dayData) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayData));
+
+    /// <summary>A deal of the calendar or of the week begins.</summary>
+    public void OnLevelStart(DailyChallengeDayData dayData)
+    {
+        if (!CheckCurrentDay(dayData)) return;
+        IsNeedSave |= saveData.enteredSeedsOfToday.RemoveAll(seed => !dayData.HasSeed(seed)) > 0;
+        if (!CheckFirstEnter(dayData)) return;
+        saveData.enteredSeedsOfToday.Add(GetLevelSeed(dayData));
+        IsNeedSave = true;
+    }
+
+    /// <summary>A deal of the calendar or of the week is won. One that was solved before counts no more.</summary>
+    public void OnLevelPass(DailyChallengeDayData? dayData)
+    {
+        if (dayData?.FinishEnteredLevel() != true) return;
+        allOpenedDatas[dayData.Id] = dayData;
+        saveData.finishedLevelCount++;
+        IsNeedSave = true;
+        GameMain.Event.Broadcast(MessageEventName.DAILYCHALLENGE_PASSLEVEL, dayData);
+    }
+
+    protected override DailyChallengeSaveData InitRecord()
+    {
+        saveData = new() { registerTime = GetInstallDay() };
+        saveData.earliestTimeForView = GetEarliestDayDataForView();
+        return saveData;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        allOpenedDatas.Clear();
+        if (!base.LoadProfile(recordContent)) return false;
+        if (recordContent == "") return true;
+        if (saveData.registerTime.Id == 0) saveData.registerTime = GetInstallDay();
+        if (saveData.version <= LastVersionWithOldMonths)
+        {
+            saveData.enteredSeedsOfToday.Clear();
+            saveData.monthGetRewardLevelData.Clear();
+            IsNeedSave = true;
+        }
+        saveData.version = gameCtrl.AppService.Version;
+        saveData.earliestTimeForView = GetEarliestDayDataForView();
+        foreach (var text in saveData.openedData.Values)
+        {
+            var day = new DailyChallengeDayData();
+            if (!day.ParseData(text)) Debugger.LogDError($"A day of the daily challenge cannot be read and is left out: {text}");
+            else if (day.Id >= saveData.earliestTimeForView.Id) allOpenedDatas[day.Id] = day;
+        }
+        return true;
+    }
+
+    protected override string SaveProfile()
+    {
+        saveData.openedData = allOpenedDatas.ToDictionary(static day => day.Key, static day => day.Value.ToSaveData());
+        return base.SaveProfile();
+    }
+
+    CustomDayData GetInstallDay()
+    {
+        var installed = TimeUtil.SecToDateTime(gameCtrl.AppService.GetAppServiceData().installUtcTime);
+        return installed.Year < DEFAULT_YEAR ? new(DEFAULT_YEAR, DEFAULT_MONTH, DEFAULT_DAY) : new(installed);
+    }
+}

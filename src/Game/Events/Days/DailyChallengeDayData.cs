@@ -1,0 +1,77 @@
+using System.Globalization;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Events;
+
+/// <summary>Which of the day's deals the player goes to play.</summary>
+public enum DailyChallengeEnterLevel { NotEnter, LevelOne, LevelTwo, LevelThree }
+
+/// <summary>Whose crown the calendar has not shown yet.</summary>
+public enum NeedRefreshLevelReward { NoNeedRefresh, NeedRefreshLevelOne, NeedRefreshLevelTwo, NeedRefreshLevelThree }
+
+/// <summary>The three deals of a date and which of them are solved. It goes with a deal from its start to its summary.</summary>
+public sealed class DailyChallengeDayData
+{
+    const int SavedFields = 8;
+
+    /// <summary>The week counts it, not the calendar.</summary>
+    public bool isWeeklyChallenge;
+
+    public int Year, Month, Day;
+
+    /// <summary>Sunday is 0.</summary>
+    public int DayOfWeek;
+
+    public bool isFinishFirstLevel, isFinishSecondLevel, isFinishThirdLevel;
+    public NeedRefreshLevelReward needRefreshLevelReward;
+    public int firstLevelSeed, secondLevelSeed, thirdLevelSeed;
+    public DailyChallengeEnterLevel enterLevel;
+
+    public DailyChallengeDayData() { }
+
+    public DailyChallengeDayData(DateTime date) => (Year, Month, Day, DayOfWeek) = (date.Year, date.Month, date.Day, (int)date.DayOfWeek);
+
+    public int Id => ToolDateTime.GetDayID(Year, Month, Day);
+
+    public bool IsAllLevelFinish() => FinishedLevelCount() == 3;
+
+    public int FinishedLevelCount() => (isFinishFirstLevel ? 1 : 0) + (isFinishSecondLevel ? 1 : 0) + (isFinishThirdLevel ? 1 : 0);
+
+    /// <summary>Without the crown that is still to be shown.</summary>
+    public int GetDisplayFinishedLevelCount() => Math.Max(0, FinishedLevelCount() - (needRefreshLevelReward > 0 ? 1 : 0));
+
+    public bool HasSeed(int seed) => seed == firstLevelSeed || seed == secondLevelSeed || seed == thirdLevelSeed;
+
+    /// <summary>Notes the entered deal as solved. False: it was solved before, or none was entered.</summary>
+    public bool FinishEnteredLevel()
+    {
+        ref var isFinished = ref isFinishFirstLevel;
+        if (enterLevel == DailyChallengeEnterLevel.LevelTwo) isFinished = ref isFinishSecondLevel;
+        else if (enterLevel == DailyChallengeEnterLevel.LevelThree) isFinished = ref isFinishThirdLevel;
+        if (enterLevel == DailyChallengeEnterLevel.NotEnter || isFinished) return false;
+        isFinished = true;
+        needRefreshLevelReward = (NeedRefreshLevelReward)enterLevel;
+        enterLevel = DailyChallengeEnterLevel.NotEnter;
+        return true;
+    }
+
+    /// <summary>"2024_5_12_0_1_1_0_2"</summary>
+    public string ToSaveData() => string.Create(CultureInfo.InvariantCulture,
+        $"{Year}_{Month}_{Day}_{DayOfWeek}_{Flag(isFinishFirstLevel)}_{Flag(isFinishSecondLevel)}_{Flag(isFinishThirdLevel)}_{(int)needRefreshLevelReward}");
+
+    /// <summary>False: the text tells of no day, and nothing has changed.</summary>
+    public bool ParseData(string text)
+    {
+        var parts = text.Split('_');
+        var values = new int[SavedFields];
+        if (parts.Length < SavedFields) return false;
+        for (var i = 0; i < SavedFields; i++)
+            if (!int.TryParse(parts[i], NumberStyles.None, CultureInfo.InvariantCulture, out values[i])) return false;
+        (Year, Month, Day, DayOfWeek) = (values[0], values[1], values[2], values[3]);
+        (isFinishFirstLevel, isFinishSecondLevel, isFinishThirdLevel) = (values[4] == 1, values[5] == 1, values[6] == 1);
+        needRefreshLevelReward = (NeedRefreshLevelReward)values[7];
+        return true;
+    }
+
+    static int Flag(bool value) => value ? 1 : 0;
+}

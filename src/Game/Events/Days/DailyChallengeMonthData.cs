@@ -1,0 +1,40 @@
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Events;
+
+/// <summary>Coins for so many crowns in a month.</summary>
+public sealed record DailyChallengeRewardData(int NeededFinishCount, int RewardCount, RewardClaimState claimState = RewardClaimState.None)
+{
+    public int RewardType => ItemConst.GoldID;
+}
+
+/// <summary>A month of the calendar. Each solved deal is a crown.</summary>
+public sealed class DailyChallengeMonthData
+{
+    public required int Year { get; init; }
+    public required int Month { get; init; }
+
+    /// <summary>In order, also those to come.</summary>
+    public required List<DailyChallengeDayData> allDays { get; init; }
+
+    public required bool hasNextMonth { get; init; }
+    public required bool hasPreviousMonth { get; init; }
+
+    /// <summary>The first day that lies ahead, by its number.</summary>
+    public required int unopendDay { get; init; }
+
+    /// <summary>The day that is chosen when the month opens.</summary>
+    public required DailyChallengeDayData defaultChooseDay { get; init; }
+
+    public required List<DailyChallengeRewardData> monthRewardDatas { get; init; }
+
+    public int totalDayInMonth => allDays.Count;
+    public int firstDayOfWeek => allDays[0].DayOfWeek;
+    public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());
+
+    /// <summary>Without the crown that is still to be shown.</summary>
+    public int displayTotalPassLevel => totalPassLevel - (needRefreshRewardDay == null ? 0 : 1);
+
+    public DailyChallengeDayData? needRefreshRewardDay => allDays.FindLast(static day => day.needRefreshLevelReward > 0);
+    public int maxRewardNeededLevel => monthRewardDatas.Count == 0 ? 0 : monthRewardDatas.Max(static reward => reward.NeededFinishCount);
+}

@@ -1,0 +1,87 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Events;
+
+/// <summary>Plays the deals of the calendar and of the week. Each is fixed by its date; only the third of a day turns three cards.</summary>
+public sealed class DailyChallengePlayCtrl : BasePlayCtrl
+{
+    DailyChallengePlaySaveData saveData = new();
+
+    static DailyChallengePlayCtrl() => Json.Prepare<DailyChallengePlaySaveData>();
+
+    public override string SaveContentKey => SaveModleName.DAILY_CHALLENGE_PLAY;
+
+    public override SolitaireMode GameMode => SolitaireMode.DailyChallenge;
+
+    /// <summary>The day whose deal is on the table.</summary>
+    public DailyChallengeDayData? dailyLevelData { get; private set; }
+
+    DailyChallengeDayData Day => dailyLevelData ?? throw new InvalidOperationException("No day was chosen for the deal.");
+
+    protected override SolitaireParam ChooseDeal(BaseGameUIData uiData)
+    {
+        dailyLevelData = ((DailyChallengeGameUIData)uiData).dailyLevelData;
+        return new()
+        {
+            hareLevel = SolitaireHardLevel.Medium,
+            isLevelConfigSeed = true,
+            isDraw3 = Day.enterLevel == DailyChallengeEnterLevel.LevelThree,
+            curSeed = gameCtrl.DailyChallengeCtrl.GetLevelSeed(Day),
+        };
+    }
+
+    protected override LoadLevelResult LoadLevelData(int levelID) => LoadLevelResult.Design;
+
+    protected override void OnLoadLevelData(LoadLevelResult result)
+    {
+        saveData.curDayLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
+        IsNeedSave = true;
+    }
+
+    protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.DailyChallengeProgressStart(Day);
+
+    protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
+    {
+        IsNeedSave = true;
+        return gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
+    }
+
+    protected override string SaveProfile() => Json.Write(saveData);
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        var record = recordContent == "" ? new() : Json.Read<DailyChallengePlaySaveData>(recordContent);
+        saveData = record ?? saveData;
+        return record != null;
+    }
+}
+
+public sealed class DailyChallengePlaySaveData
+{
+    public DailyChallengeLevelSaveData curDayLevelData = new();
+    public int Version = 1;
+}
+
+public sealed class DailyChallengeLevelSaveData
+{
+    /// <summary>What was used in the last deal.</summary>
+    public LevelDealGameLogData dealGameLogData = new();
+}
+
+/// <summary>A deal of the calendar or of the week at the table.</summary>
+public sealed class DailyChallengeGameUIData : BaseGameUIData
+{
+    public required DailyChallengePlayCtrl DailyChallengeCtrl { get; init; }
+    public required DailyChallengeDayData dailyLevelData { get; init; }
+
+    public int levelID => ToolDateTime.GetDailyChallengeLevelId(dailyLevelData.Year, dailyLevelData.Month, dailyLevelData.Day, (int)dailyLevelData.enterLevel);
+}
+
+public sealed class DailyChallengeCompleteUIData : BaseCompleteData
+{
+    public required DailyChallengeDayData DailyLevelData { get; init; }
+}

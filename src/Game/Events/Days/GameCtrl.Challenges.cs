@@ -1,0 +1,52 @@
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+// The deals of the calendar and of the week.
+partial class GameCtrl
+{
+    DailyChallengePlayCtrl? dailyChallengePlayCtrl;
+
+    public DailyChallengeCtrl DailyChallengeCtrl { get; } = new();
+    public WeeklyChallengeCtrl WeeklyChallengeCtrl { get; } = new();
+
+    public DailyChallengePlayCtrl GetDailyChallengePlayCtrl()
+    {
+        if (dailyChallengePlayCtrl != null) return dailyChallengePlayCtrl;
+        dailyChallengePlayCtrl = new();
+        dailyChallengePlayCtrl.Init(this);
+        return dailyChallengePlayCtrl;
+    }
+
+    public void DailyChallengeProgressStart(DailyChallengeDayData dayData)
+    {
+        DailyChallengeCtrl.OnLevelStart(dayData);
+        WeeklyChallengeCtrl.OnLevelStart(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
+        PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, GetDailyChallengePlayCtrl().solitaireParam.isDraw3);
+        BeginStarChest();
+        PlayerPropertyCtrl.OnLevelStart();
+    }
+
+    /// <summary>Counts and pays a won deal of the calendar or of the week. The play controller calls this once for each deal.</summary>
+    public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData, DailyChallengeDayData dayData)
+    {
+        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.DailyChallenge, new DailyChallengeCompleteUIData { DailyLevelData = dayData });
+        RecordResult(complete, levelParam.isDraw3, summaryData);
+        PassLevel(complete, uiData);
+        complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
+        Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
+        CountForDailyMissions(complete);
+        // The week asks which deal was entered, and the calendar forgets it.
+        WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
+        DailyChallengeCtrl.OnLevelPass(dayData);
+        return complete;
+    }
+
+    partial void StartDailyChallenge() => DailyChallengeCtrl.Init(this);
+    partial void StartWeeklyChallenge() => WeeklyChallengeCtrl.Init(this);
+    partial void FinishLoadingOfWeeklyChallenge() => WeeklyChallengeCtrl.OnLoadingBarFinished();
+}

@@ -1,0 +1,242 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Debug;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Events;
+
+/// <summary>
+/// Until four in the morning some cards carry a small thing to collect. So many of them bring a reward, and then the next one.
+/// The home screen shows what the last deal changed, so it sees the mission as it was before, in a copy.
+/// </summary>
+public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>
+{
+    /// <summary>Programs up to this one had other missions.</summary>
+    const int LastVersionWithOldMissions = 115;
+
+    static readonly NewbieStep[] steps = [NewbieStep.guide_collect_mission_claim_first, NewbieStep.guide_collect_mission_claim_second, NewbieStep.guide_collect_mission_claim_third];
+
+    readonly Dictionary<int, CollectMissionConfigEasy> missionCycleDataMap = [];
+    CollectMissionRecordData? saveDataInViewForAni;
+    List<CommonRewardItemData>? rewardsForView;
+    int itemCountInLevelCache;
+
+    public override string SaveContentKey => SaveModleName.COLLECT_MISSION;
+
+    static int Now => TimeUtil.GetUtcDtSec();
+
+    public override void Init(GameCtrl gameController)
+    {
+        foreach (var row in ConfigManager.GetCollectMissionConfigData()) missionCycleDataMap[row.ID] = new(row);
+        base.Init(gameController);
+    }
+
+    /// <param name="forView">As the home screen shows it.</param>
+    public CollectMissionRecordData GetSaveData(bool forView) => forView && saveDataInViewForAni != null ? saveDataInViewForAni : saveData;
+
+    public bool IsSaveDataInViewAvailable() => saveDataInViewForAni != null;
+
+    public int GetEnableLevel() => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.CollectMission_EnableLevel);
+
+    public bool CheckEnabled() => gameCtrl.AllFinishedLevelCount >= GetEnableLevel();
+
+    /// <param name="endTimeSensitive">Whether a mission that is over counts no more.</param>
+    public bool CheckInMission(bool forView, bool endTimeSensitive)
+    {
+        var record = GetSaveData(forView);
+        return record.missionId > 0 && (!endTimeSensitive || !IsOver(record));
+    }
+
+    public DateTime GetEndLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(GetSaveData(forView: true).endTime));
+
+    public CollectMissionConfigEasy? GetCurrentEasyConfig(bool forView) => missionCycleDataMap.GetValueOrDefault(GetSaveData(forView).missionId);
+
+    /// <summary>What the present segment brings. In place of a card back or deck comes one that the player does not own yet.</summary>
+    public List<CommonRewardItemData> GetCurrentTargetReward(bool forView)
+    {
+        if (forView && rewardsForView != null) return rewardsForView;
+        if (GetCurrentEasyConfig(forView) is not { } mission) return [];
+        return [.. mission.segmentRewardList[mission.GetSegment(GetSaveData(forView).segmentIndex)].Select(Choose).OfType<CommonRewardItemData>()];
+    }
+
+    /// <summary>The coins or diamonds of the last segment.</summary>
+    public CommonRewardItemData? GetFinalSegmentReward(bool forView) =>
+        GetCurrentEasyConfig(forView)?.segmentRewardList[^1].Find(static reward => reward.ID is ItemConst.GoldID or ItemConst.Diamond);
+
+    /// <summary>How many the present reward needs.</summary>
+    public int GetCurrentTargetCollectCount(bool forView) =>
+        GetCurrentEasyConfig(forView) is { } mission ? mission.config.SegmentCostInfo[mission.GetSegment(GetSaveData(forView).segmentIndex)] : 0;
+
+    /// <param name="includeCache">With those of the last deal.</param>
+    /// <param name="forView"><inheritdoc cref="GetSaveData" path="/param"/></param>
+    public int GetUnClaimItemCount(bool includeCache, bool forView) => GetSaveData(forView).unClaimedCount + (includeCache ? GetItemCountOfCache(forView) : 0);
+
+    public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
+
+    public int GetFinishedSegmentCount(bool forView) => GetSaveData(forView).finishedSegmentCount;
+
+    public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
+
+    public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
+        GetCurrentTargetCollectCount(forView) is > 0 and var target && GetUnClaimItemCount(includeCache, forView) >= target;
+
+    /// <summary>The rewards of the last deal, which the home screen has still to show.</summary>
+    public bool HasRewardToShow() => rewardsForView != null;
+
+    /// <summary>How many lie on the cards of a new deal.</summary>
+    public int GetRandomItemCountInLevel() =>
+        GetCurrentEasyConfig(forView: false)?.config.CountInLevelInfo is [var least, var most] ? World.Current.Chance.Next(least, most + 1) : 0;
+
+    public int GetItemCountCacheInLevel() => itemCountInLevelCache;
+
+    /// <summary>The player picks some up.</summary>
+    public void AddItemCountInLevel(int count) => itemCountInLevelCache += count;
+
+    public void OnLevelStart()
+    {
+        itemCountInLevelCache = 0;
+        rewardsForView = null;
+        saveDataInViewForAni = saveData.missionId > 0 ? saveData.Clone() : null;
+    }
+
+    /// <summary>The deal is won: what was picked up counts.</summary>
+    /// <param name="times">By how much a video has multiplied it.</param>
+    public void AddProgress(int times)
+    {
+        if (saveData.missionId == 0) return;
+        saveData.unClaimedCountCache += BackDoorCtrl.Instance.GetIsRapidFinishCollectMission() ? GetCurrentTargetCollectCount(forView: false) : itemCountInLevelCache * Math.Max(1, times);
+        itemCountInLevelCache = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>After <see cref="AddProgress"/>. A won deal brings one reward at most.</summary>
+    public void OnLevelPass()
+    {
+        if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
+        CleanCollectMissionCache(forView: false);
+        ClaimCurrentRewards();
+    }
+
+    /// <summary>The next mission begins. What the last one left unfinished is gone.</summary>
+    public void StartNewCollectMission(EnterNewCollectMissionType enterType)
+    {
+        var isFirst = saveData.missionId == 0;
+        if (isFirst) saveData.missionId = ItemConst.CollectMissionId_Default;
+        else
+        {
+            saveData.missionId = missionCycleDataMap.ContainsKey(saveData.missionId + 1) ? saveData.missionId + 1 : ItemConst.CollectMissionId_Default;
+            saveData.finishedMissionCount++;
+        }
+        saveData.segmentIndex = saveData.finishedSegmentCountInCurMission = saveData.unClaimedCount = saveData.unClaimedCountCache = 0;
+        saveData.hasFinishedAllSegment = false;
+        saveData.startTime = Now;
+        saveData.endTime = saveData.startTime + TimeUtil.GetSecondsToTomorrowVeryMorning();
+        IsNeedSave = true;
+        if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
+        if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);
+        GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
+    }
+
+    /// <summary>Starts a mission when one is due. The home screen asks.</summary>
+    public bool TryStartMission()
+    {
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true)) return false;
+        StartNewCollectMission(saveData.missionId == 0 ? EnterNewCollectMissionType.UnlockForFirstTime
+            : IsSaveDataInViewAvailable() ? EnterNewCollectMissionType.TimeOverFromLevel : EnterNewCollectMissionType.TimeOverOnInit);
+        OnCollectMissionAniFinishedInHome();
+        return true;
+    }
+
+    /// <summary>What the last deal brought now counts towards the reward.</summary>
+    public void CleanCollectMissionCache(bool forView)
+    {
+        var record = GetSaveData(forView);
+        record.unClaimedCount += record.unClaimedCountCache;
+        record.unClaimedCountCache = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Drops the copy when the last deal brought nothing that it could show.</summary>
+    public bool CleanEmptySaveDataForView()
+    {
+        if (saveDataInViewForAni is not { unClaimedCountCache: 0 } || HasRewardToShow()) return false;
+        saveDataInViewForAni = null;
+        return true;
+    }
+
+    /// <summary>The home screen has shown everything, or there is nobody to show it to.</summary>
+    public void OnCollectMissionAniFinishedInHome()
+    {
+        (saveDataInViewForAni, rewardsForView) = (null, null);
+        // Coins wait for the window that shows them. If it never came, they are the player's now.
+        gameCtrl.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
+    }
+
+    /// <summary>The game starts: what the last run did not show counts without a word.</summary>
+    public void CleanCollectMissionCacheOnInit()
+    {
+        CleanCollectMissionCache(forView: false);
+        ClaimCurrentRewards();
+        if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
+        OnCollectMissionAniFinishedInHome();
+    }
+
+    /// <summary>For developers.</summary>
+    public void BD_AddUnClaimItemCount(int count) => AddItemCountInLevel(count);
+
+    /// <inheritdoc cref="BD_AddUnClaimItemCount"/>
+    public void BD_SetSegmentIndex(int index)
+    {
+        saveData.segmentIndex = index;
+        IsNeedSave = true;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (saveData.missionId > 0 && !missionCycleDataMap.ContainsKey(saveData.missionId)) saveData.missionId = 0;
+        if (saveData.version <= LastVersionWithOldMissions && saveData.missionId > 0)
+        {
+            saveData.missionId = 0;
+            StartNewCollectMission(EnterNewCollectMissionType.UpgradeApp);
+        }
+        saveData.version = gameCtrl.AppService.Version;
+        IsNeedSave = true;
+        return true;
+    }
+
+    /// <summary>Pays the present segment when enough is collected, and goes on to the next.</summary>
+    bool ClaimCurrentRewards()
+    {
+        if (!CanClaimCurrentReward(includeCache: false, forView: false)) return false;
+        var (rewards, target) = (GetCurrentTargetReward(forView: false), GetCurrentTargetCollectCount(forView: false));
+        if (rewards.Count == 0)
+        {
+            Debugger.LogDError("error in ClaimCurrentRewards");
+            return false;
+        }
+        foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
+        rewardsForView = rewards;
+        GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
+        saveData.unClaimedCount -= target;
+        saveData.finishedSegmentCount++;
+        saveData.finishedSegmentCountInCurMission++;
+        var next = missionCycleDataMap[saveData.missionId].GetSegment(saveData.segmentIndex + 1);
+        if (next > saveData.segmentIndex) GameLogController.StartCollectMissionSegment(saveData.missionId, next);
+        saveData.segmentIndex = next;
+        if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
+        return IsNeedSave = true;
+    }
+
+    CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch
+    {
+        ItemClass.eCardBack => gameCtrl.PlayerPropertyCtrl.GetNextUnOwnedCardBack() is { } back ? new(back.Id, 1) : null,
+        ItemClass.eCardDeck => gameCtrl.PlayerPropertyCtrl.GetNextUnOwnedCardDeck() is { } deck ? new(deck.Id, 1) : null,
+        _ => reward,
+    };
+
+    /// <summary>A mission that begins in the future is left from a clock that was ahead.</summary>
+    static bool IsOver(CollectMissionRecordData record) => Now >= record.endTime || record.startTime > Now + TimeUtil.INTERVAL_HOUR;
+}

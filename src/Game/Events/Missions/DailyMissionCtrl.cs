@@ -1,0 +1,154 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Events;
+
+/// <summary>A few goals for each day. Finished ones bring points, points open boxes with coins. No window shows them yet.</summary>
+public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
+{
+    public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
+
+    const int Points = -1, PlainBox = 100;
+
+    public override string SaveContentKey => SaveModleName.DAILY_MISSION;
+
+    static string Today => FormattableString.Invariant($"{World.Current.Clock.Today:yyyy-M-d}");
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        ApplicationMgr.Instance.RegisterApplicationFocus(OnReturn);
+        ApplicationMgr.Instance.RegisterApplicationPause(isPause => OnReturn(!isPause));
+    }
+
+    /// <summary>Points and the coins for them, as far as the day goes.</summary>
+    public List<(int Points, int Coins)> GetProgressConfig()
+    {
+        var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
+            .Select(static (box, index) => box is [var points, var coins, ..] ? (points, coins) : (PlainBox * (index + 1), PlainBox * (index + 1))).ToList();
+        return boxes.Count > 0 ? boxes : [(PlainBox, PlainBox)];
+    }
+
+    public void AddMissionProgress(int missionId, int count)
+    {
+        CheckDay();
+        var sum = GetDailyRewardCache(missionId) + count;
+        saveData.cacheList[missionId] = saveData.missions.Find(mission => mission.id == missionId) is { } mission ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
+        IsNeedSave = true;
+    }
+
+    /// <summary>For developers.</summary>
+    public void AddDailyMissionPoint(int count)
+    {
+        AddPoints(count);
+        saveData.currentPointsNum += count;
+    }
+
+    /// <summary>False: there is nothing to claim.</summary>
+    public bool ClaimMissinPoint(int missionId)
+    {
+        if (!GetClaimableMissions().Contains(missionId)) return false;
+        AddPoints(GetMissionReward(missionId));
+        saveData.claimedMissionIds.Add(missionId);
+        CleanMissionCache(missionId);
+        return true;
+    }
+
+    /// <inheritdoc cref="ClaimMissinPoint"/>
+    public bool ClaimProgressReward(int boxIndex)
+    {
+        if (!CanClaimBox(boxIndex)) return false;
+        saveData.claimedBoxIndex.Add(boxIndex);
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, GetProgressConfig()[boxIndex].Coins, ItemGotSourceType.daily_mission, isAddTemp: true);
+        return IsNeedSave = true;
+    }
+
+    /// <summary>The player has seen how far the mission is.</summary>
+    public void CleanMissionCache(int missionId)
+    {
+        if (saveData.missions.Find(mission => mission.id == missionId) is not { } mission) return;
+        mission.count = Math.Min(mission.target, mission.count + GetDailyRewardCache(missionId));
+        saveData.cacheList[missionId] = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The player has seen so many points arrive.</summary>
+    public void CleanTotalProgressCache(int count)
+    {
+        saveData.currentPointsNum += count;
+        saveData.cacheList[Points] = Math.Max(0, GetDailyRewardCache(Points) - count);
+        IsNeedSave = true;
+    }
+
+    /// <summary>Draws the goals of a new day. What was not claimed is lost.</summary>
+    public void OnDayOver()
+    {
+        saveData = InitRecord();
+        IsNeedSave = true;
+    }
+
+    public List<DailyMissionProgress> GetDailyMissions() => saveData.missions;
+
+    public int GetDailyMissionPoint() => saveData.currentPointsNum;
+
+    public List<int> GetDailyMissionClaimedBoxIndex() => saveData.claimedBoxIndex;
+
+    /// <summary>What has been won and not yet shown, of a mission or, for -1, of the points.</summary>
+    public int GetDailyRewardCache(int key) => saveData.cacheList.GetValueOrDefault(key);
+
+    public int GetMissionReward(int missionId) => Row(missionId)?.MissionPointNum ?? 0;
+
+    public string GetMissionDes(int missionId) =>
+        Row(missionId) is { } row ? string.Format(CultureInfo.InvariantCulture, TextConfigManager.GetText(row.MissionDesc), row.MissionTargetNum) : "";
+
+    public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);
+
+    public List<int> GetClaimableMissions() =>
+        [.. saveData.missions.Where(mission => mission.count + GetDailyRewardCache(mission.id) >= mission.target && !IsDailyMissionClaimed(mission.id)).Select(static mission => mission.id)];
+
+    /// <summary>-1 = there is none.</summary>
+    public int GetFinishButNoClaimMissionID() => GetClaimableMissions() is [var first, ..] ? first : -1;
+
+    public bool AnyBoxClaimable() => Enumerable.Range(0, GetProgressConfig().Count).Any(CanClaimBox);
+
+    public bool AnyMissionNoFinish() => saveData.claimedMissionIds.Count == 0 || saveData.claimedMissionIds.Count < saveData.missions.Count;
+
+    protected override DailyMissionRecordData InitRecord()
+    {
+        var drawn = World.Current.Chance.Pick(ConfigManager.GetDailyMissionConfigData(), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyMissionNum));
+        return new() { yearDay = Today, missions = [.. drawn.OrderBy(static row => row.MissionID).Select(static row => new DailyMissionProgress { id = row.MissionID, target = row.MissionTargetNum })] };
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        IsNeedSave = recordContent == "";
+        CheckDay();
+        return true;
+    }
+
+    static DailyMissionConfig? Row(int missionId) => ConfigManager.GetDailyMissionConfigData().Find(row => row.MissionID == missionId);
+
+    void OnReturn(bool hasReturned)
+    {
+        if (hasReturned) CheckDay();
+    }
+
+    void CheckDay()
+    {
+        if (saveData.yearDay != Today) OnDayOver();
+    }
+
+    void AddPoints(int count)
+    {
+        saveData.cacheList[Points] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(Points) + count);
+        IsNeedSave = true;
+    }
+
+    bool CanClaimBox(int index) =>
+        index >= 0 && index < GetProgressConfig().Count && GetProgressConfig()[index].Points <= saveData.currentPointsNum && !saveData.claimedBoxIndex.Contains(index);
+}

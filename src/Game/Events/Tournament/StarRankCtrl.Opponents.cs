@@ -1,0 +1,151 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Events;
+
+// The opponents: who they are, when they play and what they win. They are looked after only when the game asks for the tournament.
+partial class StarRankCtrl
+{
+    static Chance Chance => World.Current.Chance;
+
+    /// <summary>Between these hours many play, else few.</summary>
+    public static (int From, int To) GetWhiteDayTimeSection() => GetRange(StarRank_Settlement_TimeRange, (5, 24));
+
+    public static bool IsWhiteDayTime()
+    {
+        var (from, to) = GetWhiteDayTimeSection();
+        return Now.Hour >= from && Now.Hour < to;
+    }
+
+    /// <summary>New faces for a new round.</summary>
+    List<AIData> GenerateAIs()
+    {
+        var rows = ConfigManager.GetStarRankAIConfigData();
+        var names = NameLibraryMgr.GetNoRepeatNames(rows.Count);
+        return [.. rows.Zip(names, (row, name) => new AIData
+        {
+            id = row.ID,
+            config = new()
+            {
+                id = row.ID, userName = name.Name, headIconId = HeadLibraryMgr.GetFilteredHeadConfig(1, name.Gender, allowRepeat: true)[0].ID,
+                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = DrawPlayTime(row),
+            },
+        })];
+    }
+
+    static int DrawPlayTime(StarRankAIConfig row)
+    {
+        const int fast = 150, slow = 360;
+        var parts = row.WinTimeRange.Split(',');
+        if (parts.Length < 2) return Chance.Next(fast, slow + 1);
+        _ = int.TryParse(parts[0], out var least);
+        _ = int.TryParse(parts[1], out var most);
+        return Chance.Next(least, most + 1);
+    }
+
+    /// <summary>Others play from now on: at the start of a round all, later some from each part of the list.</summary>
+    void UpdateActiveAIs(DateTime time)
+    {
+        var all = saveData.allAIRankedList;
+        foreach (var opponent in all) opponent.SetInactive();
+        saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : DrawActiveAIs();
+        var (least, most) = GetRange(StarRank_AIActiveDurationRange, (600, 3600));
+        foreach (var opponent in GetActiveAIs())
+        {
+            opponent.expectiveActiveTime = Chance.Next(least, most);
+            opponent.StartActive(time);
+        }
+        saveData.lastActiveStartTimePoint = time;
+        saveData.currentChooseActiveTimes++;
+    }
+
+    /// <summary>Rules for the day or the night: from place, to place, at least, at most.</summary>
+    static List<List<int>> ChooseRankSections() => GetRules(IsWhiteDayTime() ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
+
+    List<int> DrawActiveAIs() => [.. ChooseRankSections().SelectMany(GetRandomAIsFromRankSection)];
+
+    List<int> GetRandomAIsFromRankSection(List<int> rule)
+    {
+        var count = rule.Count >= 4 ? Chance.Next(rule[2], rule[3] + 1) : 1;
+        return Chance.Pick(saveData.allAIRankedList.Take(rule[1]).Skip(rule[0] - 1).Select(static opponent => opponent.id), count);
+    }
+
+    IEnumerable<AIData> GetActiveAIs() => saveData.allAIRankedList.Where(opponent => saveData.activeAIList.Contains(opponent.id));
+
+    /// <summary>The longest time that any of the present opponents means to play.</summary>
+    int GetMaxAIExpectiveActiveTime() => saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
+
+    /// <summary>Counts what the opponents have won by now. When the present ones have gone, others come after a while.</summary>
+    void CheckProcessSettlement()
+    {
+        if (GetStarRankState() != StarRankState.eOpen) return;
+        var now = Now;
+        saveData.currentSetlementTimes++;
+        saveData.lastSettlementTimePoint = now;
+        ProcessSettlement(now, GetActiveAIs());
+        var playing = (now - saveData.lastActiveStartTimePoint).TotalSeconds;
+        if (playing < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
+        else if (playing >= gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD))
+        {
+            UpdateActiveAIs(now);
+            // They begin with nothing, whatever they had won when they played last.
+            ProcessSettlement(now, GetActiveAIs());
+        }
+    }
+
+    /// <summary>Whoever wins at the same moment as others gets a random place among them.</summary>
+    void ProcessSettlement(DateTime time, IEnumerable<AIData> opponents)
+    {
+        var playing = opponents.ToArray();
+        foreach (var (offset, opponent) in Chance.Pick(playing, playing.Length).Index()) opponent.ProcessSettlement(time, offset);
+        saveData.allAIRankedList.Sort();
+        IsNeedSave = true;
+    }
+
+    /// <summary>A player who is faster than all others still meets some with stars: they seem to have begun a deal earlier.</summary>
+    void TryProcessSettlementWhenAlone(DateTime now)
+    {
+        if (GetUserRankData().Count > 1) return;
+        var drawn = DrawActiveAIs();
+        var lucky = saveData.allAIRankedList.Where(opponent => opponent.isActive && drawn.Contains(opponent.id)).ToArray();
+        foreach (var opponent in lucky) opponent.activeStartTimePoint = opponent.activeStartTimePoint.AddSeconds(-opponent.config.onePlayTakeSeconds);
+        ProcessSettlement(now, lucky);
+    }
+
+    /// <summary>Who comes back after days finds a list in which the others have played. It matters in a player's first round only.</summary>
+    void ProcessSettlementBeforeEndActivity()
+    {
+        if (saveData.currentChooseActiveTimes != 1) return;
+        var now = Now;
+        for (var days = (now - saveData.lastSettlementTimePoint).Days; days > 0; days--)
+        {
+            UpdateActiveAIs(now);
+            ProcessSettlement(now.AddSeconds(GetMaxAIExpectiveActiveTime()), GetActiveAIs());
+        }
+    }
+
+    /// <summary>From 1. On equal stars who had them first ranks higher; who is behind all others gets the last place.</summary>
+    public int GetSelfRank()
+    {
+        var (stars, since) = (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp);
+        var ahead = saveData.allAIRankedList.FindIndex(opponent => opponent.currentActivityTotalStarCount < stars
+            || opponent.currentActivityTotalStarCount == stars && opponent.lastTotalStarNumUpdateTimeStamp >= since);
+        return ahead < 0 ? gameCtrl.GetValueByKey<int>(StarRank_Player_Num) : ahead + 1;
+    }
+
+    /// <summary>The places of all who have stars, the best first.</summary>
+    public List<UserRankData> GetUserRankData()
+    {
+        var places = saveData.allAIRankedList.ConvertAll(static opponent => (opponent.config.userName, opponent.currentActivityTotalStarCount, IsAI: true, opponent.config.headIconId));
+        var player = gameCtrl.PlayerInfoCtrl;
+        places.Insert(Math.Clamp(GetSelfRank() - 1, 0, places.Count), (player.GetPlayerDisplayNickName(), saveData.selfStarNum, false, player.GetAllPlayInfo().PlayerProfilePictureId));
+        return
+        [
+            .. places.Select(static (place, index) => new UserRankData(index + 1, place.Item1, place.Item2, place.IsAI, GetRankReward(index + 1), place.Item4))
+                .Where(static place => place.score > 0),
+        ];
+    }
+
+    public int GetRankListValidNum() => GetUserRankData().Count;
+}

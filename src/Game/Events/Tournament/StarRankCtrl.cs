@@ -1,0 +1,227 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Events;
+
+public enum StarRankState { eNone, eLocked, eOpen, eEndNormal, eEndAndDisableTemporary }
+
+/// <summary>A tournament against opponents whom the game plays itself. For a day or more the stars of all won deals count; places pay coins.</summary>
+public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
+{
+    /// <summary>A deal was begun while a round ran: its stars count even if they come late.</summary>
+    bool entered;
+
+    public override string SaveContentKey => SaveModleName.STAR_RANK;
+
+    public int CurrentRoundID => saveData.roundID;
+
+    static DateTime Now => World.Current.Clock.Local;
+
+    int Duration => gameCtrl.GetValueByKey<int>(StarRank_Duration);
+    int Pause => gameCtrl.GetValueByKey<int>(StarRank_CD);
+    bool IsDisabledTemporarily => gameCtrl.GetValueByKey<int>(StarRank_DisableTemporary) != 0;
+
+    /// <summary>Between these hours of the day a round may start.</summary>
+    static (int From, int To) StartHours => GetRange(StarRank_TimeRange, (8, 20));
+
+    /// <summary>Drives the round: opponents play on, a due round starts.</summary>
+    public void CheckRankListActivity()
+    {
+        FollowClock();
+        if (IsActivityStarted() && !IsCurrentActivityAllDone())
+        {
+            var isOver = CurrentActivityEnd();
+            CheckProcessSettlement();
+            if (isOver) ProcessSettlementBeforeEndActivity();
+        }
+        else if (CanStartNewActivity())
+        {
+            if (CurrentActivityEnd() && saveData.selfStarNum <= 0) GameLogController.LogStarRankEnd();
+            StartNewActivity();
+        }
+    }
+
+    public bool CanStartNewActivity() => IsActivityUnlocked() && !IsDisabledTemporarily && (!IsActivityStarted() || IsCurrentActivityAllDone())
+        && IsOnGoodTimeToStartNew(Now) && (Now - saveData.activityEndTimePoint).TotalSeconds >= Pause;
+
+    public void StartNewActivity()
+    {
+        var now = Now;
+        saveData = new()
+        {
+            roundID = saveData.roundID + 1, currentChooseActiveTimes = saveData.currentChooseActiveTimes,
+            activityStartTimePoint = now, activityEndTimePoint = now.AddSeconds(Duration), lastSettlementTimePoint = now,
+            allAIRankedList = GenerateAIs(),
+        };
+        UpdateActiveAIs(now);
+        CheckProcessSettlement();
+        GameLogController.LogStarRankStart();
+    }
+
+    public bool IsActivityStarted() => Now >= saveData.activityStartTimePoint;
+
+    public bool CurrentActivityEnd() => IsActivityStarted() && GetLeftActivityOpenTime() <= 0;
+
+    /// <summary>Nothing is left to claim.</summary>
+    public bool IsCurrentActivityAllDone() => saveData.claimed || CurrentActivityEnd() && saveData.selfStarNum <= 0;
+
+    public StarRankState GetStarRankState()
+    {
+        if (!IsActivityUnlocked() || saveData.roundID <= 0) return StarRankState.eLocked;
+        if (GetLeftActivityOpenTime() > 0) return StarRankState.eOpen;
+        return IsDisabledTemporarily ? StarRankState.eEndAndDisableTemporary : StarRankState.eEndNormal;
+    }
+
+    public bool IsActivityUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(StarRank_EnableLevel);
+
+    public bool IsOnGoodTimeToStartNew(DateTime time) => time.Hour >= StartHours.From && time.Hour < StartHours.To;
+
+    /// <summary>A deal begins.</summary>
+    public void OnPlay()
+    {
+        FollowClock();
+        if (IsRunning()) entered = true;
+    }
+
+    /// <summary>A won deal brings stars.</summary>
+    public void AddSelfStarNum(int delta)
+    {
+        FollowClock();
+        if (!entered && !IsRunning()) return;
+        entered = false;
+        saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
+        if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
+        IsNeedSave = true;
+    }
+
+    /// <summary>For developers.</summary>
+    public void SetStarNumBD(int value)
+    {
+        (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp) = (value, Now.Ticks);
+        IsNeedSave = true;
+    }
+
+    public int GetSelfStarNum() => saveData.selfStarNum;
+
+    /// <summary>Lets the opponents play on. -1 = the player has no stars and thus no place.</summary>
+    public int ProcessSettlementAndGetStarRank()
+    {
+        FollowClock();
+        CheckProcessSettlement();
+        return saveData.selfStarNum <= 0 ? -1 : GetSelfRank();
+    }
+
+    /// <summary>Coins for a place.</summary>
+    public static int GetRankReward(int rank) =>
+        GetRules(StarRank_ReawrdList).Find(list => list.Count >= 3 && list[0] <= rank && rank <= list[1])?[2] ?? 0;
+
+    public int GetSelfRankReward() => saveData.selfStarNum > 0 ? GetRankReward(GetSelfRank()) : 0;
+
+    public bool CanPopStarRankEndReward() => CurrentActivityEnd() && !saveData.claimed && saveData.selfStarNum > 0;
+
+    /// <summary>Pays the player's place, once. Answers the coins.</summary>
+    public int ClaimActivityEndReward()
+    {
+        if (!CanPopStarRankEndReward()) return 0;
+        var coins = GetSelfRankReward();
+        (saveData.claimed, saveData.startTipPopStateDes) = (true, "");
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.star_rank, isAddTemp: true);
+        IsNeedSave = true;
+        return coins;
+    }
+
+    /// <summary>Whether the player has heard of this round today.</summary>
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 || saveData.startTipPopStateDes == StartMark;
+
+    public void SetStartHintPopState()
+    {
+        saveData.startTipPopStateDes = StartMark;
+        IsNeedSave = true;
+    }
+
+    public void OnThisRoundFirstPopedRankList() => IsNeedSave = saveData.thisRoundPopedRankList = true;
+
+    public bool IsRanklistEverPopedThisRound() => saveData.thisRoundPopedRankList;
+
+    /// <summary>The list has shown the player's place.</summary>
+    public void BackupRankInfo()
+    {
+        saveData.oldStar = saveData.selfStarNum;
+        saveData.oldRankForRankList = GetSelfRank();
+        CleanEntryPointOldState();
+    }
+
+    /// <summary>The home screen has shown the player's place.</summary>
+    public void CleanEntryPointOldState()
+    {
+        saveData.oldRankForEntryPoint = GetSelfRank();
+        IsNeedSave = true;
+    }
+
+    /// <summary>The player's place as the home screen and as the list showed it last; 0 = never.</summary>
+    public (int EntryPoint, int RankList) GetOldRanks() => (saveData.oldRankForEntryPoint, saveData.oldRankForRankList);
+
+    public int GetOldRankForRankList() => saveData.oldRankForRankList;
+
+    public int GetOldStar() => saveData.oldStar;
+
+    public DateTime GetEndTimePoint() => saveData.activityEndTimePoint;
+
+    public TimeSpan GetStarRankLeftTime() => GetStarRankState() == StarRankState.eOpen ? saveData.activityEndTimePoint - Now : TimeSpan.Zero;
+
+    public DateTime GetNextOpenTime() => saveData.activityEndTimePoint.AddSeconds(Pause);
+
+    public TimeSpan GetStarRankOpenLeftTime() => GetStarRankState() == StarRankState.eEndNormal ? GetNextOpenTime() - Now : TimeSpan.Zero;
+
+    /// <summary>Seconds until a new round may start at the earliest.</summary>
+    public float GetNextOpenCheckEarliestSeconds()
+    {
+        var wait = GetStarRankOpenLeftTime() + TimeSpan.FromSeconds(1);
+        var then = Now + wait;
+        if (then > Now && IsOnGoodTimeToStartNew(then)) return (float)wait.TotalSeconds;
+        var opens = then.Date.AddDays(then.Hour < StartHours.From ? 0 : 1).AddHours(StartHours.From);
+        return (float)(opens - Now).TotalSeconds + 1;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        IsNeedSave = recordContent == "";
+        return true;
+    }
+
+    protected override string SaveProfile() => Json.WriteIndented(saveData);
+
+    string StartMark => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
+
+    bool IsRunning() => IsActivityUnlocked() && IsActivityStarted() && GetLeftActivityOpenTime() > 0;
+
+    int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
+
+    /// <summary>When the clock was set back, or the player flew west, the round goes back with it; else it would stand still until its old times come.</summary>
+    void FollowClock()
+    {
+        var back = Now - saveData.lastSettlementTimePoint;
+        if (saveData.roundID == 0 || back >= TimeSpan.FromSeconds(-1)) return;
+        saveData.activityStartTimePoint += back;
+        saveData.activityEndTimePoint += back;
+        saveData.lastSettlementTimePoint += back;
+        saveData.lastActiveStartTimePoint += back;
+        saveData.lastStarNumUpdateTimeStamp = Math.Max(0, saveData.lastStarNumUpdateTimeStamp + back.Ticks);
+        foreach (var opponent in saveData.allAIRankedList)
+        {
+            if (opponent.isActive) opponent.activeStartTimePoint += back;
+            opponent.lastTotalStarNumUpdateTimeStamp += back.Ticks;
+        }
+        IsNeedSave = true;
+    }
+
+    static List<List<int>> GetRules(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");
+
+    static (int From, int To) GetRange(FeatureConfigEnum key, (int, int) otherwise) =>
+        FeatureConfigMgr.GetValueListByKey<int>(key) is [var from, var to, ..] ? (from, to) : otherwise;
+}

@@ -1,0 +1,221 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Events;
+
+/// <summary>A week of seven days with three deals each. Solved days bring coins first and then the fish of the week; each Monday begins anew.</summary>
+public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
+{
+    public const int LevelsInDay = 3;
+
+    const int DaysInWeek = 7;
+
+    DailyChallengeCtrl Daily => gameCtrl.DailyChallengeCtrl;
+
+    public override string SaveContentKey => SaveModleName.WEEKLY_CHALLENGE;
+
+    /// <summary>Solved days for the coins and for the fish.</summary>
+    public int SmallRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardCost);
+
+    /// <inheritdoc cref="SmallRewardCost"/>
+    public int FinalRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_FinalRewardCost);
+
+    public bool HasClaimedSmallReward => saveData.hasClaimSmallReward;
+    public bool HasClaimedFinalReward => saveData.hasClaimFinalReward;
+
+    static List<int> Fish => FeatureConfigMgr.GetValueListByKey<int>(WeeklyChallenge_FinalRewardFishIds);
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        saveData.version = gameCtrl.AppService.Version;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The first week is the one in which the game was loaded for the first time.</summary>
+    public void OnLoadingBarFinished()
+    {
+        ClearLevelPassCacheData();
+        if (saveData.installUtcTime <= 0)
+        {
+            (saveData.installUtcTime, saveData.installWeekMondayLocalTime) = (TimeUtil.GetUtcDtSec(), GetMonday());
+            saveData.rewardCycleIndex = Fish.Count - 1;
+            StartNewCycle();
+        }
+        else CheckCycle();
+    }
+
+    public void EnterWeeklyChallenge()
+    {
+        CheckCycle();
+        saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
+        IsNeedSave = true;
+    }
+
+    public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
+
+    /// <summary>What was not claimed is lost.</summary>
+    public void StartNewCycle()
+    {
+        ClearLevelPassCacheData();
+        saveData.activityCycleId = CalculateActivityCycleId();
+        saveData.rewardCycleIndex = (saveData.rewardCycleIndex + 1) % Fish.Count;
+        saveData.dayProgressInWeek = [.. Enumerable.Range(0, DaysInWeek).Select(static day => new WeeklyChallengeDayData { dayIndexInWeek = day })];
+        saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = false;
+        IsNeedSave = true;
+    }
+
+    public WeeklyChallengeDayData? GetDayData(int dayIndex)
+    {
+        if (saveData.dayProgressInWeek.Count == DaysInWeek) return saveData.dayProgressInWeek[dayIndex];
+        Debugger.LogDError("error in WeeklyChallengeCtrl GetFinishedLevelCount");
+        return null;
+    }
+
+    public int GetFinishedDayCountInWeek() => saveData.dayProgressInWeek.Count(static day => day.HasFinishedAllLevel());
+
+    public bool IsUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(WeeklyChallenge_UnlockLevel);
+
+    public bool IsRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(WeeklyChallenge_RedPoint_UnlockDeal);
+
+    public int GetCurDayIndexInWeek() => TimeUtil.GetDayIndexInWeek((int)World.Current.Clock.Today.DayOfWeek);
+
+    public bool CheckCurrentDay(int dayIndex) => dayIndex == GetCurDayIndexInWeek();
+
+    public int GetLevelSeed(int dayIndex, int levelIndex)
+    {
+        var date = GetDate(dayIndex);
+        return Daily.GetLevelSeed(date.Month, date.Day, levelIndex);
+    }
+
+    /// <summary>Whether this deal of today has not been begun yet.</summary>
+    public bool CheckFirstEnter(int dayIndex, int levelIndex) => CheckCurrentDay(dayIndex) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayIndex, levelIndex));
+
+    /// <summary>The day as a deal carries it, with its next deal entered.</summary>
+    public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
+    {
+        var solved = dayData.finishedLevelCount;
+        if (dayData.HasFinishedAllLevel()) Debugger.LogDError("error in GetDailyChallengeDayData. finishedCount: " + solved);
+        return Daily.WithSeeds(new(GetDate(dayData.dayIndexInWeek))
+        {
+            isWeeklyChallenge = true, isFinishFirstLevel = solved > 0, isFinishSecondLevel = solved > 1, isFinishThirdLevel = solved > 2,
+            enterLevel = (DailyChallengeEnterLevel)Math.Min(solved + 1, LevelsInDay),
+        });
+    }
+
+    public WeeklyChallengeDayLevelData GetWeeklyChallengeDayLevelData(DailyChallengeDayData dayData) =>
+        new() { dayIndex = TimeUtil.GetDayIndexInWeek(dayData.DayOfWeek), levelIndex = dayData.FinishedLevelCount(), seed = Daily.GetLevelSeed(dayData) };
+
+    public void OnLevelStart(WeeklyChallengeDayLevelData level)
+    {
+        ClearLevelPassCacheData();
+        if (!CheckCurrentDay(level.dayIndex)) return;
+        var today = Enumerable.Range(0, LevelsInDay).Select(index => GetLevelSeed(level.dayIndex, index)).ToList();
+        IsNeedSave |= saveData.enteredSeedsOfToday.RemoveAll(seed => !today.Contains(seed)) > 0;
+        if (!CheckFirstEnter(level.dayIndex, level.levelIndex)) return;
+        saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
+        IsNeedSave = true;
+    }
+
+    /// <summary>The medal waits until the player sees the week.</summary>
+    public void OnLevelPass(WeeklyChallengeDayLevelData level)
+    {
+        saveData.levelPassDataInCache = level;
+        saveData.finishedLevelCount++;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The won deal that waits now counts for its day.</summary>
+    public void ClearLevelPassCacheData()
+    {
+        var level = saveData.levelPassDataInCache;
+        if (!level.IsAvailable()) return;
+        if (GetDayData(level.dayIndex) is { } day)
+        {
+            if (day.HasFinishedAllLevel()) Debugger.LogDError("error in WeeklyChallengeCtrl OnLevelPass2");
+            else day.finishedLevelCount++;
+        }
+        saveData.levelPassDataInCache = new();
+        IsNeedSave = true;
+    }
+
+    public WeeklyChallengeDayLevelData GetLevelPassCacheData() => saveData.levelPassDataInCache;
+
+    public int GetTodayFinishedLevelCountForView()
+    {
+        var today = GetCurDayIndexInWeek();
+        var waiting = saveData.levelPassDataInCache;
+        return Math.Min(LevelsInDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
+    }
+
+    /// <summary>A missed day can be played after a video.</summary>
+    public void SetHasPlayedRv(int dayIndex)
+    {
+        if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError("Error in OnRvAdsSuccess 2");
+        else if (saveData.dayProgressInWeek[dayIndex].hasPlayedRv) Debugger.LogDError("Error in OnRvAdsSuccess 1");
+        else IsNeedSave = saveData.dayProgressInWeek[dayIndex].hasPlayedRv = true;
+    }
+
+    /// <summary>Ask before <see cref="EnterWeeklyChallenge"/>.</summary>
+    public bool IsTodayFirstEnter() => TimeUtil.DiffDays(World.Current.Clock.Local, TimeUtil.SecToDateTime(saveData.lasterEnterWeeklyChallengeTime)) > 0;
+
+    public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && IsSolved(SmallRewardCost);
+
+    public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
+
+    /// <summary>Pays once a week. False: there is nothing to claim.</summary>
+    public bool ClaimSmallReward()
+    {
+        if (!CanClaimSmallReward()) return false;
+        saveData.hasClaimSmallReward = true;
+        saveData.smallRewardClaimTimes++;
+        foreach (var reward in GetSmallRewardData()) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
+        return IsNeedSave = true;
+    }
+
+    public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && IsSolved(FinalRewardCost);
+
+    public int GetFinalRewardFishId() => Fish[saveData.rewardCycleIndex % Fish.Count];
+
+    /// <inheritdoc cref="ClaimSmallReward"/>
+    public bool ClaimFinalFishReward()
+    {
+        if (!CanClaimFinalFishReward()) return false;
+        saveData.hasClaimFinalReward = true;
+        saveData.finalRewardClaimTimes++;
+        gameCtrl.AquariumController.GetNewFish(GetFinalRewardFishId(), FishGotSourceType.from_weekly_challenge);
+        return IsNeedSave = true;
+    }
+
+    /// <summary>For developers: the whole day counts as solved.</summary>
+    public void BD_PassAllLevel(int dayIndex)
+    {
+        if (GetDayData(dayIndex) is not { } day) return;
+        (day.finishedLevelCount, day.hasPlayedRv) = (LevelsInDay, true);
+        IsNeedSave = true;
+    }
+
+    bool IsSolved(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
+
+    void CheckCycle()
+    {
+        // After the clock had been ahead, this week would seem to lie far in the future and never end. It goes on as the present one,
+        // with what was claimed in it. A flight across time zones moves its start by a day at most.
+        var begins = saveData.installWeekMondayLocalTime + (long)(saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
+        if (begins > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY)
+        {
+            saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
+            IsNeedSave = true;
+        }
+        if (saveData.activityCycleId < CalculateActivityCycleId()) StartNewCycle();
+    }
+
+    int GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
+
+    /// <summary>The date of a day in the present week.</summary>
+    DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());
+}

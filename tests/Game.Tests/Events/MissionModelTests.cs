@@ -1,0 +1,96 @@
+using Coralby.Game.Events;
+using Coralby.Game.Player;
+using Coralby.Game.Table;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.Events;
+
+public class MissionModelTests
+{
+    static CollectMissionCtrl Hunt => Root.collectMissionCtrl;
+
+    static DailyMissionCtrl Goals => Root.dailyMisisonCtrl;
+
+    /// <summary>Wins a deal in which the player picks up so many.</summary>
+    static void Win(int found)
+    {
+        var table = new BaseGameUIData { withCollectMission = true };
+        Root.BeginLevel(table);
+        Hunt.AddItemCountInLevel(found);
+        Root.MainLevelPassLevel(new(), table, new());
+    }
+
+    [Fact]
+    public void A_won_deal_brings_one_reward_at_most_and_the_rest_counts_for_the_next()
+    {
+        using var play = Begin(wins: 3);
+        Assert.True(Hunt.TryStartMission());
+        Assert.False(Hunt.TryStartMission());
+        var (first, second) = (Hunt.GetCurrentTargetCollectCount(forView: false), 6);
+        Root.BeginLevel(new());
+        Assert.InRange(Hunt.GetRandomItemCountInLevel(), 2, 4);
+        Win(2);
+        Win(first + second);
+        // The home screen has still to show it.
+        Assert.Equal((2, first + second, first), (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
+        Assert.Equal((second + 2, second), (Hunt.GetUnClaimItemCount(true, forView: false), Hunt.GetCurrentTargetCollectCount(forView: false)));
+        Assert.Equal(1, Hunt.GetFinishedSegmentCount(forView: false));
+        Assert.Equal((ItemConst.GoldID, 80), (Hunt.GetCurrentTargetReward(forView: true)[0].ID, Hunt.GetCurrentTargetReward(forView: true)[0].Count));
+        Win(0);
+        Assert.Equal((2, 2, true), (Hunt.GetFinishedSegmentCount(forView: false), Hunt.GetUnClaimItemCount(true, forView: false), Hunt.HasRewardToShow()));
+    }
+
+    [Fact]
+    public void Rewards_that_nobody_saw_are_paid_at_the_next_start()
+    {
+        using var play = Begin(wins: 3);
+        Hunt.TryStartMission();
+        var before = Coins;
+        Win(4);
+        Win(6);
+        play.Restart();
+        play.Load();
+        Assert.Equal(before + 80 + 120 + 2 * 100, Coins);
+        Assert.False(Hunt.IsSaveDataInViewAvailable());
+    }
+
+    [Theory]
+    [InlineData("2026-12-24 22:00:00", 6)]
+    [InlineData("2026-12-24 02:00:00", 2)]
+    public void A_mission_ends_at_four_in_the_morning_and_the_next_thing_comes(string at, int hours)
+    {
+        using var play = Begin(wins: 3, at: at, zone: "Asia/Tokyo");
+        Hunt.TryStartMission();
+        var item = Hunt.GetSaveData(forView: false).missionId;
+        play.Clock.Advance(hours * 3600 - 60);
+        Assert.False(Hunt.TryStartMission());
+        play.Clock.Advance(60);
+        Assert.True(Hunt.TryStartMission());
+        Assert.Equal(item + 1, Hunt.GetSaveData(forView: false).missionId);
+        play.Days(1);
+        Assert.True(Hunt.TryStartMission());
+        Assert.Equal((item, 2), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetFinishedMissionCount(forView: false)));
+        // The clock had been a year ahead.
+        play.Days(-365);
+        Assert.True(Hunt.TryStartMission());
+    }
+
+    [Fact]
+    public void Goals_of_the_day_count_wins_pay_once_and_change_at_midnight()
+    {
+        using var play = Begin(wins: 3, at: "2026-12-24 23:00:00");
+        Assert.Equal(2, Goals.GetDailyMissions().Count);
+        MiniGames.Games.Win(10);
+        var done = Goals.GetClaimableMissions();
+        Assert.NotEmpty(done);
+        foreach (var mission in done) Assert.Equal((true, false), (Goals.ClaimMissinPoint(mission), Goals.ClaimMissinPoint(mission)));
+        Goals.CleanTotalProgressCache(Goals.GetDailyRewardCache(-1));
+        Assert.Equal((50 * done.Count, true, false), (Goals.GetDailyMissionPoint(), Goals.ClaimProgressReward(0), Goals.ClaimProgressReward(0)));
+        play.Restart();
+        play.Load();
+        Assert.Equal(50 * done.Count, Goals.GetDailyMissionPoint());
+        play.Clock.Advance(3600);
+        MiniGames.Games.Win();
+        Assert.Equal((0, 1, 3), (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
+    }
+}

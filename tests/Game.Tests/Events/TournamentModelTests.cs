@@ -1,0 +1,106 @@
+using Coralby.Engine;
+using Coralby.Game.Events;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.Events;
+
+public class TournamentModelTests
+{
+    static StarRankCtrl Cup => Root.StarRankCtrl;
+
+    static void Win(int deals = 1)
+    {
+        for (; deals > 0; deals--)
+        {
+            Cup.OnPlay();
+            MiniGames.Games.Win();
+        }
+    }
+
+    [Theory]
+    [InlineData(44, 0)]
+    [InlineData(45, 1)]
+    [InlineData(135, 2)]
+    [InlineData(600, 7)]
+    [InlineData(900, 7)]
+    public void An_opponent_wins_stars_as_time_goes_by_until_they_leave(int seconds, int stars)
+    {
+        var begins = new DateTime(2026, 12, 24, 12, 0, 0);
+        var opponent = new AIData { config = new() { onePlayGainStarNum = 2, onePlayTakeSeconds = 180 }, expectiveActiveTime = 600 };
+        opponent.StartActive(begins);
+        opponent.ProcessSettlement(begins.AddSeconds(seconds), 0);
+        opponent.ProcessSettlement(begins.AddSeconds(seconds), 1);
+        Assert.Equal((stars, seconds <= 600), (opponent.currentActivityTotalStarCount, opponent.isActive));
+    }
+
+    [Fact]
+    public void Who_had_as_many_stars_first_ranks_higher()
+    {
+        using var play = Begin(wins: 8);
+        var noon = new DateTime(2026, 12, 24, 12, 0, 0);
+        var opponents = new[] { (12, 9), (10, 10), (10, 12), (7, 9) }.Select((one, index) => new AIData
+        {
+            id = index + 1, currentActivityTotalStarCount = one.Item1, lastTotalStarNumUpdateTimeStamp = noon.AddHours(one.Item2 - 12).Ticks,
+        });
+        var round = new StarRankRecordData
+        {
+            roundID = 3, activityStartTimePoint = noon.AddHours(-5), activityEndTimePoint = noon.AddHours(20), lastSettlementTimePoint = noon.AddMinutes(-1),
+            allAIRankedList = [.. opponents], selfStarNum = 10, lastStarNumUpdateTimeStamp = noon.AddHours(-1).Ticks,
+        };
+        Assert.True(Cup.RecoverSaveData(Json.Write(round)));
+        Assert.Equal(3, Cup.GetSelfRank());
+        Assert.Equal([12, 10, 10, 10, 7], Cup.GetUserRankData().Select(static place => place.score));
+        Assert.False(Cup.GetUserRankData()[2].isAI);
+        Cup.AddSelfStarNum(-20);
+        Assert.Equal((0, 50, 4, 0), (Cup.GetSelfStarNum(), Cup.GetSelfRank(), Cup.GetRankListValidNum(), Cup.GetSelfRankReward()));
+        Assert.Contains("\"activityStartTimePoint\": \"2026-12-24 07:00:00\"", Cup.SaveContent);
+    }
+
+    [Fact]
+    public void A_round_ends_pays_once_and_the_next_one_follows()
+    {
+        using var play = Begin(wins: 8);
+        Assert.Equal(StarRankState.eLocked, Cup.GetStarRankState());
+        Cup.CheckRankListActivity();
+        Assert.Equal((StarRankState.eOpen, 1, -1), (Cup.GetStarRankState(), Cup.CurrentRoundID, Cup.ProcessSettlementAndGetStarRank()));
+        play.Days(.04);
+        Cup.CheckRankListActivity();
+        Win(4);
+        Cup.OnPlay();
+        play.Restart();
+        play.Load();
+        Assert.Equal((12, StarRankState.eOpen), (Cup.GetSelfStarNum(), Cup.GetStarRankState()));
+
+        // The last deal begins before the end and is won after it.
+        Cup.OnPlay();
+        play.Days(3);
+        Assert.True(Cup.CanPopStarRankEndReward());
+        var rank = Cup.GetSelfRank();
+        Cup.AddSelfStarNum(300);
+        Assert.Equal((1, true), (Cup.GetSelfRank(), rank > 1));
+        var before = Coins;
+        Assert.Equal((StarRankCtrl.GetRankReward(1), 0), (Cup.ClaimActivityEndReward(), Cup.ClaimActivityEndReward()));
+        Assert.Equal(before + StarRankCtrl.GetRankReward(1), Coins);
+        Cup.CheckRankListActivity();
+        Assert.Equal((StarRankState.eOpen, 2, 0), (Cup.GetStarRankState(), Cup.CurrentRoundID, Cup.GetSelfStarNum()));
+    }
+
+    [Theory]
+    [InlineData("2026-12-24 04:00:00")]
+    [InlineData("2025-01-01 12:00:00")]
+    public void A_clock_that_goes_back_takes_the_round_along(string to)
+    {
+        using var play = Begin(wins: 8);
+        Cup.CheckRankListActivity();
+        Win(2);
+        play.SetClock(to);
+        Cup.CheckRankListActivity();
+        Win();
+        Assert.Equal((9, StarRankState.eOpen), (Cup.GetSelfStarNum(), Cup.GetStarRankState()));
+        play.Days(2.1);
+        Assert.True(Cup.ClaimActivityEndReward() > 0);
+        play.Days(1);
+        Cup.CheckRankListActivity();
+        Assert.Equal(2, Cup.CurrentRoundID);
+    }
+}
