@@ -2,7 +2,6 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
@@ -10,16 +9,23 @@ namespace Coralby.Game.Services;
 /// <summary>The film that is shown for a reward. A ring counts down; the cross asks once, then leaves without the reward.</summary>
 public sealed partial class HouseClip : Component, IFrame
 {
+    const float FadeIn = 0.35f, FadeOut = 0.25f;
+
     float length, left;
+    bool isLeaving;
 
     /// <summary>Watched to its end.</summary>
     public bool IsFinished { get; private set; }
 
     /// <summary>Makes a film in a world of its own, which covers the game while it runs.</summary>
-    public static HouseClip Start(float seconds)
+    /// <param name="film">One of <see cref="Films.All"/>.</param>
+    public static HouseClip Start(int film, float seconds)
     {
         var game = World.Current;
-        var world = new World(game.Setup with { DataFolder = Path.Combine(game.Setup.DataFolder, "film"), Seed = null }) { Language = game.Language, FrameRate = game.FrameRate };
+        var world = new World(game.Setup with { DataFolder = Path.Combine(game.Setup.DataFolder, "film"), Seed = game.Chance.Next(int.MaxValue) })
+        {
+            Language = game.Language, FrameRate = game.FrameRate, TimeScale = FilmStage.Length / seconds,
+        };
         world.Renderer.PaintsAhead = game.Renderer.PaintsAhead;
         world.Renderer.Background = default;
         world.Sounds.Library = game.Sounds.Library;
@@ -28,36 +34,79 @@ public sealed partial class HouseClip : Component, IFrame
         ConfigManager.LoadAllConfig();
         TextConfigManager.Init();
         Templates.AddTo(world.Assets);
-        var clip = world.Build(() => Build(world.Root));
-        clip.Begin(seconds);
+        var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4)));
+        clip.Begin(film, seconds);
         return clip;
     }
 
-    public void Begin(float seconds)
+    /// <summary>Shows the film in the world in which it was built.</summary>
+    public void Begin(int film, float seconds)
     {
         length = left = seconds;
-        Close.Init(World.Quit);
-        Take.Init(World.Quit);
+        closeBtn.Init(Ask);
+        stayBtn.Init(Stay);
+        leaveBtn.Init(Leave);
+        takeBtn.Init(Leave);
+        World.Input.Keys.Down += key =>
+        {
+            if (key != Key.Escape) return;
+            if (question.Active) Stay();
+            else if (IsFinished) Leave();
+            else Ask();
+        };
+        curtain.Alpha = 0;
+        curtain.FadeTo(1, FadeIn * World.TimeScale);
         ShowTime();
+        stage.Run(Films.All[film].Play(stage), Films.All[film].Name);
     }
 
     public void Frame()
     {
         if (IsFinished || length <= 0) return;
-        left -= World.FrameTime;
+        left -= World.RealFrameTime;
         ShowTime();
-        if (left > 0) return;
+        if (left <= 0) Finish();
+    }
+
+    void Finish()
+    {
         IsFinished = true;
-        Message.Node.Parent!.Active = Close.Node.Active = false;
-        Take.Node.Active = true;
+        // From here on nothing hurries any more.
+        World.TimeScale = 1;
+        waiting.Active = closeBtn.Node.Active = question.Active = seconds.Node.Active = false;
+        ring.Filled = 1;
+        track.Tick(78, 2, 2);
+        takeBtn.Node.Active = true;
+        takeBtn.Node.Scale = default;
+        takeBtn.Node.ScaleTo(1, .35f).Ease(Ease.OutBack);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+    }
+
+    /// <summary>Nobody leaves by a slip of the finger.</summary>
+    public void Ask()
+    {
+        question.Active = true;
+        var panel = question.Find("Panel")!;
+        panel.Scale = new(.8f);
+        panel.ScaleTo(1, .2f * World.TimeScale).Ease(Ease.OutBack);
+    }
+
+    void Stay() => question.Active = false;
+
+    void Leave()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Node.Deaf = true;
+        curtain.FadeTo(0, FadeOut * World.TimeScale).Then(World.Quit);
     }
 
     void ShowTime()
     {
-        var seconds = ((int)MathF.Ceiling(Math.Max(0, left))).ToString(CultureInfo.InvariantCulture);
-        Ring.Filled = left / length;
-        if (Seconds.Value == seconds) return;
-        Seconds.Value = seconds;
-        Message.Say("RV_countdown", seconds);
+        var rest = ((int)MathF.Ceiling(Math.Max(0, left))).ToString(CultureInfo.InvariantCulture);
+        ring.Filled = left / length;
+        if (seconds.Value == rest) return;
+        seconds.Value = rest;
+        message.Say("RV_countdown", rest);
     }
 }

@@ -9,6 +9,7 @@ public sealed class HouseVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
     bool isLoading, isLoaded;
+    int last;
 
     /// <summary>How long a film takes.</summary>
     public float Seconds { get; set; } = GameBuildSettings.VideoSeconds;
@@ -40,7 +41,9 @@ public sealed class HouseVideos : IAdMediation
         isLoaded = false;
         TimeUtil.WaitForFrames(1, () =>
         {
-            var film = HouseClip.Start(Seconds);
+            // Never the same one twice.
+            last = (last + 1 + World.Current.Chance.Next(Films.All.Length - 1)) % Films.All.Length;
+            var film = HouseClip.Start(last, Seconds);
             notify(format, AdNotice.Displayed, Describe(unitId));
             // The game hears of the end only when it is seen again.
             World.Current.Cover(film.World, () =>

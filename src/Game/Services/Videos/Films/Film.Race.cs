@@ -1,0 +1,91 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Services;
+
+// Jack, queen and king race through the garden. Nobody knows who wins.
+static partial class Films
+{
+    static IEnumerator<Wait> Race(FilmStage stage)
+    {
+        const float start = -50, pace = 1.05f;
+        var chance = stage.World.Chance;
+        var suit = stage.AnySuit();
+        var garden = stage.Node.Picture(Pictures.Of("film garden", Waters.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
+        garden.X = 1150;
+        var racers = new[]
+        {
+            stage.Fish(stage.Cast(40121, 40115, 40109), 226, -FilmStage.Outside, 240),
+            stage.Fish(stage.Cast(40001, 40102, 40122), 208, -FilmStage.Outside, 10),
+            stage.Fish(stage.Cast(40002, 40007, 40110), 210, -FilmStage.Outside, -220),
+        };
+        var balloons = new Node[racers.Length];
+        for (var i = 0; i < racers.Length; i++)
+        {
+            balloons[i] = stage.Gift(suit, 11 + i, 150, -146, 62, racers[i]);
+            balloons[i].ToBack();
+            stage.Swim(racers[i], start, racers[i].Y, .9f + i * .12f);
+        }
+        yield return Wait.Seconds(1.1f);
+
+        foreach (var rank in new[] { 3, 2, 1 })
+        {
+            var sign = stage.Card(suit, rank, 0, 70, 40);
+            sign.ScaleTo(2.5f, .18f).Ease(Ease.OutBack);
+            stage.Play(rank == 1 ? SoundConfigEnum.au_game_startGame : SoundConfigEnum.au_game_flip);
+            yield return Wait.Seconds(.42f);
+            sign.ScaleTo(rank == 1 ? 4 : 0, .16f);
+            sign.FadeTo(0, .16f).Then(sign.Destroy);
+            yield return Wait.Seconds(.1f);
+        }
+
+        garden.MoveXTo(-1000, 6.1f).Ease(Ease.InOutSine);
+        var winner = chance.Next(racers.Length);
+        var unlucky = (winner + 1 + chance.Next(2)) % racers.Length;
+        for (var lap = 0; lap < 5; lap++)
+        {
+            for (var i = 0; i < racers.Length; i++)
+            {
+                var target = lap == 4 ? i == winner ? 195 : chance.Next(-30, 70) : chance.Next(-70, 170);
+                if (lap == 2 && i == unlucky) stage.Run(Stumble(racers[i], balloons[i]));
+                else if (lap != 3 || i != unlucky) racers[i].MoveXTo(target, pace).Ease(Ease.InOutSine);
+            }
+            yield return Wait.Seconds(pace);
+        }
+
+        stage.Play(SoundConfigEnum.au_GetaFish);
+        stage.Confetti();
+        var prize = racers[winner];
+        prize.ToFront();
+        stage.Swim(prize, 0, -130, .8f);
+        prize.ScaleTo(1.35f, .8f).Ease(Ease.OutBack);
+        var others = racers.Where(racer => racer != prize).ToArray();
+        stage.Swim(others[0], -75, -365, .9f);
+        stage.Swim(others[1], 215, -350, .9f);
+        // The winner's card grows out of its bubble.
+        balloons[winner].MoveTo(stage.Node, Keep.OnScreen);
+        balloons[winner].MoveTo(new(0, 175), .8f).Ease(Ease.InOutCubic);
+        balloons[winner].ScaleTo(2.4f, .8f).Ease(Ease.InOutCubic);
+        yield return Wait.Seconds(.9f);
+        stage.Look(prize, isLeft: false);
+        stage.Look(others[0], isLeft: false);
+        stage.Look(others[1], isLeft: true);
+        stage.Play(SoundConfigEnum.au_game_pass);
+        stage.Glints(0, 150, 330, 330);
+
+        IEnumerator<Wait> Stumble(Node racer, Node balloon)
+        {
+            stage.Play(SoundConfigEnum.au_StarBox_pop);
+            stage.Splash(racer.X - 146, racer.Y + 62);
+            balloon.ScaleTo(.5f, .1f);
+            racer.MoveXTo(-90, pace * .8f).Ease(Ease.OutCubic);
+            racer.TurnBy(360, pace * .8f).Ease(Ease.OutCubic);
+            yield return Wait.Seconds(pace);
+            balloon.ScaleTo(1, .3f).Ease(Ease.OutBack);
+            racer.MoveXTo(60, pace).Ease(Ease.InOutSine);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Services;
+
+// Fish build a tower of cards, and one of them has to sneeze.
+static partial class Films
+{
+    static IEnumerator<Wait> Tower(FilmStage stage)
+    {
+        const float scale = 1.4f, width = 96 * scale + 6, height = 134 * scale - 4, ground = -322;
+        var suit = stage.AnySuit();
+        var tower = stage.Node.Box(0, 0, 0, ground, "Tower");
+        var builders = new[]
+        {
+            stage.Fish(stage.Cast(40001, 40012, 40203), 190, -FilmStage.Outside, 60),
+            stage.Fish(stage.Cast(40003, 40017, 40110), 172, FilmStage.Outside, 180, isLeft: true),
+            stage.Fish(stage.Cast(40006, 40102, 40008), 182, -FilmStage.Outside, 220),
+        };
+        var cards = new List<Node>();
+        var places = new List<Vector2>();
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < 3 - row; i++) places.Add(new((i - (2 - row) / 2f) * width, (row + .5f) * height));
+
+        for (var i = 0; i < places.Count; i++)
+        {
+            stage.Run(Bring(i));
+            yield return Wait.Seconds(i == places.Count - 2 ? .9f : .68f);
+        }
+        yield return Wait.Seconds(.9f);
+
+        // Everyone is proud of it, until a large one comes to have a look.
+        var guest = stage.Fish(stage.Cast(40007, 40018, 40117), 290, -FilmStage.Outside, -60);
+        stage.Swim(guest, -178, -150, 1.1f);
+        stage.Look(builders[0], isLeft: true);
+        yield return Wait.Seconds(1.2f);
+        foreach (var size in new[] { 1.13f, 1.28f, 1.46f })
+        {
+            stage.Play(SoundConfigEnum.au_common_bubble);
+            guest.ScaleTo(size, .24f).Ease(Ease.OutBack);
+            guest.TurnBy(5, .24f);
+            yield return Wait.Seconds(.3f);
+        }
+        stage.Play(SoundConfigEnum.au_ChangeTheme_bubble);
+        guest.TurnTo(0, .12f);
+        guest.ScaleTo(.9f, .12f).Then(() => guest.ScaleTo(1, .5f).Ease(Ease.OutElastic));
+        stage.Splash(-40, -90, 2.4f);
+        foreach (var card in cards)
+        {
+            var x = stage.World.Chance.Next(-230, 230);
+            card.MoveTo(new(x, stage.World.Chance.Next(380, 640)), .8f).Ease(Ease.OutCubic);
+            card.TurnBy(stage.World.Chance.Next(-3, 4) * 180 + 40, .8f).Ease(Ease.OutCubic);
+        }
+        foreach (var fish in builders) fish.MoveBy(new(fish.X < 0 ? -60 : 60, 50), .5f).Ease(Ease.OutCubic);
+        yield return Wait.Seconds(.95f);
+
+        // And down they come, better than before.
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var angle = (i - (cards.Count - 1) / 2f) * -9;
+            var (sin, cos) = MathF.SinCos(-angle * MathF.PI / 180);
+            cards[i].ToFront();
+            cards[i].MoveTo(new(sin * 560, -125 + cos * 560), .75f).Ease(Ease.InOutCubic).Delay(i * .07f);
+            cards[i].TurnTo(angle, .75f).Ease(Ease.InOutCubic).Delay(i * .07f);
+            cards[i].ScaleTo(1.5f, .75f).Delay(i * .07f);
+        }
+        yield return Wait.Seconds(1.15f);
+        stage.Play(SoundConfigEnum.au_game_pass);
+        tower.ToFront();
+        stage.Glints(0, 110, 460, 260);
+        stage.Hearts(guest.X + 40, guest.Y + 90, 8);
+        stage.Swim(builders[0], -185, 385, .9f);
+        stage.Swim(builders[1], 190, 375, .9f);
+        stage.Swim(builders[2], 185, -215, .9f);
+        yield return Wait.Seconds(.9f);
+        foreach (var fish in builders) stage.Look(fish, isLeft: fish.X > 0);
+
+        IEnumerator<Wait> Bring(int i)
+        {
+            var fish = builders[i % builders.Length];
+            var isLeft = i % 2 == 1;
+            var side = isLeft ? 1 : -1;
+            var place = places[i];
+            fish.Position = new(side * FilmStage.Outside, ground + place.Y + 120);
+            stage.Look(fish, isLeft);
+            var card = stage.Card(suit, places.Count - i, scale, -side * 98, -34, fish);
+            card.Rotation = side * 12;
+            var swim = stage.Swim(fish, place.X + side * 118, ground + place.Y + 22, .78f);
+            yield return Wait.For(swim);
+            card.MoveTo(tower, Keep.OnScreen);
+            cards.Add(card);
+            card.MoveTo(place, .2f).Ease(Ease.OutBack);
+            card.TurnTo(0, .2f);
+            stage.Play(SoundConfigEnum.au_game_link);
+            // It holds, just about.
+            tower.Sequence().Add(tower.TurnTo(-side * (.6f + row(i)), .14f)).Add(tower.TurnTo(0, .5f).Ease(Ease.OutElastic));
+            yield return Wait.Seconds(.1f);
+            stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.Outside), ground + place.Y + 70, .6f);
+
+            static float row(int i) => i < 3 ? 0 : i < 5 ? .6f : 1.4f;
+        }
+    }
+}

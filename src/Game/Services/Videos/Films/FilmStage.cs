@@ -1,0 +1,112 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using SkiaSharp;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Where the little films play: a piece of the sea, with fish and cards that do as they are told. (0, 0) is the middle.</summary>
+public sealed class FilmStage : Component
+{
+    /// <summary>Seconds that every film is written for. A shorter one runs faster.</summary>
+    public const float Length = 12;
+
+    /// <summary>How long a fish takes to turn round.</summary>
+    const float Turning = 0.16f;
+
+    public const float Right = FilmArt.Width / 2, Top = FilmArt.Height / 2;
+
+    /// <summary>Beyond the picture's edge.</summary>
+    public const float Outside = Right + 170;
+
+    static readonly Picture heart = Pictures.Of("film heart", new(44, 44, static c => Ink.Body(c, Suits.Heart.At(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { Bleed = Ink.Around(3) });
+    static readonly Clip floating = new Clip("Float", 3).Loop().Move((0, 0, -7), (1.5f, 0, 7, Ease.InOutSine), (3, 0, -7, Ease.InOutSine));
+
+    readonly List<int> cast = [];
+
+    Chance Chance => World.Chance;
+
+    /// <summary>Fish that nobody else plays in this film.</summary>
+    public int Cast(params ReadOnlySpan<int> from)
+    {
+        var free = new List<int>();
+        foreach (var fish in from)
+            if (!cast.Contains(fish)) free.Add(fish);
+        cast.Add(Chance.Pick(free));
+        return cast[^1];
+    }
+
+    public PokerSuit AnySuit() => (PokerSuit)Chance.Next((int)PokerSuit.Count);
+
+    /// <summary>A fish that waves its tail and looks where it swims.</summary>
+    public Node Fish(int id, float size, float x, float y, bool isLeft = false)
+    {
+        var fish = Node.Box(0, 0, x, y, FishTable.Find(id)!.Name);
+        var body = fish.Box(0, 0, name: "Body");
+        body.Clips.Add(floating);
+        body.Clips.Play(floating.Name, from: Chance.Next(30) / 10f);
+        var way = body.Box(0, 0, name: "Way");
+        way.Scale = new(isLeft ? -1 : 1, 1);
+        way.BigFish(id, size, size * .86f);
+        return fish;
+    }
+
+    public Tween Swim(Node fish, float x, float y, float seconds)
+    {
+        if (MathF.Abs(x - fish.X) > 20) Look(fish, isLeft: x < fish.X);
+        return fish.MoveTo(new(x, y), seconds).Ease(Ease.InOutSine);
+    }
+
+    public void Look(Node fish, bool isLeft) => fish.Find("Body/Way")!.ScaleTo(new Vector2(isLeft ? -1 : 1, 1), Turning);
+
+    /// <summary>A card so many times as large as on the table.</summary>
+    public Node Card(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
+    {
+        var card = (parent ?? Node).Picture(CardArt.Face(Of(suit, rank)), x: x, y: y).Node;
+        card.Name = "Card";
+        card.Scale = new(scale);
+        return card;
+    }
+
+    /// <summary>A card in a bubble of its own.</summary>
+    public Node Gift(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
+    {
+        var (gift, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), Of(suit, rank));
+        gift.Clips.Add(floating);
+        gift.Picture(Pictures.Of($"film gift {card} {size}", FilmArt.Gift(card, size)));
+        return gift;
+    }
+
+    public void Play(SoundConfigEnum sound) => SoundConfigManager.PlayAudio(sound);
+
+    /// <summary>Bubbles that burst out of a place.</summary>
+    public void Splash(float x, float y, float strength = 1) => Show(x, y, new()
+    {
+        Picture = "sea_bubbles", Frames = 3, Burst = (int)(14 * strength), Length = .15f, Spread = 360, Speed = (90 * strength, 260 * strength), Drag = 1.7f,
+        Gravity = new(0, 110), Life = (.8f, 1.7f), Size = (9, 22 + 10 * strength), Area = new(60, 40), SizeOverLife = new Curve((0, .4f), (1, 1)),
+    });
+
+    public void Hearts(float x, float y, int count = 12) => Show(x, y, new()
+    {
+        Picture = heart.Name, Burst = count, Length = .4f, Direction = 90, Spread = 150, Speed = (120, 300), Drag = 1, Gravity = new(0, 40), Life = (1.1f, 2),
+        Size = (20, 42), Turn = (-20, 20), Area = new(90, 40), SizeOverLife = new Curve((0, 0), (.15f, 1), (1, .8f)),
+    });
+
+    public void Glints(float x, float y, float width, float height) => Node.Glints(width, height, x, y, rate: 9, largest: 60);
+
+    /// <summary>Coloured paper for a winner.</summary>
+    public void Confetti() => Show(0, Top + 20, new()
+    {
+        Picture = "effect scraps", Frames = 4, Burst = 70, Length = .7f, Direction = -90, Spread = 60, Speed = (60, 260), Gravity = new(0, -120), Drag = .8f, Life = (2.4f, 3.8f),
+        Size = (14, 26), Spin = (-200, 200), Turn = (0, 360), Area = new(FilmArt.Width, 20), Sway = (16, .8f), Tints = [Palette.Gold, Palette.Coral, Palette.Lagoon, Palette.Violet],
+    });
+
+    static PokerCardId Of(PokerSuit suit, int rank) => PokerCardId.Heart_A + (int)suit * PokerConst.POKER_COUNT_SAME_SUIT + rank - 1;
+
+    void Show(float x, float y, Particles particles) => Node.Box(0, 0, x, y, "Effect").Attach(new Effect(particles));
+}
