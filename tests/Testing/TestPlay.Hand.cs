@@ -6,6 +6,9 @@ namespace Coralby.Engine;
 // The hand of the player: all goes through the real input.
 public partial class TestPlay
 {
+    /// <summary>What the player sees and touches: the game, or a film that covers it.</summary>
+    World Front => World.Front;
+
     /// <summary>Taps a node: "HomeUI/Settings" is the first Settings anywhere below a HomeUI. Fails when a player could not touch it.</summary>
     public void Tap(string path) => Tap(Find(path));
 
@@ -38,62 +41,62 @@ public partial class TestPlay
 
     public void Down(Vector2 point)
     {
-        World.Input.PointerMoved(World.Screen.ToPixels(point));
-        World.Input.PointerDown();
+        Front.Input.PointerMoved(Front.Screen.ToPixels(point));
+        Front.Input.PointerDown();
         Step();
     }
 
     /// <summary>Moves the finger to a place in the world.</summary>
     public void MoveTo(Vector2 point, double seconds = 0.3)
     {
-        var from = World.Input.WorldPosition;
+        var from = Front.Input.WorldPosition;
         var frames = Math.Max(1, (int)Math.Round(seconds / FrameTime));
         for (var i = 1; i <= frames; i++)
         {
-            World.Input.PointerMoved(World.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
+            Front.Input.PointerMoved(Front.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
             Step();
         }
     }
 
     public void Up()
     {
-        World.Input.PointerUp();
+        Front.Input.PointerUp();
         Step();
     }
 
     /// <summary>Turns the wheel over a node; up is positive.</summary>
     public void Wheel(string path, float notches)
     {
-        World.Input.PointerMoved(World.Screen.ToPixels(Reach(Find(path))));
-        World.Input.Wheel(0, notches);
+        Front.Input.PointerMoved(Front.Screen.ToPixels(Reach(Find(path))));
+        Front.Input.Wheel(0, notches);
         Step();
     }
 
     public void Key(Key key)
     {
-        World.Input.KeyDown(key);
+        Front.Input.KeyDown(key);
         Step();
-        World.Input.KeyUp(key);
+        Front.Input.KeyUp(key);
         Step();
     }
 
     public void Type(string text)
     {
-        World.Input.TextTyped(text);
+        Front.Input.TextTyped(text);
         Step();
     }
 
     /// <summary>The first active node of a path; each part may lie at any depth below the one before. Fails when there is none.</summary>
     public Node Find(string path) => TryFind(path)
-        ?? throw new TestFailure($"There is no {path}{(Search(World.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n{OnScreen()}");
+        ?? throw new TestFailure($"There is no {path}{(Search(Front.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n{OnScreen()}");
 
-    public Node? TryFind(string path) => Search(World.Root, path.Split('/'), 0, activeOnly: true);
+    public Node? TryFind(string path) => Search(Front.Root, path.Split('/'), 0, activeOnly: true);
 
     /// <summary>What a player could touch now, the topmost first, and what holds the input.</summary>
     public string OnScreen()
     {
         var text = new StringBuilder("On screen, the topmost first:");
-        var layers = World.DrawOrder.Build();
+        var layers = Front.DrawOrder.Build();
         Node? last = null;
         for (int i = layers.Count - 1, lines = 0; i >= 0 && lines < 30; i--)
         {
@@ -104,7 +107,7 @@ public partial class TestPlay
             lines++;
         }
         if (last == null) text.Append(" nothing that takes touches");
-        if (World.Input.IsLocked) text.Append("\nLocked by ").Append(Owners());
+        if (Front.Input.IsLocked) text.Append("\nLocked by ").Append(Owners());
         return text.ToString();
     }
 
@@ -118,7 +121,7 @@ public partial class TestPlay
     /// <summary>A place where a touch reaches the node: its middle, or else the first free part of it.</summary>
     Vector2 Reach(Node node)
     {
-        if (World.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
+        if (Front.Input.IsLocked) throw new TestFailure($"{node.Path} cannot be touched: the input is locked by {Owners()}.");
         for (var up = node; up != null; up = up.Parent)
             if (up.Deaf) throw new TestFailure($"{node.Path} cannot be touched: {up.Name} takes no touches now.\n{OnScreen()}");
         var (low, high) = node.Bounds;
@@ -128,10 +131,10 @@ public partial class TestPlay
         {
             var part = i == 0 ? new(0.5f) : new Vector2((i - 1) % Columns + 0.5f, (i - 1) / Columns + 0.5f) / new Vector2(Columns, Rows);
             var point = node.PointToWorld(Vector2.Lerp(low, high, part));
-            var pixels = World.Screen.ToPixels(point);
-            if (pixels.X < 0 || pixels.Y < 0 || pixels.X > World.Screen.Pixels.X || pixels.Y > World.Screen.Pixels.Y) continue;
+            var pixels = Front.Screen.ToPixels(point);
+            if (pixels.X < 0 || pixels.Y < 0 || pixels.X > Front.Screen.Pixels.X || pixels.Y > Front.Screen.Pixels.Y) continue;
             isOutside = false;
-            var hit = World.Input.Topmost(pixels);
+            var hit = Front.Input.Topmost(pixels);
             if (hit != null && (hit.Node.IsBelow(node) || node.IsBelow(hit.Node))) return point;
             above ??= hit;
         }
@@ -150,7 +153,7 @@ public partial class TestPlay
         return node.PointToWorld((low + high) / 2);
     }
 
-    string Owners() => string.Join(", ", World.Input.Holds.Select(static hold => hold.Owner));
+    string Owners() => string.Join(", ", Front.Input.Holds.Select(static hold => hold.Owner));
 
     static Node? Search(Node node, string[] parts, int part, bool activeOnly)
     {

@@ -35,6 +35,9 @@ public sealed partial class Renderer : IDisposable
     /// </summary>
     public bool PaintsAhead { get; set; }
 
+    /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
+    public bool IsIncomplete => missing > 0;
+
     /// <summary>What lies under everything; a transparent one leaves what was on the canvas.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 

@@ -85,6 +85,68 @@ public class VideoTests
         Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
     }
 
+    [Fact]
+    public void A_film_freezes_the_game_asks_before_it_is_left_and_pays_when_the_game_is_back()
+    {
+        using var play = new TestPlay(static world =>
+        {
+            world.SetService<IAdMediation>(new HouseVideos { Seconds = 2 });
+            Entry.Start(world, new());
+        });
+        Enter(play);
+        play.StepUntil(Root.IsRewardVideoAvailable, atMost: 2);
+        var game = play.World;
+        var time = game.Time;
+
+        Ask();
+        play.Step(0.3);
+        Assert.NotSame(game, game.Front);
+        play.Tap("Head/Close");
+        play.Step(0.3);
+        play.Tap("Stay");
+        play.Step(0.1);
+        play.Key(Key.Escape);
+        play.Step(0.3);
+        play.Tap("Leave");
+        play.Step(1);
+        Assert.Same(game, game.Front);
+        Assert.Equal(["shown True", "Close"], heard);
+        Assert.InRange(game.Time - time, 0.5, 1.1);
+
+        heard.Clear();
+        play.StepUntil(Root.IsRewardVideoAvailable, atMost: 2);
+        Ask();
+        play.Step(2.8);
+        Assert.Equal(["shown True"], heard);
+        play.Tap("Take");
+        play.Step(0.05);
+        Assert.Equal(["shown True"], heard);
+        play.Step(0.4);
+        Assert.Equal(["shown True", "Successful", "Close"], heard);
+        Assert.Equal(1, Root.AdsCtrl.GetRVAdSuccessCount());
+    }
+
+    [Fact]
+    public void A_film_that_was_watched_pays_although_the_window_is_closed_over_it()
+    {
+        using var play = new TestPlay(static world =>
+        {
+            world.SetService<IAdMediation>(new HouseVideos { Seconds = 1 });
+            Entry.Start(world, new());
+        });
+        Enter(play);
+        play.StepUntil(Root.IsRewardVideoAvailable, atMost: 2);
+        GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, static status =>
+        {
+            if (status == RewardVideoStatus.Successful) Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: true);
+        });
+        var coins = Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+        play.Step(2);
+        play.Restart();
+        Enter(play);
+        Assert.Equal(coins + 100, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true));
+    }
+
     static void Enter(TestPlay play) => play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
 
     void Hear(RewardVideoStatus status) => heard.Add(status.ToString());

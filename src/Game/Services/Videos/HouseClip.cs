@@ -11,8 +11,11 @@ public sealed partial class HouseClip : Component, IFrame
 {
     const float FadeIn = 0.35f, FadeOut = 0.25f;
 
+    /// <summary>Seconds that its pictures may take.</summary>
+    const float Patience = 1;
+
     float length, left;
-    bool isLeaving;
+    bool isRunning, isLeaving;
 
     /// <summary>Watched to its end.</summary>
     public bool IsFinished { get; private set; }
@@ -54,18 +57,28 @@ public sealed partial class HouseClip : Component, IFrame
             else if (IsFinished) Leave();
             else Ask();
         };
-        curtain.Alpha = 0;
-        curtain.FadeTo(1, FadeIn * World.TimeScale);
         ShowTime();
-        stage.Run(Films.All[film].Play(stage), Films.All[film].Name);
+        Run(Open(film));
     }
 
     public void Frame()
     {
-        if (IsFinished || length <= 0) return;
+        if (!isRunning || IsFinished) return;
         left -= World.RealFrameTime;
         ShowTime();
         if (left <= 0) Finish();
+    }
+
+    /// <summary>It is seen only when nothing is missing: until then the game stands still behind it.</summary>
+    IEnumerator<Wait> Open(int film)
+    {
+        // Nothing is painted for what can't be seen at all.
+        curtain.Alpha = .004f;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !World.Renderer.IsIncomplete, Patience);
+        curtain.FadeTo(1, FadeIn * World.TimeScale);
+        isRunning = true;
+        stage.Run(Films.All[film].Play(stage), Films.All[film].Name);
     }
 
     void Finish()
