@@ -12,6 +12,8 @@ static class Games
 
     public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
+    public static int Diamonds => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
+
     /// <param name="wins">Deals won before the test begins.</param>
     public static TestPlay Begin(int wins = 0, int level = 1, string at = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
     {

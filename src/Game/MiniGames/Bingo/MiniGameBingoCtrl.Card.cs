@@ -1,0 +1,124 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.MiniGames;
+
+// The card and its balls.
+partial class MiniGameBingoCtrl
+{
+    /// <summary>Whether a line is full: the card waits for the next one and takes no more balls.</summary>
+    public bool isBingo()
+    {
+        if (saveData.bingoMap.Count < MapSize) return false;
+        var lines = Enumerable.Range(0, MapSize);
+        return lines.Any(row => lines.All(column => IsMarked(row, column))) || lines.Any(column => lines.All(row => IsMarked(row, column)))
+            || lines.All(i => IsMarked(i, i)) || lines.All(i => IsMarked(i, MapSize - 1 - i));
+
+        bool IsMarked(int row, int column) => saveData.bingoMap[row][column].selected;
+    }
+
+    /// <summary>Draws a ball and pays what it brings. Null without a ball, and when the card is complete.</summary>
+    public NewBingoBallData? NextBall()
+    {
+        if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
+        saveData.bingoBallCount--;
+        if (saveData.bingoBallIndex >= card.BallOrder.Count) Debugger.LogDError($"next ball index out of Range: {saveData.bingoBallIndex}");
+        var ball = new NewBingoBallData { ballIndex = card.BallOrder.ElementAtOrDefault(saveData.bingoBallIndex) };
+        saveData.bingoBallIndex++;
+        if (ball.ballIndex <= 0) ball.ballNum = Miss();
+        else
+        {
+            var cell = CellAt(ball.ballIndex);
+            (ball.ballNum, cell.selected) = (cell.num, true);
+            if (cell.isCoin) ball.coin = card.CoinNum;
+            else if (cell.isDiamond) ball.diamond = card.DiamondNum;
+            if (isBingo()) Complete(ball);
+        }
+        Pay(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
+        Pay(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
+        Pay(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: true);
+        Pay(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: true);
+        if (ball.fishId > 0) gameCtrl.AquariumController.GetNewFish(ball.fishId, FishGotSourceType.from_minigame_bingo);
+        saveData.bingoBallList.Insert(0, ball.ballNum);
+        IsNeedSave = true;
+        return ball;
+    }
+
+    /// <summary>After a complete card: the next one, or the end of the round.</summary>
+    public void StartNextBingoMap()
+    {
+        if (GetCurMapIndex() < BingoCardNum - 1)
+        {
+            saveData.bingoBallIndex = 0;
+            GenBingoMap(++saveData.currentIndex);
+        }
+        else if (!IsTimeEnd()) BD_ToEndTime();
+        IsNeedSave = true;
+    }
+
+    /// <summary>Goes on after a window that was closed between a complete card and the next.</summary>
+    public void FixBingoState()
+    {
+        if (isBingo()) StartNextBingoMap();
+    }
+
+    public void GenBingoMap(int index)
+    {
+        if (_allBingoConfigs.ElementAtOrDefault(index) is not { } card)
+        {
+            Debugger.LogDError($"genBingoMap Error config is null index: {index}");
+            return;
+        }
+        _curBingoConfig = card;
+        saveData.bingoMap = [.. Enumerable.Range(0, MapSize).Select(static _ => new List<MiniGameBingoItemData>())];
+        for (var column = 0; column < MapSize; column++)
+        {
+            var numbers = ToolMath.ShuffleArray(Enumerable.Range(column * NumbersInColumn + 1, NumbersInColumn).ToList());
+            for (var row = 0; row < MapSize; row++) saveData.bingoMap[row].Add(new() { num = numbers[row] });
+        }
+        foreach (var position in card.CompleteIndex) CellAt(position).selected = true;
+        foreach (var position in card.CoinIndex) CellAt(position).isCoin = true;
+        foreach (var position in card.DiamondIndex) CellAt(position).isDiamond = true;
+        saveData.bingoBallList = [];
+        GenEmptyBallList();
+        IsNeedSave = true;
+    }
+
+    void GenEmptyBallList()
+    {
+        var taken = saveData.bingoMap.SelectMany(static row => row).Select(static cell => cell.num).Concat(saveData.bingoBallList);
+        EmptyBallNums = ToolMath.ShuffleArray(Enumerable.Range(1, MapSize * NumbersInColumn).Except(taken).ToList());
+    }
+
+    /// <param name="position">From 1, row by row.</param>
+    MiniGameBingoItemData CellAt(int position) => saveData.bingoMap[(position - 1) / MapSize][(position - 1) % MapSize];
+
+    /// <summary>A number that the card doesn't have. They come again when all were drawn.</summary>
+    int Miss()
+    {
+        if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();
+        if (EmptyBallNums.Count == 0) GenEmptyBallList();
+        return ToolMath.ListPop(EmptyBallNums);
+    }
+
+    /// <summary>A card that pays a fish pays nothing else.</summary>
+    void Complete(NewBingoBallData ball)
+    {
+        var rewards = GetReward(GetCurMapIndex() + 1);
+        ball.nextMap = true;
+        if (ItemHelper.GetItemClass(rewards[0].ID) == ItemClass.eFish)
+        {
+            ball.fishId = rewards[0].ID;
+            return;
+        }
+        ball.finalCoin = rewards.FindLast(static reward => reward.ID == ItemConst.GoldID)?.Count ?? 0;
+        ball.finalDiamond = rewards.FindLast(static reward => reward.ID == ItemConst.Diamond)?.Count ?? 0;
+    }
+
+    void Pay(int itemId, int count, ItemGotSourceType source, bool isAddTemp)
+    {
+        if (count > 0) gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, source, isAddTemp);
+    }
+}

@@ -1,0 +1,141 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
+public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBingoSaveData>(
+    MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime), IMiniGameImplement, IMiniGameOneByOneImplement
+{
+    public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
+
+    const int NumbersInColumn = 15;
+
+    List<MiniGameBingoConfig> _allBingoConfigs = [];
+    MiniGameBingoConfig? _curBingoConfig;
+
+    /// <summary>What a ball may show that misses the card.</summary>
+    List<int> EmptyBallNums = [];
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_BINGO;
+
+    public MiniGameBingoSaveData SaveData => saveData;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        _allBingoConfigs = ConfigManager.GetMiniGameBingoConfigs();
+        _curBingoConfig = _allBingoConfigs.ElementAtOrDefault(saveData.currentIndex);
+        GenEmptyBallList();
+        CleanTemp();
+    }
+
+    protected override MiniGameBingoSaveData InitRecord()
+    {
+        var record = base.InitRecord();
+        record.bingoBallCount = InitBallCount;
+        return record;
+    }
+
+    int InitBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
+
+    public bool CheckInActivity() => saveData.currentIndex >= 0 && IsRunning;
+
+    public bool ShowBingoBtn() => CheckInActivity();
+
+    public string GetRedPointNum() => saveData.bingoBallCount < 100 ? saveData.bingoBallCount.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+";
+
+    public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
+
+    public bool CheckWillEnterNewCycle() => CheckEnableByLevel() && CheckEnableByDisableTemporary()
+        && gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Bingo) && (saveData.startCount == 0 || HasRested);
+
+    public bool StartNewMiniGameCycle()
+    {
+        saveData.ClearEvent(InitBallCount);
+        saveData.currentRoundIndex = saveData.startCount++ % (_allBingoConfigs.Count / BingoCardNum);
+        saveData.currentIndex = GetStartIndex();
+        saveData.miniGameState = MiniGameState.InProgress;
+        StartClock();
+        GenBingoMap(saveData.currentIndex);
+        gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Bingo);
+        return true;
+    }
+
+    public bool FinishCurMiniGameCycle()
+    {
+        if (saveData.bingoEnded) return true;
+        return IsNeedSave = saveData.bingoEnded = true;
+    }
+
+    /// <summary>The home screen asks.</summary>
+    public void TryFinishedCurBingo()
+    {
+        if (saveData.currentIndex < 0 || saveData.startCount <= 0 || saveData.endTime <= 1 || !IsTimeEnd()) return;
+        if (Now >= saveData.startTime) FinishCurMiniGameCycle();
+        if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
+        saveData.miniGameState = MiniGameState.HasFinished;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Whether the player has yet to hear that the round is over.</summary>
+    public bool NeedShowEndUI() => !saveData.hasShowEndUI && saveData.startCount > 0 && saveData.bingoEnded;
+
+    public void AfterShowEndUI() => IsNeedSave = saveData.hasShowEndUI = true;
+
+    public void OnLevelStart() => CleanTemp();
+
+    public void OnLevelPass()
+    {
+        saveData.tempBallCount += GetLevelBonusNum();
+        saveData.levelIndex++;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The balls that one won deal brings now.</summary>
+    public int GetLevelBonusNum()
+    {
+        var ballPerLevel = FeatureConfigMgr.GetValueListByKey<int>(MiniGameBingo_BallPerLevel);
+        return ballPerLevel.Count == 0 ? 0 : ballPerLevel[saveData.levelIndex % ballPerLevel.Count];
+    }
+
+    /// <summary>The new balls have arrived.</summary>
+    public void CleanTemp()
+    {
+        if (saveData.tempBallCount <= 0) return;
+        saveData.bingoBallCount += saveData.tempBallCount;
+        saveData.tempBallCount = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The card within the round, from 0.</summary>
+    public int GetCurMapIndex() => saveData.currentIndex % BingoCardNum;
+
+    public float GetProgress() => GetCurMapIndex() / (float)BingoCardNum;
+
+    /// <param name="card">From 1.</param>
+    public bool HasGotReward(int card) => GetCurMapIndex() >= card;
+
+    public int GetStartIndex() => saveData.currentRoundIndex * BingoCardNum;
+
+    /// <param name="card">From 1.</param>
+    public List<CommonRewardItemData> GetReward(int card)
+    {
+        var row = _allBingoConfigs[GetStartIndex() + card - 1];
+        return [.. new[] { (row.RewardId1, row.RewardNum1), (row.RewardId2, row.RewardNum2) }.Where(static reward => reward.Item1 > 0)
+            .Select(static reward => new CommonRewardItemData(reward.Item1, reward.Item2))];
+    }
+
+    public int GetFishID() => _allBingoConfigs[GetStartIndex() + BingoCardNum - 1].RewardId1;
+
+    /// <summary>For developers.</summary>
+    public void BD_AddBall(int count)
+    {
+        saveData.bingoBallCount += count;
+        IsNeedSave = true;
+    }
+}

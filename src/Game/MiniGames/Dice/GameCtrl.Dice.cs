@@ -1,0 +1,15 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public MiniGameDiceCtrl MiniGameDiceCtrl { get; } = new();
+
+    partial void StartDice() => MiniGameDiceCtrl.Init(this);
+
+    partial void FeedDice()
+    {
+        if (MiniGameDiceCtrl.CheckInActivity()) MiniGameDiceCtrl.OnLevelPass();
+    }
+}

@@ -1,0 +1,57 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.MiniGames;
+
+// The three boxes that open with the steps, from 1.
+partial class MiniGameDiceCtrl
+{
+    public const int MAX_BOX_COUNT = 3;
+
+    public int FinalStepCount => CurDiceConfig.FinalRewardStep3;
+
+    public int GetFinalRewardNeedStep(int box) => box switch
+    {
+        1 => CurDiceConfig.FinalRewardStep1,
+        2 => CurDiceConfig.FinalRewardStep2,
+        3 => CurDiceConfig.FinalRewardStep3,
+        _ => int.MaxValue,
+    };
+
+    public bool HasGotFinalReward(int box) => saveData.boxRewardState.GetValueOrDefault(box);
+
+    public bool CanClaimFinalReward(int box) => !HasGotFinalReward(box) && saveData.stepCount >= GetFinalRewardNeedStep(box);
+
+    public bool CanClaimAnyReward() => Enumerable.Range(1, MAX_BOX_COUNT).Any(CanClaimFinalReward);
+
+    public bool HasClaimAllReward() => saveData.boxRewardState.Count >= MAX_BOX_COUNT;
+
+    public List<CommonRewardItemData> GetFinalRewardData(int box) => box switch
+    {
+        1 => Pair(CurDiceConfig.FinalRewardId1, CurDiceConfig.FinalRewardNum1),
+        2 => Pair(CurDiceConfig.FinalRewardId2, CurDiceConfig.FinalRewardNum2),
+        3 => [new(CurDiceConfig.FinalRewardId3, CurDiceConfig.FinalRewardNum3)],
+        _ => [],
+    };
+
+    /// <summary>Pays a box and answers what was in it: nothing when it is not reached or was opened before.</summary>
+    public List<CommonRewardItemData> ClaimFinalReward(int box)
+    {
+        if (!CanClaimFinalReward(box)) return [];
+        var rewards = GetFinalRewardData(box);
+        if (box == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
+        else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: true);
+        saveData.boxRewardState[box] = true;
+        IsNeedSave = true;
+        return rewards;
+    }
+
+    /// <summary>Nobody loses a box that they have reached.</summary>
+    void ClaimReachedBoxes()
+    {
+        CleanTemp();
+        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box);
+    }
+
+    static List<CommonRewardItemData> Pair(IReadOnlyList<int> ids, IReadOnlyList<int> counts) => [.. ids.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
+}

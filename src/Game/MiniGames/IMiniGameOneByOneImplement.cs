@@ -1,0 +1,18 @@
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A mini-game that takes turns with others.</summary>
+public interface IMiniGameOneByOneImplement
+{
+    /// <summary>Whether the next game may have its turn.</summary>
+    bool CheckFinishedForOneByOne();
+
+    bool CheckEnableByLevel();
+
+    bool CheckEnableByDisableTemporary();
+}
+
+/// <summary>The games that take turns, in their order.</summary>
+public enum MiniGameOneByOneType
+{
+    None = 0, Puzzle = 1, Dice = 2, Bingo = 3,
+}

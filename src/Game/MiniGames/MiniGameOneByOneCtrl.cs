@@ -1,0 +1,67 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.MiniGames;
+
+public sealed class MiniGameOneByOneSaveData
+{
+    public int version;
+
+    /// <summary>The game that started last.</summary>
+    public MiniGameOneByOneType curType;
+}
+
+/// <summary>Lets puzzle, dice and bingo take turns: one runs at a time, and the next waits until it has rested.</summary>
+public sealed class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveData>
+{
+    /// <summary>Older programs knew only the puzzle.</summary>
+    const int FirstVersionWithTurns = 120;
+
+    readonly List<MiniGameOneByOneType> miniGameSequence = [MiniGameOneByOneType.Puzzle, MiniGameOneByOneType.Dice, MiniGameOneByOneType.Bingo];
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_ONE_BY_ONE;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        saveData.version = gameCtrl.AppService.Version;
+    }
+
+    public MiniGameOneByOneType GetCurMiniGameType() => saveData.curType;
+
+    public void SetCurMiniGameType(MiniGameOneByOneType type)
+    {
+        saveData.curType = type;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Whether it is this game's turn to start. Games that are locked or switched off are passed over.</summary>
+    public bool CheckNewMiniGameCycleAvailable(MiniGameOneByOneType type)
+    {
+        if (saveData.curType != MiniGameOneByOneType.None && !HasCurMiniGameFinished(saveData.curType)) return false;
+        var last = miniGameSequence.IndexOf(saveData.curType);
+        for (var i = 1; i <= miniGameSequence.Count; i++)
+            if (miniGameSequence[(last + i) % miniGameSequence.Count] is var next && CheckNextMiniGameEnable(next)) return next == type;
+        return false;
+    }
+
+    public bool HasCurMiniGameFinished(MiniGameOneByOneType type) => GameOf(type)?.CheckFinishedForOneByOne() == true;
+
+    public bool CheckNextMiniGameEnable(MiniGameOneByOneType type) =>
+        GameOf(type) is { } game && game.CheckEnableByLevel() && game.CheckEnableByDisableTemporary();
+
+    /// <summary>Players who come from an older program have had the puzzle's turn.</summary>
+    public void OnLoadingBarFinished()
+    {
+        if (gameCtrl.AppService.InstallVersion < FirstVersionWithTurns && saveData.curType == MiniGameOneByOneType.None && gameCtrl.MiniGamePuzzleCtrl.CheckEnableByLevel())
+            SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
+    }
+
+    IMiniGameOneByOneImplement? GameOf(MiniGameOneByOneType type) => type switch
+    {
+        MiniGameOneByOneType.Puzzle => gameCtrl.MiniGamePuzzleCtrl,
+        MiniGameOneByOneType.Dice => gameCtrl.MiniGameDiceCtrl,
+        MiniGameOneByOneType.Bingo => gameCtrl.MiniGameBingoCtrl,
+        _ => null,
+    };
+}

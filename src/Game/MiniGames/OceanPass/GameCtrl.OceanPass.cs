@@ -1,0 +1,15 @@
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public MiniGameOceanPassCtrl MiniGameOceanPassCtrl { get; } = new();
+
+    partial void StartOceanPass() => MiniGameOceanPassCtrl.Init(this);
+
+    partial void FeedOceanPass()
+    {
+        if (MiniGameOceanPassCtrl.CheckInActivity()) MiniGameOceanPassCtrl.OnLevelPass();
+    }
+}

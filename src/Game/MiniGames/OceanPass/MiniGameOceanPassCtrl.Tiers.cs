@@ -1,0 +1,145 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.MiniGames;
+
+// Keys unlock tiers, and each unlocked tier has two gifts: one free, one for a video.
+partial class MiniGameOceanPassCtrl
+{
+    public int TierCount => CurPassConfig.RewardIds.Count;
+
+    public int CurPassRewardIndex => saveData.curRewardIndex;
+
+    /// <summary>The next tier to unlock; null after the last.</summary>
+    public MiniGameOceanPassRewardConfig? CurRewardConfig => HasReachedFinalReward() ? null : TierAt(saveData.curRewardIndex);
+
+    bool HasAllKeys => AllKeys >= GetCurPassNeedKeys();
+
+    int AllKeys => saveData.keyCount + saveData.keyTempCount;
+
+    /// <summary>Keys that are banked, that have yet to arrive, and that the bar shows.</summary>
+    public (int Banked, int Temp, int Shown) GetKey() => (saveData.keyCount, saveData.keyTempCount, saveData.keyUiShown);
+
+    public bool HasUiTempKeys() => saveData.keyUiShown < AllKeys;
+
+    /// <summary>The new keys have arrived.</summary>
+    public void CleanTempKey() => Bank(saveData.keyTempCount);
+
+    /// <summary>The bar shows all banked keys.</summary>
+    public void CleanKeyUiShowed()
+    {
+        if (saveData.keyUiShown == saveData.keyCount) return;
+        saveData.keyUiShown = saveData.keyCount;
+        IsNeedSave = true;
+    }
+
+    public MiniGameOceanPassRewardConfig? GetPassRewardConfig(int tierId) => tiers.GetValueOrDefault(tierId);
+
+    public bool CanEnterNextReward() => CurRewardConfig is { } tier && AllKeys >= tier.KeyNum;
+
+    /// <summary>Spends banked keys on the next tier. Nothing happens when they are too few.</summary>
+    public void UnlockNextReward()
+    {
+        if (CurRewardConfig is not { } tier || saveData.keyCount < tier.KeyNum) return;
+        saveData.keyCount -= tier.KeyNum;
+        saveData.curRewardIndex++;
+        saveData.keyUiShown = saveData.keyCount;
+        IsNeedSave = true;
+    }
+
+    /// <summary>Unlocks all that the keys are enough for, without animation.</summary>
+    public void CalcAndUnlockMostReward()
+    {
+        CleanTempKey();
+        CleanKeyUiShowed();
+        while (CanEnterNextReward()) UnlockNextReward();
+    }
+
+    /// <summary>Unlocks all but the last of the tiers that the keys are enough for: that one the player sees open.</summary>
+    public void FixUnlockReward()
+    {
+        var (open, keys, last) = (0, 0, 0);
+        for (var i = saveData.curRewardIndex; i < TierCount && keys + TierAt(i).KeyNum <= AllKeys; i++, open++) keys += last = TierAt(i).KeyNum;
+        if (open < 2) return;
+        if (keys - last is var needed && saveData.keyCount < needed)
+        {
+            Bank(needed - saveData.keyCount);
+            CleanKeyUiShowed();
+        }
+        for (; open > 1; open--) UnlockNextReward();
+    }
+
+    /// <summary>The keys that unlock all that is still locked.</summary>
+    public int GetCurPassNeedKeys() => CurPassConfig.RewardIds.Skip(saveData.curRewardIndex).Sum(id => tiers[id].KeyNum);
+
+    public float GetCurRewardProgress(bool withTemp) => CurRewardConfig is { } tier ? (withTemp ? AllKeys : saveData.keyCount) / (float)tier.KeyNum : 1;
+
+    public float GetCurRewardUiProgress() => CurRewardConfig is { } tier ? saveData.keyUiShown / (float)tier.KeyNum : 1;
+
+    public string GetCurRewardProgressStr() => CurRewardConfig is { } tier ? $"{saveData.keyUiShown}/{tier.KeyNum}" : $"{TierAt(TierCount - 1).KeyNum}/{TierAt(TierCount - 1).KeyNum}";
+
+    public bool ReachedRewardIndex(int position) => position < saveData.curRewardIndex;
+
+    public bool HasGotFreeReward(int tierId) => saveData.freeRewardState.GetValueOrDefault(tierId);
+
+    public bool HasGotRvReward(int tierId) => saveData.rvRewardState.GetValueOrDefault(tierId);
+
+    /// <summary>False when the tier is locked or its gift was taken.</summary>
+    public bool ClaimFreeReward(int tierId)
+    {
+        if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
+        Pay(tiers[tierId].FreeRewardId, tiers[tierId].FreeRewardNum, ItemGotSourceType.minigame_pass);
+        return IsNeedSave = saveData.freeRewardState[tierId] = true;
+    }
+
+    /// <summary>After a video. False when the tier is locked or its gift was taken.</summary>
+    public bool ClaimRvReward(int tierId)
+    {
+        if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
+        Pay(tiers[tierId].RVRewardId1, tiers[tierId].RVRewardNum1, ItemGotSourceType.minigame_pass_rv);
+        Pay(tiers[tierId].RVRewardId2, tiers[tierId].RVRewardNum2, ItemGotSourceType.minigame_pass_rv);
+        return IsNeedSave = saveData.rvRewardState[tierId] = true;
+    }
+
+    public bool HasGotFinalReward() => saveData.finalRewardState;
+
+    public bool HasReachedFinalReward() => saveData.curRewardIndex >= TierCount;
+
+    public bool CanGetFinalReward() => !HasGotFinalReward() && HasReachedFinalReward();
+
+    /// <summary>After a video. Answers the fish, or 0 without one.</summary>
+    public int ClaimFinalReward()
+    {
+        if (!CanGetFinalReward()) return 0;
+        Pay(CurPassConfig.FinalRewardId1, CurPassConfig.FinalRewardNum1, ItemGotSourceType.minigame_pass_rv);
+        Pay(CurPassConfig.FinalRewardId2, CurPassConfig.FinalRewardNum2, ItemGotSourceType.minigame_pass_rv);
+        if (CurPassConfig.FinalRewardId3 > 0) gameCtrl.AquariumController.GetNewFish(CurPassConfig.FinalRewardId3, FishGotSourceType.from_minigame_oceanpass);
+        IsNeedSave = saveData.finalRewardState = true;
+        return Math.Max(0, CurPassConfig.FinalRewardId3);
+    }
+
+    public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
+
+    /// <summary>The place of the first tier with a gift left, locked or not.</summary>
+    public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
+
+    public List<OceanPassRewardItemData> GetCurPassRewardItemData() => [.. CurPassConfig.RewardIds.Select((id, index) => new OceanPassRewardItemData(index, tiers[id]))];
+
+    MiniGameOceanPassRewardConfig TierAt(int position) => tiers[CurPassConfig.RewardIds[position]];
+
+    bool IsUnlocked(int tierId) => CurPassConfig.RewardIds.Take(saveData.curRewardIndex).Contains(tierId);
+
+    void Bank(int keys)
+    {
+        if (keys <= 0) return;
+        saveData.keyCount += keys;
+        saveData.keyTempCount -= keys;
+        IsNeedSave = true;
+    }
+
+    void Pay(int itemId, int count, ItemGotSourceType source)
+    {
+        if (itemId > 0) gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, source, isAddTemp: false);
+    }
+}

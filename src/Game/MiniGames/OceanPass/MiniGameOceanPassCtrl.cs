@@ -1,0 +1,140 @@
+using System.Globalization;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A ladder of gifts. Won deals bring keys that unlock one tier after another; a fish waits at the end.</summary>
+public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGameOceanPassSaveData>(
+    MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement
+{
+    Dictionary<int, MiniGameOceanPassRewardConfig> tiers = [];
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_OCEAN_PASS;
+
+    public MiniGameOceanPassSaveData SaveData => saveData;
+
+    public MiniGameOceanPassConfig CurPassConfig { get; private set; } = null!;
+
+    string PrizeId => CurPassConfig.FinalRewardId3.ToString(CultureInfo.InvariantCulture);
+
+    public bool IsFirstOceanPass => saveData.finishPassCount <= 0;
+
+    public bool NeedPlayNewPassAnim => saveData.newPassAnimPlayIndex < saveData.finishPassCount;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        tiers = ConfigManager.GetOceanPassRewardConfigs()!.DataMap;
+        SetPass(saveData.currentPassIndex);
+        CalcAndUnlockMostReward();
+    }
+
+    public bool CheckInActivity() => saveData.currentPassIndex >= 0 && IsRunning;
+
+    /// <summary>Whether a new pass begins. While passes are switched off, an ended one disappears when its rest is over.</summary>
+    public bool CheckWillEnterNewOceanPass()
+    {
+        if (!CheckEnableByLevel()) return false;
+        if (CheckEnableByDisableTemporary()) return saveData.currentPassIndex < 0 || HasRested;
+        if (saveData.endTime > 0 && HasRested)
+        {
+            saveData.ClearOceanPass();
+            IsNeedSave = true;
+        }
+        return false;
+    }
+
+    public bool StartNewMiniGameCycle()
+    {
+        if (saveData.finishPassCount < 0) SetPass(0);
+        else
+        {
+            FinishCurMiniGameCycle();
+            SetPass(saveData.currentPassIndex + 1);
+        }
+        saveData.finishPassCount++;
+        saveData.ClearOceanPass();
+        StartClock();
+        GameLogController.MiniGameOceanStart(saveData.finishPassCount + 1, PrizeId);
+        return true;
+    }
+
+    public bool FinishCurMiniGameCycle()
+    {
+        if (saveData.passEnded) return true;
+        GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId, saveData.finishLevelCount);
+        return IsNeedSave = saveData.passEnded = true;
+    }
+
+    /// <summary>The home screen asks. A pass ends as soon as there are keys for all that is left of it.</summary>
+    public void TryFinishedCurOceanPass()
+    {
+        if (saveData.currentPassIndex < 0 || saveData.endTime <= 1) return;
+        if (IsTimeEnd() && Now >= saveData.startTime) FinishCurMiniGameCycle();
+        if (HasAllKeys && !IsTimeEnd()) BD_ToEndTime();
+    }
+
+    /// <summary>After the end the button stays for a while for those who have something to fetch.</summary>
+    public bool ShowOceanPassBtn()
+    {
+        if (saveData.currentPassIndex < 0 || HasClaimAllReward()) return false;
+        return CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
+    }
+
+    public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex || saveData.rvRewardState.Count < saveData.curRewardIndex || CanGetFinalReward();
+
+    public void OnLevelStart() { }
+
+    public void OnLevelPass()
+    {
+        saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
+        saveData.finishLevelCount++;
+        IsNeedSave = true;
+        if (HasAllKeys) FinishCurMiniGameCycle();
+    }
+
+    public void PlayedNewPassAnim()
+    {
+        saveData.newPassAnimPlayIndex = saveData.finishPassCount;
+        IsNeedSave = true;
+    }
+
+    public FishConfig? GetFishConfig(int fishId) => gameCtrl.AquariumController.GetFishConfig(fishId);
+
+    /// <summary>After the last pass comes the first again.</summary>
+    void SetPass(int index)
+    {
+        var passes = ConfigManager.GetMiniGameOceanPassConfigs();
+        saveData.currentPassIndex = index >= 0 && index < passes.Count ? index : 0;
+        CurPassConfig = passes[saveData.currentPassIndex];
+        saveData.curRewardIndex = Math.Clamp(saveData.curRewardIndex, 0, TierCount);
+    }
+
+    /// <summary>For developers.</summary>
+    public void BD_AddTempKey(int count)
+    {
+        saveData.keyTempCount += count;
+        IsNeedSave = true;
+    }
+
+    /// <summary>For developers.</summary>
+    public void BD_OceanPassToEnd() => BD_ToEndTime();
+
+    /// <summary>For developers: the next pass may begin in a second.</summary>
+    public void BD_OceanPassToEndAndCD()
+    {
+        saveData.endTime = Now - cdTimeInConfig;
+        IsNeedSave = true;
+    }
+
+    /// <summary>For developers: the videos of all unlocked tiers count as watched.</summary>
+    public void BD_GetSetRvRewardState()
+    {
+        foreach (var tier in CurPassConfig.RewardIds.Take(saveData.curRewardIndex)) saveData.rvRewardState[tier] = true;
+        IsNeedSave = true;
+    }
+}

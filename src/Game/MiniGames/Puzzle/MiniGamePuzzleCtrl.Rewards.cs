@@ -1,0 +1,70 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Player;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.MiniGames;
+
+// The three boxes on the way to the whole picture.
+partial class MiniGamePuzzleCtrl
+{
+    /// <summary>The boxes that the pieces have reached.</summary>
+    public int GetRewardCountWithCache() => HasPicture ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.AllFragments) : 0;
+
+    public int GetRewardClaimedCount() => saveData.claimedRewardCount;
+
+    public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);
+
+    public bool CheckCanClaimReward() => CheckInActivity(activeRequired: false) && saveData.claimedRewardCount < GetRewardCountWithCache();
+
+    public List<CommonRewardItemData>? GetRewardDataByRewardIndex(int index) => index switch
+    {
+        0 => GetCurEasyConfig()?.reward1,
+        1 => GetCurEasyConfig()?.reward2,
+        2 => GetCurEasyConfig()?.rewardFinalFish,
+        _ => Missing<List<CommonRewardItemData>>("GetCurRewardData"),
+    };
+
+    public List<CommonRewardItemData>? GetCurRewardData() => CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
+
+    /// <summary>Pays the next box. False when it is not reached.</summary>
+    public bool ClaimCurReward()
+    {
+        if (!CheckCanClaimReward())
+        {
+            Debugger.LogDError("error in ClaimCurReward");
+            return false;
+        }
+        foreach (var reward in GetCurRewardData()!)
+            switch (ItemHelper.GetItemClass(reward.ID))
+            {
+                case ItemClass.eFish:
+                    gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_puzzle);
+                    saveData.finishedPuzzleCount++;
+                    break;
+                case ItemClass.eCurrency:
+                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: true);
+                    break;
+                default:
+                    Debugger.LogDError("error in ClaimCurReward");
+                    break;
+            }
+        saveData.claimedRewardCount++;
+        return IsNeedSave = true;
+    }
+
+    // What analytics tells.
+    public int GetEndedPuzzleCount() => saveData.endedPuzzleCount;
+    public int GetFinishedPuzzleCount() => saveData.finishedPuzzleCount;
+    public int GetLevelPassCountDuringActivity() => saveData.passLevelCount;
+    public int GetActivityDurationTime() => saveData.endTime - saveData.startTime;
+
+    /// <summary>For developers.</summary>
+    public void BD_AddFragment(int count, bool toCache)
+    {
+        if (!toCache) CleanFragmentCache();
+        count = Math.Min(count, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
+        if (toCache) saveData.gotFragmentCountCache += count;
+        else saveData.gotFragmentCount += count;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,178 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A picture in 36 pieces. Won deals bring them, and three boxes open on the way; the last holds the fish of the picture.</summary>
+public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
+    MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime), IMiniGameImplement, IMiniGameOneByOneImplement
+{
+    public const int TOTAL_FRAGMENT_COUNT = 36, TOTAL_REWARD_COUNT = 3;
+
+    readonly MiniGamePuzzleInLevelData curLevelData = new();
+    List<MiniGamePuzzleEasyConfig> easyConfigs = [];
+    int nInMValueInConfigN, nInMValueInConfigM;
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_PUZZLE;
+
+    public MiniGamePuzzleSaveData SaveData => saveData;
+
+    bool HasPicture => saveData.currentPuzzleId > MiniGamePuzzleId.None;
+
+    public override void Init(GameCtrl gameController)
+    {
+        LoadConfigData();
+        base.Init(gameController);
+        saveData.version = gameCtrl.AppService.Version;
+        CleanFragmentCache();
+    }
+
+    void LoadConfigData()
+    {
+        if (FeatureConfigMgr.GetValueListByKey<int>(MiniGamePuzzle_NInMInfoFromLevel) is [var n, var m]) (nInMValueInConfigN, nInMValueInConfigM) = (n, m);
+        else Debugger.LogDError("error in nInMInfoData.Count");
+        easyConfigs = ConfigManager.GetMiniGamePuzzleConfigs().ConvertAll(static row => new MiniGamePuzzleEasyConfig(row));
+    }
+
+    public MiniGamePuzzleEasyConfig? GetEasyConfig(int id) => id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? Missing<MiniGamePuzzleEasyConfig>("GetEasyConfig");
+
+    public MiniGamePuzzleEasyConfig? GetCurEasyConfig() => HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : Missing<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
+
+    /// <param name="activeRequired">Whether pieces must still come. Without it a finished picture counts until its boxes are empty.</param>
+    public bool CheckInActivity(bool activeRequired) =>
+        HasPicture && (!saveData.hasActivityEnded || !activeRequired && saveData.claimedRewardCount < GetRewardCountWithCache());
+
+    public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
+
+    public bool CheckWillEnterNewPuzzle() =>
+        CheckEnableByLevel() && gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Puzzle) && (!HasPicture || HasRested);
+
+    public bool StartNewMiniGameCycle()
+    {
+        if (HasPicture) saveData.endedPuzzleCount++;
+        saveData.ClearOnNewPuzzle();
+        saveData.currentPuzzleId = MiniGamePuzzleId.FirstPuzzle;
+        saveData.miniGameState = MiniGameState.InProgress;
+        StartClock();
+        if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..]) throw new InvalidOperationException("A picture needs two pieces to begin and end with.");
+        var others = ToolMath.ShuffleArray(Enumerable.Range(1, TOTAL_FRAGMENT_COUNT).ToList()).Where(piece => piece != first && piece != last);
+        saveData.fragmentIdOrderList = [first, .. others, last];
+        GameLogController.MiniGamePuzzleStart();
+        gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
+        return true;
+    }
+
+    /// <summary>The home screen asks. A complete picture ends its time at once.</summary>
+    public void TryFinishedCurPuzzle()
+    {
+        if (!HasPicture) return;
+        if (saveData.endTime < Now)
+        {
+            FinishCurMiniGameCycle();
+            if (saveData.miniGameState != MiniGameState.HasFinished && HasRested)
+            {
+                // Nobody loses a box that they have reached.
+                while (CheckCanClaimReward()) ClaimCurReward();
+                saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
+                saveData.miniGameState = MiniGameState.HasFinished;
+                IsNeedSave = true;
+            }
+        }
+        if (saveData.AllFragments < TOTAL_FRAGMENT_COUNT) return;
+        if (saveData.endTime > Now) BD_ToEndTime();
+        FinishCurMiniGameCycle();
+    }
+
+    public bool FinishCurMiniGameCycle()
+    {
+        if (saveData.hasActivityEnded) return true;
+        GameLogController.MiniGamePuzzleEnd();
+        return IsNeedSave = saveData.hasActivityEnded = true;
+    }
+
+    public MiniGamePuzzleDataInHome GetPuzzleDataInHome()
+    {
+        var willStart = CheckWillEnterNewPuzzle();
+        if (!CheckInActivity(activeRequired: false)) return new(willStart, false, false, false);
+        var hasNew = saveData.gotFragmentCountCache > 0;
+        return new(willStart, hasNew, hasNew && saveData.claimedRewardCount < GetRewardCountWithCache(), CheckCanClaimReward());
+    }
+
+    public int GetFragmentCount(bool addCache) => addCache ? saveData.AllFragments : saveData.gotFragmentCount;
+
+    public int GetFragmentCountOnlyCache() => saveData.gotFragmentCountCache;
+
+    /// <summary>The piece that comes in this place, from 1 to 36.</summary>
+    public int GetFragmentItemIdByOrderIndex(int orderIndex)
+    {
+        if (orderIndex >= 0 && orderIndex < saveData.fragmentIdOrderList.Count) return saveData.fragmentIdOrderList[orderIndex];
+        Debugger.LogDError("error in GetFragmentItemIndexByOrderIndex");
+        return saveData.fragmentIdOrderList.FirstOrDefault(1);
+    }
+
+    /// <summary>The new pieces have arrived. False when there were none.</summary>
+    public bool CleanFragmentCache()
+    {
+        if (saveData.gotFragmentCountCache <= 0) return false;
+        saveData.gotFragmentCount += saveData.gotFragmentCountCache;
+        saveData.gotFragmentCountCache = 0;
+        return IsNeedSave = true;
+    }
+
+    /// <summary>Whether the deal that begins carries a piece: of every few won deals a fixed number do.</summary>
+    public bool CheckHasFragmentOnEnterLevel()
+    {
+        if (saveData.AllFragments >= TOTAL_FRAGMENT_COUNT) return false;
+        if (saveData.passLevelCount <= 1) return true;
+        var window = saveData.nInMData;
+        if (window.x >= nInMValueInConfigN) return false;
+        return window.y - window.x >= nInMValueInConfigM - nInMValueInConfigN || ToolMath.GetRandom(0, 2) > 0;
+    }
+
+    /// <summary>The card with the piece was picked up.</summary>
+    public void AddFragmentInLevel() => curLevelData.baseCount++;
+
+    public void OnLevelStart()
+    {
+        CleanFragmentCache();
+        curLevelData.baseCount = 0;
+    }
+
+    /// <summary>The pieces that the deal on the table brings when it is won.</summary>
+    public int GetFragmentCountInLevel(int times) => Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
+
+    public void OnLevelPass() => OnLevelPass(1);
+
+    /// <param name="times">A video may have multiplied the pieces of this deal.</param>
+    public void OnLevelPass(int times)
+    {
+        CleanFragmentCache();
+        var window = saveData.nInMData;
+        window.y++;
+        if (curLevelData.baseCount > 0)
+        {
+            saveData.gotFragmentCountCache += GetFragmentCountInLevel(times);
+            window.x++;
+        }
+        curLevelData.baseCount = 0;
+        if (window.y >= nInMValueInConfigM) saveData.nInMData = new();
+        saveData.passLevelCount++;
+        IsNeedSave = true;
+    }
+
+    public void OnEnterNewLocalDay()
+    {
+        saveData.hasMultiTimesToday = false;
+        IsNeedSave = true;
+    }
+
+    static T? Missing<T>(string operation) where T : class
+    {
+        Debugger.LogDError($"error in {operation}");
+        return null;
+    }
+}

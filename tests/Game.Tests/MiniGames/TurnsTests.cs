@@ -1,0 +1,248 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+public class TurnsTests
+{
+    static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
+
+    static MiniGameDiceCtrl Dice => Root.MiniGameDiceCtrl;
+
+    static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
+
+    static MiniGameOceanPassCtrl Pass => Root.MiniGameOceanPassCtrl;
+
+    /// <summary>What the home screen does with the games each time it opens.</summary>
+    static void GoHome()
+    {
+        Puzzle.TryFinishedCurPuzzle();
+        if (Puzzle.CheckWillEnterNewPuzzle()) Puzzle.StartNewMiniGameCycle();
+        Pass.TryFinishedCurOceanPass();
+        if (Pass.CheckWillEnterNewOceanPass()) Pass.StartNewMiniGameCycle();
+        Dice.TryFinishedCurDice();
+        if (Dice.CheckWillEnterNewCycle()) Dice.StartNewMiniGameCycle();
+        Bingo.TryFinishedCurBingo();
+        if (Bingo.CheckWillEnterNewCycle()) Bingo.StartNewMiniGameCycle();
+    }
+
+    static void WinWithPiece()
+    {
+        var hasPiece = Puzzle.CheckInActivity(activeRequired: true) && Puzzle.CheckHasFragmentOnEnterLevel();
+        Root.BeginLevel(new());
+        Root.GetMainLevelPlayCtrl();
+        if (hasPiece) Puzzle.AddFragmentInLevel();
+        Root.MainLevelPassLevel(new(), new(), new());
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+    }
+
+    [Theory]
+    [InlineData("", "Puzzle Dice Bingo Puzzle")]
+    [InlineData("MiniGameDice_DisableTemporary", "Puzzle Bingo Puzzle Bingo")]
+    [InlineData("MiniGamePuzzle_DisableTemporary MiniGameDice_DisableTemporary MiniGameBingo_DisableTemporary", "None None None None")]
+    public void Games_take_turns_and_those_switched_off_are_passed_over(string off, string turns)
+    {
+        using var play = Begin(wins: 20);
+        FeatureConfigMgr.RewriteValueByOtaConfig(off.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(static key => key, static key => new FeatureConfig(key, "1")));
+        var seen = new List<MiniGameOneByOneType>();
+        for (var turn = 0; turn < 4; turn++)
+        {
+            for (var visit = 0; visit < 3; visit++) GoHome();
+            seen.Add(Root.MiniGameOneByOneCtrl.GetCurMiniGameType());
+            Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }.Count(static runs => runs), 0, 1);
+            play.Days(10);
+            GoHome();
+            GoHome();
+        }
+        Assert.Equal(turns, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
+    {
+        using var play = Begin(wins: 20);
+        GoHome();
+        var fish = Puzzle.GetCurEasyConfig()!.config.FishRewardId;
+        var order = Puzzle.SaveData.fragmentIdOrderList;
+        Assert.Equal(Enumerable.Range(1, 36), order.Order());
+        Assert.Contains(order[0], Puzzle.GetCurEasyConfig()!.keyAreaIds);
+        for (var day = 0; day < 9 && Puzzle.CheckInActivity(true); day++)
+        {
+            for (var win = 0; win < 5; win++) WinWithPiece();
+            GoHome();
+            play.Days(1);
+        }
+        Assert.Equal(36, Puzzle.GetFragmentCount(addCache: true));
+        Assert.True(Puzzle.ClaimCurReward());
+        play.Days(1);
+        GoHome();
+        Assert.True(Root.AquariumController.IsHaveFish(fish));
+        Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
+        play.Expect("error in ClaimCurReward");
+        Assert.False(Puzzle.ClaimCurReward());
+    }
+
+    [Fact]
+    public void A_multiplied_piece_never_makes_more_than_the_picture_has()
+    {
+        using var play = Begin(wins: 20);
+        GoHome();
+        Puzzle.BD_AddFragment(34, toCache: false);
+        Root.BeginLevel(new());
+        Puzzle.AddFragmentInLevel();
+        Puzzle.OnLevelPass(times: 3);
+        Assert.Equal((36, 2, false), (Puzzle.GetFragmentCount(addCache: true), Puzzle.GetFragmentCountOnlyCache(), Puzzle.CheckHasFragmentOnEnterLevel()));
+    }
+
+    [Fact]
+    public void After_some_empty_blocks_the_piece_reaches_one_that_pays()
+    {
+        using var play = Begin(wins: 20);
+        Dice.StartNewMiniGameCycle();
+        Dice.BD_AddDice(1000);
+        var empty = 0;
+        for (var roll = 0; roll < 1000; roll++)
+        {
+            var steps = Dice.RollDice(out var block);
+            Assert.InRange(steps, 1, Dice.BlockCount - 1);
+            Assert.InRange(empty = block is { RewardId: > 0 } ? 0 : empty + 1, 0, 3);
+            Dice.CheckTempMove();
+        }
+    }
+
+    [Fact]
+    public void Each_ball_and_each_card_pays_once_however_often_one_draws()
+    {
+        using var play = Begin(wins: 20);
+        Bingo.StartNewMiniGameCycle();
+        Bingo.BD_AddBall(500);
+        var (coins, fish, cards) = (Coins, Bingo.GetFishID(), 0);
+        for (var draw = 0; draw < 200; draw++)
+        {
+            if (Bingo.NextBall() is not { } ball) continue;
+            Assert.InRange(ball.ballNum, 1, 75);
+            Assert.Single(Bingo.SaveData.bingoBallList, ball.ballNum);
+            coins += ball.coin + ball.finalCoin;
+            if (!ball.nextMap) continue;
+            cards++;
+            Assert.Null(Bingo.NextBall());
+            play.Restart();
+            play.Load();
+            Assert.Null(Bingo.NextBall());
+            Bingo.FixBingoState();
+        }
+        Assert.Equal((4, coins, 1, false), (cards, Coins, Root.AquariumController.GetTotalFishCountByFishId(fish), Bingo.CheckInActivity()));
+        Bingo.TryFinishedCurBingo();
+        Assert.True(Bingo.NeedShowEndUI());
+    }
+
+    [Fact]
+    public void Keys_for_several_tiers_leave_one_to_be_seen_opening()
+    {
+        using var play = Begin(wins: 20);
+        Pass.StartNewMiniGameCycle();
+        Pass.BD_AddTempKey(6);
+        Pass.FixUnlockReward();
+        // The tiers cost 1, 2, 2, 2.
+        Assert.Equal((2, true, "0/2"), (Pass.CurPassRewardIndex, Pass.CanEnterNextReward(), Pass.GetCurRewardProgressStr()));
+        Pass.CleanTempKey();
+        Pass.UnlockNextReward();
+        Assert.Equal((3, (1, 0, 1)), (Pass.CurPassRewardIndex, Pass.GetKey()));
+        var tiers = Pass.CurPassConfig.RewardIds;
+        Assert.Equal((true, false, false), (Pass.ClaimFreeReward(tiers[0]), Pass.ClaimFreeReward(tiers[0]), Pass.ClaimFreeReward(tiers[3])));
+    }
+
+    [Fact]
+    public void In_a_thousand_days_with_restarts_at_any_moment_nothing_is_lost_or_paid_twice()
+    {
+        using var play = Begin(wins: 20);
+        var chance = new Chance(19);
+        var (coins, diamonds) = (Coins, Diamonds);
+        var fish = new Dictionary<int, int>();
+        for (var day = 0; day < 1000; day++)
+        {
+            for (var win = chance.Next(7); win > 0; win--)
+            {
+                var (before, gems) = (Coins, Diamonds);
+                WinWithPiece();
+                // Deals pay for themselves; here only the games count.
+                coins += Coins - before;
+                diamonds += Diamonds - gems;
+                MaybeRestart();
+                // What is left in a game that makes room for the next would be paid then.
+                Play();
+                GoHome();
+                Play();
+            }
+            play.Days(1);
+        }
+        Assert.Equal((coins, diamonds), (Coins, Diamonds));
+        Assert.All(fish, static won => Assert.Equal(won.Value, Root.AquariumController.GetTotalFishCountByFishId(won.Key)));
+        Assert.True(fish.Count > 5, $"{fish.Count}");
+
+        void Play()
+        {
+            var puzzle = Puzzle.SaveData;
+            Assert.True(puzzle.gotFragmentCount >= 0 && puzzle.AllFragments <= 36 && Dice.SaveData.diceCount >= 0 && Bingo.SaveData.bingoBallCount >= 0 && Pass.GetKey().Banked >= 0);
+            while (Puzzle.CheckCanClaimReward())
+            {
+                Earn(Puzzle.GetCurRewardData()!);
+                Puzzle.ClaimCurReward();
+                MaybeRestart();
+            }
+            while (Dice.CheckInActivity() && Dice.RollDice(out var block) > 0)
+            {
+                EarnBlock(block);
+                while (Dice.GetCurBlockConfig() is { RewardId: ItemConst.MiniGameDiceMove } forward) EarnBlock(Dice.MoveStep(forward.RewardNum, isAddTemp: true));
+                Dice.CleanTemp();
+                MaybeRestart();
+            }
+            for (var box = 1; box <= 3; box++) Earn(Dice.ClaimFinalReward(box));
+            while (Bingo.CheckInActivity() && Bingo.NextBall() is { } ball)
+            {
+                coins += ball.coin + ball.finalCoin;
+                diamonds += ball.diamond + ball.finalDiamond;
+                if (ball.fishId > 0) Earn([new(ball.fishId, 1)]);
+                MaybeRestart();
+                Bingo.FixBingoState();
+            }
+            Pass.FixUnlockReward();
+            MaybeRestart();
+            Pass.CalcAndUnlockMostReward();
+            foreach (var tier in Pass.GetCurPassRewardItemData().Select(static item => item.rewardConfig))
+            {
+                if (Pass.ClaimFreeReward(tier.Id)) Earn([new(tier.FreeRewardId, tier.FreeRewardNum)]);
+                MaybeRestart();
+                if (Pass.ClaimRvReward(tier.Id)) Earn([new(tier.RVRewardId1, tier.RVRewardNum1)]);
+            }
+            if (Pass.CanGetFinalReward())
+            {
+                var pass = Pass.CurPassConfig;
+                Earn([new(pass.FinalRewardId1, pass.FinalRewardNum1), new(pass.FinalRewardId2, pass.FinalRewardNum2), new(Pass.ClaimFinalReward(), 1)]);
+            }
+        }
+
+        void EarnBlock(MiniGameDiceBlockConfig? block)
+        {
+            if (block is { RewardId: > 0 }) Earn([new(block.RewardId, block.RewardNum)]);
+        }
+
+        void Earn(IEnumerable<CommonRewardItemData> rewards)
+        {
+            foreach (var reward in rewards)
+                if (reward.ID == ItemConst.GoldID) coins += reward.Count;
+                else if (reward.ID == ItemConst.Diamond) diamonds += reward.Count;
+                else if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) fish[reward.ID] = fish.GetValueOrDefault(reward.ID) + 1;
+        }
+
+        void MaybeRestart()
+        {
+            if (chance.Next(1500) > 0) return;
+            play.Restart();
+            play.Load();
+        }
+    }
+}
