@@ -1,0 +1,42 @@
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The piggy bank: its window, its end, and what it held.
+partial class GameViewController
+{
+    public MiniGamePigUIData GetMiniGamePigUIData()
+    {
+        var pig = GetGameCtrl().MiniGamePigCtrl;
+        return new()
+        {
+            isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(), maxCoins = pig.MaxCoins,
+            finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
+        };
+    }
+
+    /// <param name="isAuto">By itself, to show what has come or, with <paramref name="isMax"/>, that the pig is full.</param>
+    public void ShowMiniGamePigUI(bool isAuto = false, bool isMax = false)
+    {
+        var data = GetMiniGamePigUIData();
+        (data.isAuto, data.isMax) = (isAuto, isMax);
+        showUIController.Show(GameViewConfigEnum.MiniGamePigUI, data);
+    }
+
+    public void ShowPigClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action claim) => showUIController.Show(
+        GameViewConfigEnum.MiniGamePigRewardUI, new ClaimUIData { ClaimSourceType = source, RewardItems = rewards, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins });
+
+    /// <summary>The coins are paid here. What follows only shows them.</summary>
+    void BreakPig()
+    {
+        var coins = GetGameCtrl().MiniGamePigCtrl.AddReward();
+        showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
+        if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, () =>
+        {
+            showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
+            ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], () => showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
+        }));
+    }
+}

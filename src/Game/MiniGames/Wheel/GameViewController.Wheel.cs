@@ -1,0 +1,47 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The lucky wheel and its prize.
+partial class GameViewController
+{
+    /// <summary>For how long the winning field shines before its prize is handed over.</summary>
+    const float WheelWins = .9f;
+
+    public void ShowWheelUI() => showUIController.Show(GameViewConfigEnum.TurnTableUI, GetTurnTableUIData());
+
+    public TurnTableUIData GetTurnTableUIData()
+    {
+        var wheel = GetGameCtrl().luckWheelCtrl;
+        return new()
+        {
+            GetState = wheel.GetState, GetRotation = wheel.GetRotation, Update = wheel.Update, Tween = wheel.Tween, StartRoll = wheel.StartRoll,
+            GetWheelConfigs = wheel.GetWheelConfigs, GetRetainTimes = wheel.GetRetainTimes, WheelReward = PayWheel,
+        };
+    }
+
+    public void ShowLuckyWheelClaimUI(LuckyWheelConfig prize, bool hasRv, Action<bool> claim) => showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
+    {
+        wheelConfig = prize, hasRv = hasRv, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins, FlyDiamondAction = FlyDiamond,
+        showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
+        onRewardVideoSucess = () =>
+        {
+            var more = prize.Reward_ItemNum * (prize.Reward_Times - 1);
+            if (more > 0) GetPlayerPropertyCtrl().AddItem(prize.Reward_ItemID, more, ItemGotSourceType.wheel_reward_video, isAddTemp: true);
+        },
+    });
+
+    void PayWheel(int index)
+    {
+        GetGameCtrl().luckWheelCtrl.WheelReward(index);
+        var prize = GetGameCtrl().luckWheelCtrl.GetWheelConfigs()[index - 1];
+        TimeUtil.WaitForSeconds(WheelWins, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
+        {
+            showUIController.Close(GameViewConfigEnum.TurnTableUI);
+            showUIController.Close(GameViewConfigEnum.LuckyWheelClaimUI);
+        }), 1);
+    }
+}
