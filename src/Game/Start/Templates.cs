@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Effects;
+using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
@@ -21,6 +22,7 @@ public static class Templates
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);
         BoardTemplates.AddTo(assets);
+        EventTemplates.AddTo(assets);
         VideoTemplates.AddTo(assets);
     }
 }

@@ -78,6 +78,9 @@ public sealed class DailyChallengeGameUIData : BaseGameUIData
     public required DailyChallengePlayCtrl DailyChallengeCtrl { get; init; }
     public required DailyChallengeDayData dailyLevelData { get; init; }
 
+    /// <summary>What follows the won deal.</summary>
+    public Action<DailyChallengeCompleteUIData>? ShowDailyCompleteUI { get; init; }
+
     public int levelID => ToolDateTime.GetDailyChallengeLevelId(dailyLevelData.Year, dailyLevelData.Month, dailyLevelData.Day, (int)dailyLevelData.enterLevel);
 }
 

@@ -11,7 +11,13 @@ partial class GameCtrl
     public DailyMissionCtrl dailyMisisonCtrl { get; } = new();
 
     partial void StartCollectMissions() => collectMissionCtrl.Init(this);
-    partial void BeginCollectMission() => collectMissionCtrl.OnLevelStart();
+
+    partial void BeginCollectMission()
+    {
+        collectMissionCtrl.OnLevelStart();
+        StarRankCtrl.OnPlay();
+    }
+
     partial void CleanCollectMissions() => collectMissionCtrl.CleanCollectMissionCacheOnInit();
 
     partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData)

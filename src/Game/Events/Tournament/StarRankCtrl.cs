@@ -198,7 +198,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
 
     string StartMark => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
 
-    bool IsRunning() => IsActivityUnlocked() && IsActivityStarted() && GetLeftActivityOpenTime() > 0;
+    bool IsRunning() => IsActivityStarted() && IsActivityUnlocked() && GetLeftActivityOpenTime() > 0;
 
     int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
 

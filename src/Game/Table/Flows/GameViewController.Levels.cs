@@ -34,6 +34,7 @@ partial class GameViewController
         var root = GetGameCtrl();
         var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
         data.gameMode = root.CurGameMode;
+        data.withCollectMission = root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
         data.isShowTimer = settings.IsShowTimer;
         data.isBottomToolBarStayInGame = settings.IsBottomToolBarStayInGame;
         data.isCardFontBoldFaced = settings.IsCardBoldFaced;

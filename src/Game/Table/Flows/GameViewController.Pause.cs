@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -27,7 +28,7 @@ partial class GameViewController
                 if (mode == SolitaireMode.Main && !root.PlayerSettingCtrl.IsDraw3) root.PlayerInfoCtrl.SkipMainLevel();
                 Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false));
             },
-            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(mode)),
+            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record)),
         });
 
         void Leave(string tells, Action next) => LeaveLevel(tells, GameViewConfigEnum.GamePauseUI, next);
@@ -53,9 +54,9 @@ partial class GameViewController
         leaving = After(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }
 
-    void Replay(SolitaireMode mode)
+    void Replay(BaseGameUIData record)
     {
-        if (mode == SolitaireMode.Main) StartMainGame(GameStartType.GamePause, isReplaySameLevel: true);
-        else Debugger.LogDError("error in ShowGameStuckUI");
+        if (record is DailyChallengeGameUIData day) StartDailyChallenge(day.dailyLevelData);
+        else StartMainGame(GameStartType.GamePause, isReplaySameLevel: true);
     }
 }

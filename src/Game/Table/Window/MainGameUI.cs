@@ -1,13 +1,14 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The window of the card table, for main levels.</summary>
+/// <summary>The window of the card table, for main levels and the deals of the week.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
     public static MainGameUI Build(Node parent) => Build<MainGameUI>(parent);
@@ -17,6 +18,7 @@ public sealed class MainGameUI : BaseGameUI
         AABGMusicMgr.Instance.SetTempSoundCoefficient();
         base.InitExternalData(data);
         if (data is MainGameUIData { MainLevelPlayCtrl: { } playCtrl } own) Init(playCtrl, own.levelID);
+        else if (data is DailyChallengeGameUIData day) Init(day.DailyChallengeCtrl, day.levelID);
         else Debugger.LogDError("error in MainGameUI InitExternalData");
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
@@ -32,6 +34,7 @@ public sealed class MainGameUI : BaseGameUI
         base.ShowLevelComplete(completeData);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
         if (completeData is MainCompleteUIData main) BaseUIData.ShowMainCompleteUI?.Invoke(main);
+        else if (completeData is DailyChallengeCompleteUIData day) ((DailyChallengeGameUIData)BaseUIData).ShowDailyCompleteUI?.Invoke(day);
         else Debugger.LogDError("error in MainGameUI ShowLevelComplete");
     }
 }

@@ -1,0 +1,45 @@
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// Deals of the calendar and of the week.
+partial class GameViewController
+{
+    /// <summary>Starts the deal that the day has entered.</summary>
+    public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
+    {
+        var root = GetGameCtrl();
+        root.SetCurGameMode(SolitaireMode.DailyChallenge);
+        isFromLoading = false;
+        var data = new DailyChallengeGameUIData
+        {
+            DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,
+            withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstEnter(dailyLevelData),
+            ShowDailyCompleteUI = ShowDailyCompleteUI,
+        };
+        FillBaseGameUIData(data);
+        showUIController.Show(GameViewConfigEnum.MainGameUI, data);
+        root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterDailyChallenge, true);
+        GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_DAILY_CHALLENGE);
+    }
+
+    /// <summary>Each of today's deals pays diamonds when it is begun for the first time.</summary>
+    bool IsFirstEnter(DailyChallengeDayData day)
+    {
+        var root = GetGameCtrl();
+        if (!day.isWeeklyChallenge) return root.DailyChallengeCtrl.CheckFirstEnter(day);
+        var level = root.WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(day);
+        return root.WeeklyChallengeCtrl.CheckFirstEnter(level.dayIndex, level.levelIndex);
+    }
+
+    void ShowDailyCompleteUI(DailyChallengeCompleteUIData completeData)
+    {
+        completeData.AndroidBackAction = BackHomeFromLevelSummary;
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
+    }
+}

@@ -1,0 +1,51 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// The week behind the calendar tab.
+partial class GameViewController
+{
+    public void ShowWeeklyChallengeUI()
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        var isFirstEnterToday = week.IsTodayFirstEnter();
+        week.EnterWeeklyChallenge();
+        showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, new WeeklyChallengeUIData
+        {
+            weeklyChallengeCtrl = week,
+            isFirstEnterToday = isFirstEnterToday,
+            playRvAction = OpenMissedDay,
+            showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
+            showClaimUI = ClaimWeeklyCoins,
+            claimFishAction = ClaimWeeklyFish,
+        });
+    }
+
+    public void ShowWeeklyChallengeDetailsUI(WeeklyChallengeDayData day) => showUIController.Show(GameViewConfigEnum.WeeklyChallengeDetailsUI,
+        new WeeklyChallengeDetailsUIData(day, () => StartDailyChallenge(GetGameCtrl().WeeklyChallengeCtrl.GetDailyChallengeDayData(day))));
+
+    void OpenMissedDay(WeeklyChallengeDayData day) => ShowRewardVideoAd(RVAdsSourceType.weekly_challenge, status =>
+    {
+        if (status != RewardVideoStatus.Successful) return;
+        GetGameCtrl().WeeklyChallengeCtrl.SetHasPlayedRv(day.dayIndexInWeek);
+        ShowWeeklyChallengeDetailsUI(day);
+    });
+
+    void ClaimWeeklyCoins()
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        if (week.ClaimSmallReward()) ShowClaimUI(ItemGotSourceType.weekly_challenge, week.GetSmallRewardData());
+    }
+
+    void ClaimWeeklyFish()
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        var fish = week.GetFinalRewardFishId();
+        if (!week.ClaimFinalFishReward()) return;
+        ShowFishDetailUI(new() { fishId = fish, strTitle = TextConfigManager.GetText("WeeklyChallenge_bonus_fish_title"), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward });
+    }
+}

@@ -1,0 +1,24 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// What the player has just received, wherever it comes from.
+partial class GameViewController
+{
+    /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
+    /// <param name="claimed">Follows the button. Without it what was on its way becomes the player's own.</param>
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action? claimed = null) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
+    {
+        ClaimSourceType = source,
+        RewardItems = rewards,
+        FlyCoinAction = FlyCoins,
+        FlyDiamondAction = FlyDiamond,
+        ClaimClickCallBack = () =>
+        {
+            showUIController.Close(GameViewConfigEnum.ClaimUI);
+            (claimed ?? Commit)();
+        },
+    });
+}
