@@ -64,6 +64,8 @@ public static class IconArt
     static void AddWidgets()
     {
         all.Add("app_icon", AppIcon());
+        all.Add("ui_item_icon_picnic_basket", HomeArt.Basket());
+        all.Add("ui_item_icon_diver_bag", HomeArt.Bag());
         all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
         all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
         all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 
 namespace Coralby.Game.Home;
 
@@ -9,7 +8,5 @@ public static class HomeTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(nameof(LoadingWindowUI), LoadingWindowUI.Build);
-        assets.Add(nameof(SettingUI), SettingUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.LocalizationSelectUI), SettingLocalizationSelectUI.Build);
     }
 }

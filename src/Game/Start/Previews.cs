@@ -18,6 +18,7 @@ public static class Previews
     [
         ScreenPreviews.All,
         HomePreviews.All,
+        MenuPreviews.All,
         AquariumPreviews.All,
         EventPreviews.All,
         MiniGamePreviews.All,

@@ -18,6 +18,7 @@ public static class Templates
         EffectTemplates.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         HomeTemplates.AddTo(assets);
+        MenuTemplates.AddTo(assets);
         AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);

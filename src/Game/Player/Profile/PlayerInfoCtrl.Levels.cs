@@ -76,8 +76,15 @@ partial class PlayerInfoCtrl
     public void ClaimLevelUpReward(int newLevel)
     {
         if (GetLevelRewardByPlayerLevelOnLevelUp(newLevel) is not { } reward) return;
-        if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) UnlockAFish(reward.ID);
-        else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.player_levelup, isAddTemp: true);
+        if (ItemHelper.GetItemClass(reward.ID) != ItemClass.eFish)
+        {
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.player_levelup, isAddTemp: true);
+            return;
+        }
+        UnlockAFish(reward.ID);
+        // With the fish, so that nobody who leaves before they fly loses them.
+        if (ConfigManager.GetFishConfig().Find(row => row.ID == reward.ID)?.UnlockCoinReward is > 0 and var coins)
+            gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: true);
     }
 
     /// <summary>Brings all fish up to a level into the aquarium. Answers the last one that was missing there; 0 = none.</summary>

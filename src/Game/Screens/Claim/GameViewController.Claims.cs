@@ -15,6 +15,7 @@ partial class GameViewController
         RewardItems = rewards,
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
+        FlyCardBackOrFaceAction = FlyCardBackOrFace,
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);

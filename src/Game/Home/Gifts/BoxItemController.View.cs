@@ -1,0 +1,54 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+partial class BoxItemController
+{
+    public const float Width = 145, Height = 212;
+
+    // The chest crouches and jumps up, and what was inside rises out of it.
+    static readonly Clip[] states =
+    [
+        new Clip("Closed", 0).On("Chest").Active((0, true)).On("Reward").Active((0, false)),
+        new Clip("Open", .7f).On("Chest").Active((0, true), (.4f, false)).Scale((0, 1), (.14f, .86f), (.34f, 1.22f, Ease.OutBack), (.4f, 1.1f), (.7f, 1))
+            .On("Reward").Active((0, false), (.4f, true)).Alpha((.4f, 0), (.6f, 1)).Scale((.4f, .6f), (.7f, 1, Ease.OutBack)),
+        new Clip("Opened", 0).On("Chest").Active((0, false)).On("Reward").Active((0, true)).Alpha((0, 1)).Scale((0, 1)),
+    ];
+
+    static readonly Clip shine = new Clip("Shine", 1.6f).Loop().Alpha((0, .75f), (.8f, 1, Ease.InOutSine), (1.6f, .75f, Ease.InOutSine));
+
+    Image bgImg = null!, boxGO = null!;
+    Node todayFlag = null!, todayFrame = null!, fishParent = null!, finishAnimator = null!, newSign = null!;
+    Text daythText = null!;
+    RewardCell reward = null!;
+
+    public static BoxItemController Build(Node parent, bool isBig, float x, float y)
+    {
+        var width = isBig ? Width * 2 + 10 : Width;
+        var node = parent.Box(width, Height, x, y, "Day");
+        var box = node.Attach(new BoxItemController { isBig = isBig });
+        box.todayFlag = node.Box(width, Height, name: "Light");
+        box.todayFlag.Picture(Pictures.Of("today light", Ui.Glow(270, new SKColor(0xFFFFC52E))));
+        box.todayFlag.Attach<Group>();
+        box.todayFlag.Clips.Add(shine);
+        box.bgImg = node.Add("Ground").Fill().Attach<Image>();
+        box.bgImg.Touch = false;
+        box.todayFrame = node.Box(0, 0, 0, 18, "Rays");
+        box.todayFrame.Rays(210);
+        box.fishParent = node.Box(0, 0, 0, -14, "Fish");
+        box.boxGO = node.Icon("chest", 104, 0, -18);
+        box.boxGO.Node.Name = "Chest";
+        var gift = node.Box(Width, 150, 0, -20, "Reward");
+        gift.Attach<Group>();
+        box.reward = gift.Attach(new RewardCell { Icon = gift.Icon("coin", 92, 0, 16), Count = gift.Amount("", Width - 16, 0, -50, 36) });
+        box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
+        box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
+        box.newSign = node.Box(0, 0, -width / 2 + 44, Height / 2 - 28, "New");
+        node.Clips.Add(states).First = "";
+        node.Tappable();
+        return box;
+    }
+}

@@ -1,0 +1,71 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The gift of one day: closed, open, or taken. A fish swims in it from the beginning.</summary>
+public sealed partial class BoxItemController : Component
+{
+    Puppet? fish;
+    int fishId;
+
+    /// <summary>Twice as wide, for the last day.</summary>
+    public bool isBig { get; private init; }
+
+    public DailyRewardConfig? data { get; private set; }
+
+    public DailyRewardDayState state { get; private set; }
+
+    public void Init(Action touched) => Node.Get<EventButtonController>()!.Init(touched, withSound: false);
+
+    public void SetData(DailyRewardConfig day, DailyRewardDayState state, bool isToday, bool isNewFish)
+    {
+        (data, this.state) = (day, state);
+        var isTaken = state == DailyRewardDayState.eFinished;
+        var colour = isToday ? Palette.Gold : isTaken ? Palette.Slate : day.FishID > 0 ? Palette.Violet : Palette.Sky;
+        bgImg.Picture = HomeArt.DayBox(colour, day.FishID > 0);
+        todayFlag.Active = todayFrame.Active = isToday;
+        daythText.Say(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
+        (daythText.Tint, daythText.Look) = (SKColors.White, TextLook.Outlined(Ui.Outline(colour)));
+        finishAnimator.Active = isTaken;
+        newSign.Active = isNewFish && !isTaken;
+        SetFish(day.FishID);
+        if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
+        else
+        {
+            reward.Show(day.Coins > 0 ? "coin" : "diamond", ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
+            // One that is opening just now goes on.
+            if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
+        }
+        Node.Scale = new(isToday ? 1.08f : 1);
+        // Its light lies below the others.
+        if (isToday) Node.ToBack();
+    }
+
+    /// <summary>Opens today's box before the player's eyes.</summary>
+    public void CheckAutoOpen()
+    {
+        if (state != DailyRewardDayState.eClaimable || data is not { FishID: 0 }) return;
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        Node.Clips.Play("Open");
+    }
+
+    public void GradullayShowFinish()
+    {
+        finishAnimator.Active = true;
+        finishAnimator.Clips.Play("Appear");
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
+    }
+
+    void SetFish(int id)
+    {
+        if (fishId == id) return;
+        fish?.Node.Destroy();
+        (fishId, fish) = (id, id == 0 ? null : fishParent.Fish(id, isBig ? 190 : 96, isBig ? -14 : 0, isBig ? -12 : 0, isLeft: true));
+    }
+}

@@ -1,0 +1,41 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The gifts of a round, and what the window of daily gifts can do with them.</summary>
+public sealed record DailyRewardUIData
+{
+    /// <summary>The days of the present round.</summary>
+    public required Func<IReadOnlyList<DailyRewardConfig>> getConfigList { get; init; }
+
+    public required Func<DailyRewardClaimProgress> dailyRewardClaimState { get; init; }
+    public required Func<int, DailyRewardDayState> getState { get; init; }
+    public required Func<int, bool> isToday { get; init; }
+
+    /// <summary>With whether a video is watched for it.</summary>
+    public required Action<bool> recieveDailyReward { get; init; }
+
+    /// <summary>Start, count, what follows.</summary>
+    public required Action<Node?, int, Action?> onFlyCoin { get; init; }
+
+    /// <inheritdoc cref="onFlyCoin"/>
+    public required Action<Node?, int, Action?> onFlyDiamond { get; init; }
+
+    public required Action<DailyRewardFishUIData> showFishUI { get; init; }
+    public required Action<int> claimFishReward { get; init; }
+    public Func<int, bool> isHaveFish { get; init; } = static _ => false;
+    public Func<bool> isFirstDailyReward { get; init; } = static () => false;
+
+    /// <summary>Midnight has passed.</summary>
+    public Action onCorssDay { get; init; } = static () => { };
+
+    /// <summary>No day can be claimed, though there should be one.</summary>
+    public Action fixSave { get; init; } = static () => { };
+
+    // What the button on the home screen asks.
+    public Func<bool> canShowDailyReward { get; init; } = static () => false;
+    public Func<bool> canShowDailyRewardBtn { get; init; } = static () => false;
+    public Func<string?> getDay7FishIcon { get; init; } = static () => null;
+}

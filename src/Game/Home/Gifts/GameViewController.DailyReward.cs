@@ -1,0 +1,97 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// The gift of the day.
+partial class GameViewController
+{
+    /// <summary>How long the window waits for rewards that are still on their way to their counters.</summary>
+    const float UntilFlightsAreOver = 1.5f;
+
+    public DailyRewardUIData GetDailyRewardUIData()
+    {
+        var gifts = GetGameCtrl().dailyRewardCtrl;
+        return new()
+        {
+            getConfigList = () => gifts.GetCurrentRoundData() ?? [],
+            dailyRewardClaimState = () => gifts.TodayClaimState,
+            getState = gifts.GetDayState,
+            isToday = gifts.DailyRewardIsToday,
+            recieveDailyReward = ClaimDailyReward,
+            onFlyCoin = (start, count, finished) => FlyCoins(start, null, count, finished, kind: FlyItemType.Fly_DailyRewardCoin),
+            onFlyDiamond = (start, count, finished) => FlyDiamond(start, null, count, finished),
+            showFishUI = ShowFishDetailUI,
+            claimFishReward = ClaimFishByDailyReward,
+            isHaveFish = GetGameCtrl().AquariumController.IsHaveFish,
+            isFirstDailyReward = () => gifts.IsFirstDailyReward,
+            onCorssDay = gifts.OnDailyReawrdCrossDay,
+            fixSave = gifts.FixSaveWhenTodayItemIsNull,
+            canShowDailyReward = () => gifts.CanShowDailyReward,
+            canShowDailyRewardBtn = () => gifts.CanShowDailyRewardBtn,
+            getDay7FishIcon = gifts.GetDay7FishIcon,
+        };
+    }
+
+    public void ShowDailyRewardUI()
+    {
+        showUIController.Show(GameViewConfigEnum.DailyRewardUI, GetDailyRewardUIData());
+        GameLogController.LogNewbieStep(NewbieStep.guide_daily_reward_open);
+        GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.daily_rewards, RvAdsAction.open);
+    }
+
+    /// <summary>Opens the window if today's gift waits. Answers whether it does.</summary>
+    public bool TryShowDailyReward()
+    {
+        if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
+        if (FlyItemMgr.Instance.FlyState == FlyState.None) ShowDailyRewardUI();
+        else
+        {
+            var hold = World.Input.Lock(this);
+            After(UntilFlightsAreOver, () =>
+            {
+                hold.Dispose();
+                ShowDailyRewardUI();
+            });
+        }
+        return true;
+    }
+
+    /// <summary>Pays today's gift, or for a video twice. A fish comes at once, and only once.</summary>
+    public void ClaimDailyReward(bool byRvAds)
+    {
+        var gifts = GetGameCtrl().dailyRewardCtrl;
+        if (gifts.TodayClaimState == DailyRewardClaimProgress.Both) return;
+        if (gifts.GetTodayFishRewardId() is > 0 and var fish)
+        {
+            if (gifts.ClaimToday(byRvAds: true).Count > 0) GetGameCtrl().AquariumController.GetNewFish(fish, FishGotSourceType.from_dailyreward);
+            return;
+        }
+        Commit();
+        if (!byRvAds) FlyDailyRewardItem(gifts.ClaimToday(byRvAds: false));
+        else
+        {
+            GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.daily_rewards, RvAdsAction.watch);
+            ShowRewardVideoAd(RVAdsSourceType.daily_reward, status =>
+            {
+                if (status != RewardVideoStatus.Successful) return;
+                FlyDailyRewardItem(gifts.ClaimToday(byRvAds: true));
+                GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.daily_rewards, RvAdsAction.reward);
+            });
+        }
+        GameLogController.LogNewbieStep(NewbieStep.guide_daily_reward_claim);
+    }
+
+    /// <summary>Has the window fly what was paid.</summary>
+    public static void FlyDailyRewardItem(Dictionary<int, CommonRewardItemData> rewards)
+    {
+        foreach (var (id, reward) in rewards)
+            if (id == ItemConst.Diamond) GameMain.Event.Broadcast(MessageEventName.UI_DAILY_REWARD_FLY_DIAMOND, reward.Count);
+            else if (id == ItemConst.GoldID) GameMain.Event.Broadcast(MessageEventName.UI_DAILY_REWARD_FLY_COIN, reward.Count);
+    }
+}

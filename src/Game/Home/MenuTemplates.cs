@@ -1,0 +1,17 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The templates of the windows that the home screen leads to.</summary>
+public static class MenuTemplates
+{
+    public static void AddTo(Assets assets)
+    {
+        assets.Add(nameof(SettingUI), SettingUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.LocalizationSelectUI), SettingLocalizationSelectUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.DailyRewardUI), DailyRewardUIController.Build);
+        assets.Add(nameof(PlayerLevelRewardUI), PlayerLevelRewardUI.Build);
+        assets.Add(nameof(ShopUI), ShopUI.Build);
+    }
+}

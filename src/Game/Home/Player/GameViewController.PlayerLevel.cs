@@ -1,0 +1,82 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// What the player's level brings.
+partial class GameViewController
+{
+    /// <summary>The road that the player is on now.</summary>
+    public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() => RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
+
+    /// <summary>Turns experience into levels, and shows what they bring.</summary>
+    public void ShowPlayerLevelRewardUI()
+    {
+        var profile = GetGameCtrl().PlayerInfoCtrl;
+        var before = profile.GetPlayerLevel();
+        if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
+        if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1) GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
+        showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(before, profile.GetPlayerLevel()));
+    }
+
+    /// <summary>A reward for a level leaves its window: a fish for the shop, coins for their counter.</summary>
+    public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
+    {
+        if (!road.isFinalFishReward)
+        {
+            ShowClaimUI(ItemGotSourceType.star_chest, [road.rewardItemData]);
+            return;
+        }
+        var fish = road.rewardItemData.ID;
+        NewbieLogOnUnlockFish();
+        FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
+        if (GetGameCtrl().AquariumController.GetFishConfig(fish)?.UnlockCoinReward is > 0 and var coins) FlyCoins(start, coins, null);
+    }
+
+    /// <summary>Marks the first fish that a new player meets.</summary>
+    public void NewbieLogOnUnlockFish() => GameLogController.LogNewbieStep(GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) switch
+    {
+        1 => NewbieStep.guide_unlock_fish_first,
+        2 => NewbieStep.guide_unlock_fish_second,
+        3 => NewbieStep.guide_unlock_fish_third,
+        4 => NewbieStep.guide_unlock_fish_fourth,
+        _ => NewbieStep.none,
+    });
+
+    /// <summary>The road on which a player rose from one level to another. Rewards further on follow on roads of their own.</summary>
+    PlayerLevelRewardUIData RoadOf(int before, int after)
+    {
+        var profile = GetGameCtrl().PlayerInfoCtrl;
+        var id = profile.GetRewardIdByPlayerLevelAsTarget(before);
+        var length = profile.PlayerLevelRewardLevelCostCount(id);
+        var target = id > 0 ? profile.GetLevelReward(id).LevelCost : before + length;
+        var level = Math.Min(after, target);
+        var exp = level < after ? 0 : profile.GetPlayerExp(withCache: true);
+        var missing = Enumerable.Range(level + 1, target - level).Sum(profile.GetExpCost) - exp;
+        var road = new PlayerLevelRewardUIData
+        {
+            isAutoEnterAfterLevelUp = after > before,
+            levelBefore = before,
+            level = level,
+            mostLeftLevelId = target - length,
+            targetLevel = target,
+            isFinalFishReward = id > 0,
+            rewardItemData = profile.GetLevelRewardByLevelRewardId(id),
+            progress = (level - target + length + Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)))) / length,
+            moreDealsCount = DealsFor(missing),
+            next = level < after ? RoadOf(level, after) : null,
+        };
+        return road with { claim = start => ClaimPlayerLevelReward(start, road) };
+    }
+
+    int DealsFor(int exp)
+    {
+        var perDeal = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
+        return perDeal <= 0 ? 0 : (Math.Max(0, exp) + perDeal - 1) / perDeal;
+    }
+}

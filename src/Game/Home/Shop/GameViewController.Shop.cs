@@ -1,0 +1,27 @@
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The shop, which gives and takes no money.
+partial class GameViewController
+{
+    public void ShowShopUI() => ShowShopUIWithAction(null);
+
+    /// <param name="closeAction">Runs when the player leaves the shop by its cross.</param>
+    public void ShowShopUIWithAction(Action<bool>? closeAction) => showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
+
+    public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };
+
+    public List<ShopItemData> GetAllShopItme() => GetGameCtrl().ShopCtrl.GetAllShopItemData();
+
+    /// <summary>Gives a product and shows what was in it.</summary>
+    public void StartPurchase(ShopItemData product, Action<bool>? done)
+    {
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+        var isGiven = GetGameCtrl().ShopCtrl.Grant(product);
+        if (isGiven) ShowClaimUI(ItemGotSourceType.iap, product.items);
+        done?.Invoke(isGiven);
+    }
+}

@@ -1,0 +1,28 @@
+using Coralby.Engine;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+partial class ShopUI
+{
+    List list = null!;
+    FlyCoinBar flyCoinBar = null!;
+    FlyDiamondBar flyDiamondBar = null!;
+    Node nothing = null!;
+
+    public static ShopUI Build(Node parent) => Kit.Page<ShopUI>(parent, "Shop_title", static (ui, body) =>
+    {
+        var top = body.Top(64, "Counters");
+        ui.flyCoinBar = top.CoinBar(-118, 10, 220, withPlus: false);
+        ui.flyDiamondBar = top.DiamondBar(124, 10, 200, withPlus: false);
+        ui.list = body.List(750, 1000);
+        ui.list.Node.Fill(top: 64);
+        (ui.list.Spacing, ui.list.Padding) = (0, (8, 30));
+        ui.nothing = body.Box(600, 400, 0, 40, "Nothing");
+        ui.nothing.Bubble(260, y: 70);
+        ui.nothing.Icon("gift", 150, 0, 70).Node.Floats();
+        ui.nothing.Title("Shop_empty", 560, 3, 0, -140, 36, Art.Palette.Sea);
+    });
+}

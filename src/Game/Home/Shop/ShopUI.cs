@@ -1,0 +1,66 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Home;
+
+/// <summary>Packs on shelves.</summary>
+public sealed partial class ShopUI : UIWindowBase<ShopUIData>
+{
+    const float PURCHASE_COLD_TIME = 1, UntilPurchase = 0.2f, BetweenCells = 0.04f;
+
+    List<ShopItemData> items = [];
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+    }
+
+
+    protected override void InitExternalData(ShopUIData data)
+    {
+        this.Head().closeButtonCtrl.Init(() =>
+        {
+            data.OnCloseAction?.Invoke(true);
+            CloseView();
+        });
+        flyCoinBar.Init(null, null);
+        flyDiamondBar.Init(null, null);
+        Refresh();
+        for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * BetweenCells);
+    }
+
+    List<ShopUIItemBase> Cells => list.Node.AllBelow<ShopUIItemBase>(activeOnly: true);
+
+    void Refresh()
+    {
+        items = Data.getAllShopItems();
+        nothing.Active = items.Count == 0;
+        list.Show(items.Count, i => ShopUIItemBase.HeightOf(items[i]), i =>
+        {
+            ShopUIItemBase cell = items[i].IsOnce ? list.Take(ShopUIItemOnce.Build) : list.Take(ShopUIItemRepeatNormal.Build);
+            cell.Init(items[i], ClickPurchase);
+            return cell;
+        });
+    }
+
+    /// <summary>One tap takes one pack, however fast the next one comes.</summary>
+    void ClickPurchase(ShopItemData product)
+    {
+        var cells = Cells;
+        SetEnabled(false);
+        Run(TimeUtil.WaitForSecondsRealtimeEnumerator(PURCHASE_COLD_TIME, () => SetEnabled(true), 1));
+        if (!PlatformManager.Instance.IsInternetReachability()) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Shop_No_Internet");
+        else DelayCall(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
+        {
+            if (isGiven) Refresh();
+        }));
+
+        void SetEnabled(bool isOn)
+        {
+            foreach (var cell in Cells.Union(cells)) cell.CanTake = isOn;
+        }
+    }
+}

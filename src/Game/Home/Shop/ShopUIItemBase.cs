@@ -1,0 +1,91 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A product on its shelf.</summary>
+public abstract class ShopUIItemBase : Component
+{
+    // It stands there as soon as it is told to appear.
+    protected static Clip Opens { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
+
+    public NormalButtonTextController purchaseBtn { get; set; } = null!;
+
+    public ShopItemData? itemData { get; private set; }
+
+    public bool CanTake { set => purchaseBtn.clickButton.Enabled = value; }
+
+    public static float HeightOf(ShopItemData product) => product.itemType switch
+    {
+        SHOPITEMTYPE.SHOPITEM_ONCE_AD => 567.4f,
+        SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL => 288,
+        _ => 144.5f,
+    };
+
+    public void Init(ShopItemData product, Action<ShopItemData> take)
+    {
+        itemData = product;
+        purchaseBtn.Init(() => take(product));
+        purchaseBtn.buttonInfoLabel!.Say(product.DisplayPrice);
+        Refresh(product);
+    }
+
+    /// <summary>Appears after so many seconds, one after the other.</summary>
+    public void Appear(float delay)
+    {
+        Node.Find("Shelf")!.Active = false;
+        After(delay, () => Node.Clips.Play("Open"));
+    }
+
+    protected abstract void Refresh(ShopItemData product);
+}
+
+/// <summary>A pack that one gets once: large on a shelf of its own, with all that is in it.</summary>
+public sealed partial class ShopUIItemOnce : ShopUIItemBase
+{
+    protected override void Refresh(ShopItemData product)
+    {
+        var isBest = product.BestValue == 1;
+        nameText.Say(product.productName);
+        nameText.Look = TextLook.Outlined(Ui.Outline(isBest ? Palette.Violet : Palette.Sea));
+        icon.PictureName = product.AppIconName;
+        ground.Picture = Shelf(isBest);
+        bestValueTag.Active = crown.Active = isBest;
+        bonusTag.Active = !isBest && product.Bouns != "";
+        bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
+        items.RefreshItems(product.items);
+    }
+}
+
+/// <summary>One thing that can be had again and again, on a lower shelf.</summary>
+public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
+{
+    protected override void Refresh(ShopItemData product)
+    {
+        icon.PictureName = product.AppIconName;
+        countText.Value = product.items is [var first, ..] ? first.Count.ToString(CultureInfo.InvariantCulture) : "";
+        bonusTag.Active = product.Bouns != "";
+        bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
+    }
+}
+
+/// <summary>What is in a pack, side by side.</summary>
+public sealed partial class ProductUIItemCollect : Component
+{
+    /// <summary>The items that have a place here, in its order.</summary>
+    static readonly int[] shown = [ItemConst.GoldID, ItemConst.Diamond, ItemConst.MagicStick];
+
+    public void RefreshItems(List<CommonRewardItemData> items)
+    {
+        for (var i = 0; i < slots.Count; i++)
+        {
+            var count = items.FindAll(item => item.ID == shown[i]).Sum(static item => item.Count);
+            slots[i].Node.Active = count > 0;
+            slots[i].Count.Value = count.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// Things on their way to the place where the player finds them again. Without a navigation bar they arrive at once.
+partial class GameViewController
+{
+    /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
+    public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished, FlyItemType kind = FlyItemType.Fly_Fish, int showAddNum = 0) =>
+        FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, Arrived(finished),
+            fishId == 0 && Navigation is { } bar ? bar.GetBaseCanvas() + 2 : 0, kind, showAddNum);
+
+    public void FlyDecoretion(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
+        FlyItemMgr.Instance.FlyDecoretion(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
+
+    public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
+        FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
+
+    public Node? GetFlyFishTargetPoint(NavigationBtnType target) => Navigation?.GetFlyTargetPoint(target);
+
+    /// <summary>Flies a card back or a deck to the themes on the home screen.</summary>
+    public void FlyCardBackOrFace(int itemId, Node? start, FlyItemType kind, Action? finished)
+    {
+        var picture = (kind, ItemHelper.GetItemClass(itemId)) switch
+        {
+            (FlyItemType.Fly_CardBack, ItemClass.eCardBack) => GetPlayerPropertyCtrl().GetCardBackResByID(itemId),
+            (FlyItemType.Fly_CardFace, ItemClass.eCardDeck) => GetPlayerPropertyCtrl().GetOwnCardDeckDataById(itemId).configData?.ResCover ?? "",
+            _ => "",
+        };
+        if (picture == "") Debugger.LogDError($"error in FlyCardBackOrFace itemId: {itemId}");
+        FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), Arrived(() =>
+        {
+            GameMain.Event.Broadcast(MessageEventName.UI_HOME_FLUSH_COLLECTION_RED_POINT);
+            finished?.Invoke();
+        }), 1);
+    }
+
+    static NavigationUI? Navigation => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
+
+    static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
+
+    static Action<int, int> Arrived(Action? finished) => (_, _) =>
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
+        finished?.Invoke();
+    };
+}
