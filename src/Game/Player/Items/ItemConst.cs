@@ -10,6 +10,7 @@ public static class ItemConst
     public const int Exp = 20002;
     public const int Star = 20003;
     public const int Diamond = 20004;
+    public const int NoAds = 20005;
     public const int BetTicket = 20006;
     public const int MiniGameMergeNormalJar = 20011;
     public const int MiniGameMergeNormalJarPoint = 20012;

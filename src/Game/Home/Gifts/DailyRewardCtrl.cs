@@ -1,0 +1,198 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Home;
+
+/// <summary>
+/// Pays the player once a day for coming back. Seven days make a round; whoever stays away goes on with the day after their last claim.
+/// </summary>
+public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
+{
+    const int DaysInRound = 7;
+
+    readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
+    readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
+    bool featureEnabled = true;
+    int unlockLevel;
+
+    public override string SaveContentKey => SaveModleName.DAILY_REWARD;
+
+    /// <summary>Today's row. Null while the clock stands before the last visit, or when the table has none.</summary>
+    public DailyRewardConfig? todayConfig { get; private set; }
+
+    public bool FeatureUnlocked => featureEnabled && gameCtrl.AllFinishedLevelCount >= unlockLevel;
+
+    public DailyRewardClaimProgress TodayClaimState => saveData.lastRewardDate.Date >= Today ? saveData.claimProgress : DailyRewardClaimProgress.Init;
+
+    /// <summary>Whether the window should open by itself.</summary>
+    public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
+        && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
+
+    /// <summary>The home screen's button shows the round's fish: it comes after the first claim and goes with the last.</summary>
+    public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
+    {
+        null => false,
+        1 => saveData.claimProgress != DailyRewardClaimProgress.Init,
+        DaysInRound => saveData.claimProgress == DailyRewardClaimProgress.Init,
+        _ => true,
+    };
+
+    public bool IsFirstDailyReward => saveData.finishedRound == 0 && todayConfig?.Days == 1;
+
+    static DateTime Now => World.Current.Clock.Local;
+
+    static DateTime Today => World.Current.Clock.Today;
+
+    public override void Init(GameCtrl gameController)
+    {
+        featureEnabled = gameController.GetValueByKey<bool>(FeatureConfigEnum.DailyReward_IsEnable);
+        unlockLevel = gameController.GetValueByKey<int>(FeatureConfigEnum.DailyReward_EnableLevel);
+        var rows = ConfigManager.GetDailyRewardData();
+        foreach (var round in rows.GroupBy(static row => row.Round)) roundDataMap[round.Key] = [.. round];
+        for (var i = 0; i < rows.Count; i++) idDataMap[rows[i].ID] = new(rows[i], i + 1 < rows.Count ? rows[i + 1] : null);
+        base.Init(gameController);
+        ApplicationMgr.Instance.RegisterApplicationFocus(CheckNewDay);
+        ApplicationMgr.Instance.RegisterApplicationPause(CheckNewDayPause);
+    }
+
+    /// <summary>The rows of a round, without a number of the one being played. Null: the table has no such round.</summary>
+    public List<DailyRewardConfig>? GetCurrentRoundData(int? round = null) => roundDataMap.GetValueOrDefault(round ?? saveData.usedRound);
+
+    public DailyRewardDayState GetDayState(int day)
+    {
+        var date = saveData.currentRoundStartDate.Date.AddDays(day - 1);
+        return date <= saveData.lastRewardDate ? DailyRewardDayState.eFinished : date == Today ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFuture;
+    }
+
+    public bool DailyRewardIsToday(int day) => todayConfig?.Days == day;
+
+    /// <summary>The picture of the fish at the end of the round.</summary>
+    public string? GetDay7FishIcon() =>
+        GetCurrentRoundData() is { Count: >= DaysInRound } round ? gameCtrl.AquariumController.GetFishConfig(round[DaysInRound - 1].FishID)?.FishImg : null;
+
+    /// <summary>0 = today brings no fish, or something was claimed already.</summary>
+    public int GetTodayFishRewardId() => saveData.claimProgress == DailyRewardClaimProgress.Init ? todayConfig?.FishID ?? 0 : 0;
+
+    public Dictionary<int, CommonRewardItemData> GetTodayReward()
+    {
+        var rewards = new Dictionary<int, CommonRewardItemData>();
+        if (todayConfig is not { } today) return rewards;
+        if (today.Coins > 0) rewards[ItemConst.GoldID] = new(ItemConst.GoldID, today.Coins);
+        if (today.FishID > 0) rewards[today.FishID] = new(today.FishID, 1);
+        if (today.Diamond > 0) rewards[ItemConst.Diamond] = new(ItemConst.Diamond, today.Diamond);
+        return rewards;
+    }
+
+    /// <summary>Pays today's reward: once by itself, and once more for a video. A fish is told, but given by the caller.</summary>
+    /// <returns>What this call has paid; nothing when there was nothing left to claim.</returns>
+    public Dictionary<int, CommonRewardItemData> ClaimToday(bool byRvAds)
+    {
+        var progress = TodayClaimState;
+        if (todayConfig == null || progress == DailyRewardClaimProgress.Both || progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
+        saveData.lastRewardDate = Now;
+        if (todayConfig.Days == DaysInRound)
+        {
+            saveData.finishedRound++;
+            SetRound();
+        }
+        var rewards = GetTodayReward();
+        foreach (var (id, reward) in rewards)
+        {
+            var count = reward.Count;
+            reward.Count = 0;
+            if (progress == DailyRewardClaimProgress.Init) Pay(ItemGotSourceType.daily_reward);
+            if (byRvAds) Pay(ItemGotSourceType.daily_reward_rv);
+
+            void Pay(ItemGotSourceType source)
+            {
+                gameCtrl.PlayerPropertyCtrl.AddItem(id, count, source, isAddTemp: true);
+                reward.Count += count;
+            }
+        }
+        saveData.claimProgress = byRvAds ? DailyRewardClaimProgress.Both : DailyRewardClaimProgress.NormalOnly;
+        IsNeedSave = true;
+        return rewards;
+    }
+
+    /// <summary>Midnight has passed before the open window.</summary>
+    public void OnDailyReawrdCrossDay()
+    {
+        OnLogin();
+        IsNeedSave = true;
+    }
+
+    public void CheckNewDay(bool hasFocus)
+    {
+        if (hasFocus && saveData.lastActiveDate.Date != Today) OnDailyReawrdCrossDay();
+    }
+
+    public void CheckNewDayPause(bool isPaused) => CheckNewDay(!isPaused);
+
+    public void OnEnterNewLocalDay() => CheckNewDay(hasFocus: true);
+
+    /// <summary>The window has found no day to claim.</summary>
+    public void FixSaveWhenTodayItemIsNull()
+    {
+        if (NeedRestart()) Restart();
+        else saveData.claimProgress = DailyRewardClaimProgress.Both;
+        IsNeedSave = true;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        OnLogin();
+        return IsNeedSave = true;
+    }
+
+    void OnLogin()
+    {
+        // A clock that was set back pays nothing.
+        if (Today < saveData.lastActiveDate.Date) return;
+        SetRound();
+        if (saveData.lastActiveDate.Date != Today)
+        {
+            if (NeedRestart())
+            {
+                Restart();
+                return;
+            }
+            var last = saveData.lastRewardDate;
+            if (last == DateTime.MinValue) saveData.currentRoundStartDate = Today;
+            else if ((Today - last.Date).Days > 1)
+            {
+                var claimed = (last.Date - saveData.currentRoundStartDate.Date).Days + 1;
+                (saveData.currentRoundStartDate, saveData.lastRewardDate) = (Today.AddDays(-claimed), Today.AddDays(-1));
+            }
+            saveData.claimProgress = DailyRewardClaimProgress.Init;
+        }
+        saveData.lastActiveDate = Now;
+        SetTodayInfo();
+    }
+
+    /// <summary>The first round comes once, the others in turn.</summary>
+    void SetRound()
+    {
+        var (finished, rounds) = (saveData.finishedRound, roundDataMap.Count);
+        saveData.usedRound = finished < rounds ? finished + 1 : rounds <= 1 ? 1 : (finished - 1) % (rounds - 1) + 2;
+    }
+
+    bool NeedRestart() => Today >= saveData.currentRoundStartDate.Date && saveData.lastRewardDate != DateTime.MinValue
+        && (saveData.lastRewardDate.Date - saveData.currentRoundStartDate.Date).Days + 1 >= DaysInRound;
+
+    void Restart()
+    {
+        saveData.lastActiveDate = saveData.currentRoundStartDate = Today;
+        saveData.lastRewardDate = DateTime.MinValue;
+        saveData.claimProgress = DailyRewardClaimProgress.Init;
+        SetTodayInfo();
+    }
+
+    void SetTodayInfo()
+    {
+        var id = GetCurrentRoundData()?[0].ID + (Today - saveData.currentRoundStartDate.Date).Days;
+        todayConfig = id is { } today && idDataMap.GetValueOrDefault(today)?.current is { } row && row.Round == saveData.usedRound ? row : null;
+    }
+}

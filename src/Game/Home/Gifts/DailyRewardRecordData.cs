@@ -1,0 +1,27 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What of today's reward the player has claimed. A video alone pays both.</summary>
+public enum DailyRewardClaimProgress { Init, NormalOnly, RvOnly, Both }
+
+public enum DailyRewardDayState { eFinished, eClaimable, eFuture }
+
+public sealed class DailyRewardRecordData
+{
+    public int version = 1;
+
+    /// <summary>When the day was last checked. All dates are local.</summary>
+    public DateTime lastActiveDate = World.Current.Clock.Local;
+
+    public DateTime maxRewardDate;
+
+    /// <summary>The earliest date = no claim in this round.</summary>
+    public DateTime lastRewardDate;
+
+    public DailyRewardClaimProgress claimProgress;
+    public int usedRound = 1, finishedRound;
+
+    /// <summary>Day 1 of the round. Days without a claim move it on.</summary>
+    public DateTime currentRoundStartDate = World.Current.Clock.Local;
+}

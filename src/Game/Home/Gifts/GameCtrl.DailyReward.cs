@@ -1,0 +1,12 @@
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public DailyRewardCtrl dailyRewardCtrl { get; } = new();
+
+    partial void StartDailyReward() => dailyRewardCtrl.Init(this);
+
+    partial void RenewDailyReward() => dailyRewardCtrl.OnEnterNewLocalDay();
+}

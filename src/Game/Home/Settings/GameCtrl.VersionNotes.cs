@@ -1,0 +1,10 @@
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public UserSystemSettingsCtrl UserSystemSettingsCtrl { get; } = new();
+
+    partial void StartVersionNotes() => UserSystemSettingsCtrl.Init(this);
+}

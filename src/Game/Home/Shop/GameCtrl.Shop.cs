@@ -1,0 +1,10 @@
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public ShopCtrl ShopCtrl { get; } = new();
+
+    partial void StartShop() => ShopCtrl.Init(this);
+}

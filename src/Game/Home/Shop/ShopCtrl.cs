@@ -1,0 +1,68 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What the shop gives, and how often it was taken: some packs come only once.</summary>
+public sealed class ShopCtrl : BaseRecordCtrl<ShopSaveData>
+{
+    public const string NOADSKEY = "22006";
+
+    readonly List<ShopItemData> offered = [];
+    List<ShopItemData> all = [];
+
+    public override string SaveContentKey => SaveModleName.IAP;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        LoadConfig();
+    }
+
+    public void LoadConfig() => all = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row))];
+
+    /// <summary>From top to bottom. It is always the same list, filled anew.</summary>
+    public List<ShopItemData> GetAllShopItemData()
+    {
+        offered.Clear();
+        offered.AddRange(all.Where(product => product.productId != -1 && product.inShop != 0 && CanTake(product)
+            && product.itemType is SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL or SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL));
+        return offered;
+    }
+
+    /// <summary>What the piggy bank shows as its own.</summary>
+    public ShopItemData? GetMiniGameIAPPigItem() => all.Find(static product => product.inShop == 0);
+
+    public static string GetShopItemPercentTag(ShopItemData product) =>
+        product.Bouns == "" ? "" : TextConfigManager.GetText("Shop_Bonus_Percent_Tag", product.Bouns);
+
+    /// <summary>Gives the player all that is in a product. False: it comes only once, and the player has had it.</summary>
+    public bool Grant(ShopItemData product)
+    {
+        if (!CanTake(product)) return false;
+        saveData.purchasedItems[product.productId] = TimesTaken(product) + 1;
+        IsNeedSave = true;
+        foreach (var item in product.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.iap, isAddTemp: true);
+        return true;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        IsNeedSave = recordContent == "";
+        return base.LoadProfile(recordContent);
+    }
+
+    bool CanTake(ShopItemData product) => !product.IsOnce || TimesTaken(product) == 0;
+
+    int TimesTaken(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);
+}
+
+public sealed class ShopSaveData
+{
+    public int Version = 1;
+
+    /// <summary>How often each product was taken, by its id.</summary>
+    public Dictionary<int, int> purchasedItems = [];
+}

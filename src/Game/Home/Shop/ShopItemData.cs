@@ -1,0 +1,47 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Home;
+
+/// <summary>How a product is shown. The first and the third are never offered.</summary>
+public enum SHOPITEMTYPE { SHOPITEM_ONCE_AD = 1, SHOPITEM_ONCE_NORMAL, SHOPITEM_REMOVE_ADS, SHOPITEM_REPEAT_NORMAL, SHOPITEM_RESTORE }
+
+/// <summary>A product of the shop.</summary>
+public sealed class ShopItemData(ShopConfig row)
+{
+    public int productId { get; } = row.SortId;
+    public string productKey { get; } = row.IAPKey;
+
+    /// <summary>Keys of its texts.</summary>
+    public string productName { get; } = row.AppDisplayTitleKey;
+
+    /// <inheritdoc cref="productName"/>
+    public string productDesc { get; } = row.AppDisplayDescKey;
+
+    public string DisplayPrice { get; } = row.DisplayPrice;
+
+    /// <summary>What one gets on top; empty = nothing.</summary>
+    public string Bouns { get; } = row.Bouns;
+
+    /// <summary>1 = the best of all.</summary>
+    public int BestValue { get; } = row.ItemTag;
+
+    public List<CommonRewardItemData> items { get; } = ItemHelper.ParseStringToRewardData(row.ItemList);
+    public bool IsOnce { get; } = row.IsOnce > 0;
+    public int FoldShowIndex { get; } = row.FoldShowIndex;
+    public int NormalShowIndex { get; } = row.NormalShowIndex;
+    public string AppIconName { get; } = row.AppIconName;
+
+    /// <summary>0 = the piggy bank's.</summary>
+    public int inShop { get; } = row.BuyFromShop;
+
+    public SHOPITEMTYPE itemType
+    {
+        get
+        {
+            if (productKey == ShopCtrl.NOADSKEY) return SHOPITEMTYPE.SHOPITEM_REMOVE_ADS;
+            if (!IsOnce) return SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL;
+            return items.Exists(static item => item.ID == ItemConst.NoAds) ? SHOPITEMTYPE.SHOPITEM_ONCE_AD : SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Tests.MiniGames;
+
+namespace Coralby.Game.Tests.Home;
+
+public class GiftTests
+{
+    static DailyRewardCtrl Gifts => Games.Root.dailyRewardCtrl;
+
+    static int Purse(int item) => Games.Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+
+    /// <summary>Whole days away from the game, and the start into a new one.</summary>
+    static void Away(TestPlay play, int days)
+    {
+        play.Days(days);
+        play.Restart();
+        play.Load();
+    }
+
+    [Fact]
+    public void Missed_days_move_the_round_on_and_the_first_round_comes_once()
+    {
+        using var play = Games.Begin(wins: 2);
+        Assert.Equal((true, false), (Gifts.IsFirstDailyReward, Gifts.CanShowDailyRewardBtn));
+        foreach (var day in new[] { 1, 2, 3 })
+        {
+            Assert.True(Gifts.DailyRewardIsToday(day));
+            Gifts.ClaimToday(byRvAds: false);
+            Assert.False(Gifts.CanShowDailyReward);
+            if (day < 3) Away(play, 1);
+        }
+        Away(play, 3);
+        Assert.True(Gifts.CanShowDailyReward);
+        Assert.Equal(Enumerable.Repeat(DailyRewardDayState.eFinished, 3).Append(DailyRewardDayState.eClaimable).Concat(Enumerable.Repeat(DailyRewardDayState.eFuture, 3)),
+            Enumerable.Range(1, 7).Select(Gifts.GetDayState));
+
+        var rounds = ConfigManager.GetDailyRewardData().Max(static row => row.Round);
+        var seen = new List<int>();
+        for (var day = 4; day <= 7 * (rounds + 2); day++)
+        {
+            if (day % 7 == 1) seen.Add(Gifts.todayConfig!.Round);
+            Assert.Equal((day - 1) % 7 + 1, Gifts.todayConfig!.Days);
+            Gifts.ClaimToday(byRvAds: false);
+            Away(play, 1);
+        }
+        Assert.Equal(Enumerable.Range(2, rounds - 1).Append(2).Append(3), seen);
+    }
+
+    [Fact]
+    public void A_day_pays_once_by_itself_and_once_more_for_a_video()
+    {
+        using var play = Games.Begin(wins: 2);
+        var (before, coins) = (Games.Coins, Gifts.todayConfig!.Coins);
+        Assert.Equal(coins, Gifts.ClaimToday(byRvAds: false)[ItemConst.GoldID].Count);
+        Assert.Empty(Gifts.ClaimToday(byRvAds: false));
+        Assert.Equal(coins, Gifts.ClaimToday(byRvAds: true)[ItemConst.GoldID].Count);
+        Assert.Empty(Gifts.ClaimToday(byRvAds: true));
+        Assert.Equal(before + 2 * coins, Games.Coins);
+
+        Away(play, 2);
+        Gifts.ClaimToday(byRvAds: false);
+        Away(play, 1);
+        var (diamonds, today) = (Purse(ItemConst.Diamond), Gifts.todayConfig!.Diamond);
+        Assert.Equal(2 * today, Gifts.ClaimToday(byRvAds: true)[ItemConst.Diamond].Count);
+        Assert.Equal(diamonds + 2 * today, Purse(ItemConst.Diamond));
+
+        // A clock that was set back gives nothing twice.
+        play.Days(-2);
+        play.Restart();
+        play.Load();
+        Assert.Equal((false, 0), (Gifts.CanShowDailyReward, Gifts.ClaimToday(byRvAds: false).Count));
+    }
+
+    [Fact]
+    public void A_pack_that_comes_once_is_taken_once()
+    {
+        using var play = Games.Begin();
+        var shop = Games.Root.ShopCtrl;
+        var offered = shop.GetAllShopItemData();
+        Assert.Equal(offered.Select(static product => product.NormalShowIndex).Order(), offered.Select(static product => product.NormalShowIndex));
+        Assert.DoesNotContain(shop.GetMiniGameIAPPigItem(), offered);
+        var pack = offered.First(static product => product.IsOnce && product.items[0].ID == ItemConst.GoldID);
+        var before = Games.Coins;
+        Assert.True(shop.Grant(pack));
+        Assert.False(shop.Grant(pack));
+        Assert.Equal(before + pack.items[0].Count, Games.Coins);
+        play.Restart();
+        play.Load();
+        Assert.DoesNotContain(pack.productId, Games.Root.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
+        Assert.Equal(before + pack.items[0].Count, Games.Coins);
+    }
+}
