@@ -15,8 +15,8 @@ public static class IconArt
     /// <summary>Names that show one icon, each at the common size.</summary>
     static readonly (string Icon, string Names)[] icons =
     [
-        ("coin", "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), ("coins 1", "ui_item_icon_coin_stack ui_common_coin_2 ui_item_icon_gold_group2"),
-        ("coins 2", "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3 ui_item_icon_gold_group3"), ("coins 3", "ui_common_coin_4 ui_item_icon_gold_group4"),
+        ("coin", "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), ("coins 1", "ui_item_icon_coin_stack ui_common_coin_2"),
+        ("coins 2", "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3"), ("coins 3", "ui_common_coin_4 ui_item_icon_gold_group4"),
         ("chest open", "ui_common_coin_5 BigEatSmall_Chest"), ("treasure", "ui_common_coin_6 ui_item_icon_gold_group5 HomeEndlessRVItem_Icon"),
         ("diamond", "diamond ui_item_icon_shell ui_common_shell_1"), ("diamonds", "ui_item_icon_reward_shell ui_common_shell_2"),
         ("star", "star ui_item_icon_star_big"), ("experience", "ui_item_icon_exp"), ("experience ground", "ui_item_icon_exp_bg"), ("no experience", "ui_exp_close"),
@@ -64,8 +64,8 @@ public static class IconArt
     static void AddWidgets()
     {
         all.Add("app_icon", AppIcon());
-        all.Add("ui_item_icon_picnic_basket", HomeArt.Basket());
-        all.Add("ui_item_icon_diver_bag", HomeArt.Bag());
+        all.Add("ui_item_icon_gold_group2", HomeArt.Bag());
+        all.Add("ui_item_icon_gold_group3", HomeArt.Basket());
         all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
         all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
         all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));

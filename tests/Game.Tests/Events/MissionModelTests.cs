@@ -45,6 +45,8 @@ public class MissionModelTests
     {
         using var play = Begin(wins: 3);
         Hunt.TryStartMission();
+        // Two wins bring no new level there, which would pay as well.
+        GameCtrl.Instance!.PlayerInfoCtrl.BD_SetPlayerLevel(30);
         var before = Coins;
         Win(4);
         Win(6);

@@ -34,6 +34,7 @@ public class BoardModelTests
             Win(5);
             play.Days(.99);
         }
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         var before = Coins;
         Assert.True(Pig.CleanCoinCache() && Pig.isFull());
         Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));

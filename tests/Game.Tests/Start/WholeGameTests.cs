@@ -35,7 +35,7 @@ public class WholeGameTests
         play.Restart();
 
         player = Deal(play);
-        Assert.Equal((2, 1, 600, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
+        Assert.Equal((2, 1, 650, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
         Assert.True(player.Level.solitaireParam.isDraw3);
         Assert.True(play.World.Sounds.IsMuted);
     }
@@ -48,7 +48,7 @@ public class WholeGameTests
         play.Step(1);
         play.Kill();
         Deal(play);
-        Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetCurWinStreak(), Coins));
+        Assert.Equal((2, 1, 650), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetCurWinStreak(), Coins));
     }
 
     [Fact]

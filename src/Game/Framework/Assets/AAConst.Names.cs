@@ -70,7 +70,7 @@ static partial class AAConst
         ui_item_icon_gold_group4 ui_item_icon_gold_group5 ui_item_icon_magic ui_item_icon_magic_stick ui_item_icon_magic_stick_01 ui_item_icon_pass
         ui_item_icon_pass_mask ui_item_icon_puzzle ui_item_icon_remove_ads ui_item_icon_reward_coins ui_item_icon_reward_shell ui_item_icon_scissor
         ui_item_icon_shell ui_item_icon_star_big ui_puzzle_simple_icon_40701 ui_puzzle_simple_icon_40702 ui_puzzle_simple_icon_40703
-        ui_setting_ranking_no1_icon ui_setting_ranking_no2_icon ui_setting_ranking_no3_icon ui_item_icon_picnic_basket ui_item_icon_diver_bag
+        ui_setting_ranking_no1_icon ui_setting_ranking_no2_icon ui_setting_ranking_no3_icon
         """;
 
     const string Puzzles = """
