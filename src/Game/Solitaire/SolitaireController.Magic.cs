@@ -5,7 +5,12 @@ namespace Coralby.Game.Solitaire;
 // The magic stick: a hidden card comes out to where it fits.
 partial class SolitaireController
 {
-    /// <summary>Brings out a hidden card, if possible one that another card can follow; an invalid step when none fits.</summary>
+    /// <summary>Many moves are tried, so each is judged more quickly.</summary>
+    const int TablesAfterMagic = 2000;
+
+    /// <summary>
+    /// Brings out a hidden card after which the deal can go on, if possible one that another card can follow; an invalid step when none fits.
+    /// </summary>
     public SolitaireFreeStep MagicFreeCheatStep()
     {
         var tops = new List<SolitaireCardData>();
@@ -17,30 +22,31 @@ partial class SolitaireController
             if (Desk[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
         }
 
-        SolitaireFreeStep? fallback = null;
+        var (followed, others) = (new List<SolitaireFreeStep>(), new List<SolitaireFreeStep>());
         foreach (var card in GetMagicCards())
         {
             var location = Desk.GetCardLocation(card.GetId())!;
             var waste = GetReachedWaste(card);
             var toFinal = new SolitaireFreeStep();
-            if (CanMoveToFinalCheat(card, location, toFinal))
-            {
-                if (IsGoodMagicStepToFinal(card, location, tops, waste)) return toFinal;
-                fallback ??= toFinal;
-            }
+            if (CanMoveToFinalCheat(card, location, toFinal)) (IsGoodMagicStepToFinal(card, location, tops, waste) ? followed : others).Add(toFinal);
             var toDesk = new SolitaireFreeStep();
-            if (CanMoveToDeskCheat(card, location, toDesk))
-            {
-                if (IsGoodMagicStepToDesk(card, location, bottoms, waste)) return toDesk;
-                fallback ??= toDesk;
-            }
+            if (CanMoveToDeskCheat(card, location, toDesk)) (IsGoodMagicStepToDesk(card, location, bottoms, waste) ? followed : others).Add(toDesk);
         }
-        if (fallback != null) return fallback;
+        followed.AddRange(others);
+        if (followed.Count > 0) return followed.Find(LeadsOn) ?? followed[0];
 
         Debugger.LogDError($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
         Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
         Debugger.LogDError(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
         return new();
+    }
+
+    /// <summary>Whether the player is not lost again right after it.</summary>
+    bool LeadsOn(SolitaireFreeStep step)
+    {
+        var copy = new SolitaireController(chance) { initParam = initParam, gameData = new() { deskData = Desk.DeepClone() } };
+        copy.ExecuteStepExceptScore(step);
+        return copy.IsLevelFinished() || new WayOut(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
     }
 
     List<SolitaireCardData> GetMagicCards()

@@ -56,7 +56,12 @@ partial class SolitaireController
         return true;
     }
 
-    public bool IsOutOfMoves() => IsGameOverForGameStuck() && (initParam.debugRapidStuck || !CheckIsAnyCardAvailableInDealArea());
+    /// <summary>Whether no order of moves turns up another card, so that the deal is lost without magic.</summary>
+    public bool IsOutOfMoves()
+    {
+        if (IsLevelFinished()) return false;
+        return initParam.debugRapidStuck ? IsGameOverForGameStuck() : !new WayOut(Desk, initParam.isDraw3).Exists();
+    }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.
     bool IsReachedInWaste(int index, int count) => !initParam.isDraw3 || index % 3 == 2 || index == count - 1;

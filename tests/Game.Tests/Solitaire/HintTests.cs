@@ -87,14 +87,28 @@ public class HintTests
     public void Draw_three_is_stuck_when_no_card_within_reach_fits(string waste, bool stuck) =>
         Assert.Equal(stuck, Tables.Lay(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
 
-    [Fact]
-    public void An_ace_within_reach_shows_that_a_deal_called_stuck_is_not()
+    [Theory]
+    // An eight can go to and fro for ever, and a five can leave the waste: neither frees a card.
+    [InlineData(false, true, "Desk0 -3C 9D 8S", "Desk1 -4S 9H")]
+    [InlineData(false, true, "Desk0 -3C 6H", "Open 5S")]
+    // The six takes a five that lies on a hidden card, if the player can reach it.
+    [InlineData(false, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
+    [InlineData(true, true, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
+    [InlineData(true, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC KD 6C KH")]
+    // A card comes back from its foundation and takes another.
+    [InlineData(false, false, "Final0 AH 2H 3H 4H 5H", "Desk0 -3C 4S", "Desk1 -9C 6C")]
+    public void A_deal_is_lost_when_no_order_of_moves_turns_up_a_card(bool draw3, bool isLost, params string[] piles)
     {
-        var game = Tables.Deal(5, draw3: true);
-        while (!game.IsGameOverForGameStuck() || game.GetGameData().deskData.GetCloseList().Count > 0)
-            game.ExecuteMoveCardsByStep(game.GetHintStepsOnUseHint(1)[0], SolitaireMoveType.Tap);
+        string[] full = ["Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS", "Desk6 2C"];
+        Assert.Equal(isLost, Tables.Lay(draw3, [.. piles, .. full]).IsOutOfMoves());
+    }
+
+    [Fact]
+    public void Developers_see_the_end_of_a_deal_when_they_want_to()
+    {
+        var game = Tables.Deal(5);
+        game.GetGameData().move = 6;
         Assert.False(game.IsOutOfMoves());
-        // Developers see the end of a deal when they want to.
         game.initParam.debugRapidStuck = true;
         Assert.True(game.IsOutOfMoves());
     }

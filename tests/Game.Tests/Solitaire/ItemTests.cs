@@ -44,12 +44,22 @@ public class ItemTests
     [InlineData("Desk5 KH", "Desk0>Desk4-1", "9C")]
     public void The_magic_stick_prefers_a_card_that_another_can_follow(string column, string step, string card)
     {
-        var game = Tables.Lay("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H JC", "Desk4 10D", column);
+        var game = Tables.Lay("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H KC", "Desk4 10D", column);
         var magic = game.MagicFreeCheatStep();
         Assert.Equal((step, Tables.Card(card).GetId()), (magic.ToString(), magic.cardData!.GetId()));
 
         Assert.True(game.ExecuteMoveCardsByStep(magic, SolitaireMoveType.Magic));
         Assert.Equal((card, false), (game.Show(magic.end).Split(' ')[^1], game.CanUndo()));
+    }
+
+    [Fact]
+    public void The_magic_stick_frees_a_card_that_helps()
+    {
+        // The five would come first and take a four, but then nothing moves any more. The eight takes the seven from a hidden card.
+        var game = Tables.Lay("Desk0 -5C KD", "Desk1 6H", "Desk2 -8C QD", "Desk3 9H", "Desk4 -4D 7H", "Desk5 6D 5S 4H", "Desk6 2S");
+        Assert.True(game.IsOutOfMoves());
+        Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));
+        Assert.False(game.IsOutOfMoves());
     }
 
     [Fact]

@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Coralby.Game.Solitaire;
+
+/// <summary>
+/// Searches every order of moves that turns up no card, until one of them does. When none can, the deal is lost. The waste may be
+/// turned over as often as one likes.
+/// </summary>
+sealed class WayOut
+{
+    const int Columns = 7, Red = 0b0011;
+
+    /// <summary>They take less than 50 ms.</summary>
+    const int MostTables = 20_000;
+
+    readonly bool isDraw3;
+    readonly int[] hidden = new int[Columns];
+
+    /// <summary>Stock and waste as one round: the first card turned up comes first.</summary>
+    readonly int[] deck;
+
+    /// <summary>All cards that may move.</summary>
+    readonly ulong known;
+
+    readonly bool hasHidden;
+    readonly HashSet<ulong> seen = [];
+    readonly Stack<Table> open = new();
+    bool isFound;
+
+    /// <summary>Cards as bits, four to a rank. A column's face-up cards go down rank by rank, so that the lowest bit lies on top.</summary>
+    struct Table
+    {
+        public Piles Columns;
+        public ulong Deck;
+
+        /// <summary>How many cards of the round lie in the waste.</summary>
+        public int Turned;
+    }
+
+    [System.Runtime.CompilerServices.InlineArray(Columns)]
+    struct Piles
+    {
+        ulong first;
+    }
+
+    public WayOut(SolitaireDeskData desk, bool isDraw3)
+    {
+        this.isDraw3 = isDraw3;
+        var (stock, waste) = (desk.GetCloseList(), desk[SolitairePos.Open]);
+        deck = [.. waste.Concat(Enumerable.Reverse(stock)).Select(IdOf)];
+        var table = new Table { Deck = deck.Aggregate(0ul, static (all, card) => all | 1ul << card), Turned = waste.Count };
+        known = table.Deck;
+        for (var column = 0; column < Columns; column++)
+            foreach (var card in desk[SolitairePos.Desk0 + column])
+                if (card.visible) table.Columns[column] |= 1ul << IdOf(card);
+                else hidden[column]++;
+        for (var column = 0; column < Columns; column++) known |= table.Columns[column];
+        for (var final = SolitairePos.Final0; final <= SolitairePos.Final3; final++)
+            foreach (var card in desk[final]) known |= 1ul << IdOf(card);
+        hasHidden = hidden.Any(static count => count > 0);
+        isFound = !hasHidden && (!isDraw3 || deck.Length <= 1);
+        Add(table);
+    }
+
+    /// <summary>Also true when it is not clear after so many tables: nobody is told too early that the deal is lost.</summary>
+    public bool Exists(int mostTables = MostTables)
+    {
+        while (!isFound && seen.Count < mostTables && open.TryPop(out var table)) Follow(table);
+        return isFound || open.Count > 0;
+    }
+
+    // Hearts and diamonds are the first two suits.
+    static int IdOf(SolitaireCardData card) => card.num * 4 + (int)card.suit;
+
+    static ulong Up(int card) => (2ul << card) - 1;
+
+    /// <summary>The cards that may be put onto a card: the next lower rank in the other colour.</summary>
+    static ulong FitOn(int card) => card < 4 ? 0 : ((1 << (card & 3) & Red) != 0 ? ~(ulong)Red & 0xF : Red) << (card - 4 & ~3);
+
+    void Add(in Table table)
+    {
+        // Columns without hidden cards may change places.
+        var hash = table.Deck * 0x9E3779B97F4A7C15 + (isDraw3 ? (ulong)table.Turned : 0);
+        for (var column = 0; column < Columns; column++) hash += Mix(table.Columns[column] + (hidden[column] > 0 ? (ulong)(column + 1) << 56 : 0));
+        if (seen.Add(hash)) open.Push(table);
+    }
+
+    static ulong Mix(ulong value)
+    {
+        value = (value ^ value >> 30) * 0xBF58476D1CE4E5B9;
+        value = (value ^ value >> 27) * 0x94D049BB133111EB;
+        return value ^ value >> 31;
+    }
+
+    void Follow(in Table table)
+    {
+        var finals = known & ~table.Deck;
+        for (var column = 0; column < Columns; column++) finals &= ~table.Columns[column];
+
+        foreach (var card in Tops(finals)) Lay(table, card, default, -1);
+        if (isDraw3) FollowDraw3(table, finals);
+        else
+            for (var rest = table.Deck; rest != 0 && !isFound; rest &= rest - 1) PlayFromDeck(table, BitOperations.TrailingZeroCount(rest), 0, finals);
+        for (var start = 0; start < Columns && !isFound; start++)
+        {
+            var cards = table.Columns[start];
+            if (cards == 0) continue;
+            var top = BitOperations.TrailingZeroCount(cards);
+            if (FitsFinal(top, finals)) Take(table, start, 1ul << top, -1);
+            for (var end = 0; end < Columns && !isFound; end++)
+            {
+                if (end == start) continue;
+                var onto = table.Columns[end];
+                // Only a whole run that begins with a king has a reason to go to an empty column.
+                var fitting = onto != 0 ? cards & FitOn(BitOperations.TrailingZeroCount(onto)) : hidden[start] > 0 ? cards & 0xFul << 48 : 0;
+                if (fitting != 0) Take(table, start, cards & Up(BitOperations.TrailingZeroCount(fitting)), end);
+            }
+        }
+    }
+
+    static bool FitsFinal(int card, ulong finals) => card < 4 || (finals >> (card - 4) & 1) != 0;
+
+    /// <summary>The top cards of the foundations on which others could lie.</summary>
+    static IEnumerable<int> Tops(ulong finals)
+    {
+        for (var suit = 0; suit < 4; suit++)
+            if ((finals & 0x1111111111111ul << suit) is var cards and not 0 && 63 - BitOperations.LeadingZeroCount(cards) is var top and > 3) yield return top;
+    }
+
+    /// <summary>Moves a run from a column to another or, with -1, to a foundation.</summary>
+    void Take(Table table, int start, ulong run, int end)
+    {
+        table.Columns[start] &= ~run;
+        if (table.Columns[start] == 0 && hidden[start] > 0)
+        {
+            isFound = true;
+            return;
+        }
+        if (end >= 0) table.Columns[end] |= run;
+        Add(table);
+    }
+
+    /// <summary>Lays a single card onto each column that takes it.</summary>
+    void Lay(in Table table, int card, ulong deck, int turned)
+    {
+        for (var end = 0; end < Columns; end++)
+        {
+            var onto = table.Columns[end];
+            if (onto == 0 ? card < 48 : (FitOn(BitOperations.TrailingZeroCount(onto)) >> card & 1) == 0) continue;
+            var next = table;
+            next.Columns[end] |= 1ul << card;
+            if (turned >= 0) (next.Deck, next.Turned) = (deck, turned);
+            Add(next);
+            // One empty column is as good as another.
+            if (onto == 0) break;
+        }
+    }
+
+    void PlayFromDeck(in Table table, int card, int turned, ulong finals)
+    {
+        var rest = table.Deck & ~(1ul << card);
+        var before = seen.Count;
+        if (FitsFinal(card, finals)) Add(table with { Deck = rest, Turned = turned });
+        Lay(table, card, rest, turned);
+        // With nothing hidden left, every card that leaves the deck brings the player on.
+        if (!hasHidden && seen.Count > before) isFound = true;
+    }
+
+    /// <summary>The top of the waste, every third card from there on, and in the next round every third from its beginning.</summary>
+    void FollowDraw3(in Table table, ulong finals)
+    {
+        Span<int> left = stackalloc int[deck.Length];
+        var count = 0;
+        foreach (var card in deck)
+            if ((table.Deck >> card & 1) != 0) left[count++] = card;
+        for (var i = 0; i < count && !isFound; i++)
+        {
+            var turned = i + 1;
+            var isReached = turned == count || turned % 3 == 0 || turned >= table.Turned && (turned - table.Turned) % 3 == 0 && turned > 0;
+            if (isReached) PlayFromDeck(table, left[i], i, finals);
+        }
+    }
+}
