@@ -3,6 +3,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using Coralby.Game.Tests.Services;
 
 namespace Coralby.Game.Tests.Table;
 
@@ -14,10 +15,11 @@ public class DealFlowTests
     static int Seed => Root.GetMainLevelPlayCtrl().solitaireParam.curSeed;
 
     /// <summary>The second level: the first one has no way out but through it.</summary>
-    static TestPlay Start()
+    static TestPlay Start(bool withVideos = false)
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));
-        play.StepUntil(() => play.World.First<BaseGameUI>() != null, atMost: 10);
+        _ = new ScriptedVideos(play) { IsReady = withVideos };
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: not GameLevelLifeState.Empty }, atMost: 20);
         Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         WaitForDeal(play);
@@ -101,5 +103,69 @@ public class DealFlowTests
         play.Key(Key.Escape);
         WaitForDeal(play);
         Assert.True(play.World.First<PlaygroundLayer>()!.CardPosLayer.GetCardPos(new(SolitairePos.Close, 0)).X < 0);
+    }
+
+    /// <summary>The game believes that no move is left.</summary>
+    static void GetStuck(TestPlay play)
+    {
+        var deal = Root.GetMainLevelPlayCtrl();
+        deal.solitaireParam.debugRapidStuck = true;
+        deal.gameDataSnapshot.move = 6;
+        play.Tap("StockArea");
+        play.StepUntil(() => play.TryFind("GameStuckUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+        deal.solitaireParam.debugRapidStuck = false;
+    }
+
+    [Fact]
+    public void Magic_is_paid_once_and_only_when_there_is_some()
+    {
+        using var play = Start();
+        // Developers may be stuck with cards in the stock.
+        play.Expect("closeArea should be empty");
+        var coins = Coins();
+        GetStuck(play);
+        var button = play.Find("GameStuckUI/Coins");
+        play.Tap(button);
+        play.World.Input.PointerDown();
+        play.World.Input.PointerUp();
+        WaitForDeal(play);
+        Assert.Equal((coins - 100, 1), (Coins(), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+
+        GetStuck(play);
+        play.Expect("fatal error in MagicFreeCheatStep");
+        play.Expect("deskData");
+        play.Expect("moveHistory");
+        var desk = Root.GetMainLevelPlayCtrl().GetDeskData();
+        foreach (var pos in SolitaireHelper.GetAllPosList()) desk[pos].RemoveAll(static card => !card.visible || card.num < 12);
+        play.Tap("GameStuckUI/Coins");
+        play.Step(1);
+        Assert.Equal((coins - 100, true), (Coins(), play.TryFind("GameStuckUI") != null));
+
+        static int Coins() => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+    }
+
+    [Fact]
+    public void A_watched_video_brings_magic_once()
+    {
+        using var play = Start(withVideos: true);
+        play.Expect("closeArea should be empty");
+        GetStuck(play);
+        play.Tap("GameStuckUI/Video");
+        WaitForDeal(play);
+        Assert.Equal((500, 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+    }
+
+    [Fact]
+    public void Who_gives_up_has_lost_and_goes_home_or_deals_again()
+    {
+        using var play = Start();
+        var failed = Root.PlayerInfoCtrl.GetCurWinStreak();
+        Assert.Equal(1, failed);
+        GetStuck(play);
+        play.Tap("GameStuckUI/Link");
+        play.StepUntil(() => play.TryFind("GamePauseUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+        Assert.Equal((0, null), (Root.PlayerInfoCtrl.GetCurWinStreak(), play.TryFind("GamePauseUI/Home")));
+        play.Tap("GamePauseUI/NewDeal");
+        WaitForDeal(play);
     }
 }

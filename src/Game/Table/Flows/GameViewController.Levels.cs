@@ -1,6 +1,7 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -48,6 +49,7 @@ partial class GameViewController
         data.GetCardDeckByCardIDAction = _ => property.GetCurUseDeckConfigEasyByPokerId();
         data.CheckRedPointInCollectionBtn = property.CheckUnCompleteAniFaceOrFace;
         data.OnClickPlayMenu = data.AndroidBackAction = ShowGamePauseUI;
+        data.ShowGameStuck = ShowGameStuck;
         data.ShowTempAddCoinTip = ShowTempAddCoinTip;
         data.FlyCoin = FlyCoins;
         data.ShowTopTipMessage = ShowCommonTip;
@@ -73,6 +75,7 @@ partial class GameViewController
     {
         record.playMode = mode;
         record.OnClickBackHome = BackHomeFromLevelSummary;
+        record.OnClickRewardVideo = OnPlayRvInLevelSummaryUI;
         return record;
     }
 
@@ -80,6 +83,23 @@ partial class GameViewController
     {
         completeData.AndroidBackAction = BackHomeFromLevelSummary;
         showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
+    }
+
+    /// <summary>The video after a won deal multiplies its coins.</summary>
+    void OnPlayRvInLevelSummaryUI(BaseCompleteData record, Action<RewardVideoStatus> callOnRvClose)
+    {
+        var (place, source) = record.playMode == SolitaireMode.DailyChallenge
+            ? (RVAdsSourceType.daily_challenge_level_pass_summary, ItemGotSourceType.rv_daily_challenge_level_pass)
+            : (RVAdsSourceType.main_level_pass_summary, ItemGotSourceType.rv_main_level_pass);
+        ShowRewardVideoAd(place, status =>
+        {
+            if (status == RewardVideoStatus.Successful && record is { watchRv: false, rewardTimesByRv: > 1 })
+            {
+                GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, (record.rewardTimesByRv - 1) * record.addGoldCount, source, isAddTemp: true);
+                record.addGoldCount *= record.rewardTimesByRv;
+            }
+            callOnRvClose(status);
+        });
     }
 
     void BackHomeFromLevelSummary(BaseCompleteData record) => ShowHomeUI(new()

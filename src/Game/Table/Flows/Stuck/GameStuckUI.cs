@@ -1,0 +1,111 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>What the window shows: the wand, or what giving up would cost.</summary>
+public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
+
+/// <summary>No move is left: magic helps, or the player gives up and sees first what he loses.</summary>
+public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
+{
+    /// <summary>A video takes a moment to begin; one that does not come may be asked for again.</summary>
+    const float VideoRest = .5f;
+
+    static readonly AnimationCurveForScaleItem
+        stuckInfoDisAppearScaleData = new(.14f, 1, .86f, Ease.InQuad),
+        loseItemAppearScaleData = new(.24f, .8f, 1, Ease.OutBack);
+
+    GameStuckOperationStep operationStep;
+
+    protected override void InitExternalData(GameStuckUIData data)
+    {
+        closeBtn.Init(CloseView);
+        useItemBtnFree.Init(() => Choose(data.useItemByFree));
+        useItemBtnByGold.Init(() => Choose(data.useItemByGold));
+        useItemBtnByRv.Init(() =>
+        {
+            Choose(data.useItemByRvAction);
+            DelayCall(VideoRest, () => EnableOptions(true));
+        });
+        giveUpBtn.Init(GiveUp);
+        useItemBtnByGold.RefreshText(GameUtils.GetCommaFormat(data.goldCost));
+        useItemBtnFree.Node.Active = data.isTutorialLevel;
+        useItemBtnByRv.Node.Active = !data.isTutorialLevel && data.isRVReady;
+        useItemBtnByGold.Node.Active = !data.isTutorialLevel && !data.isRVReady;
+        operationStep = GameStuckOperationStep.StuckOption;
+        EnableOptions(true);
+        ShowLosses(data);
+        TurnToPage(animated: false);
+    }
+
+    /// <summary>The player comes back from the shop, with enough coins or without.</summary>
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        EnableOptions(true);
+    }
+
+    void Choose(Action? way)
+    {
+        EnableOptions(false);
+        way?.Invoke();
+    }
+
+    internal void GiveUp()
+    {
+        if (operationStep == GameStuckOperationStep.StuckOption && Data.needQuitConfirm)
+        {
+            operationStep = GameStuckOperationStep.QuitConfirmOption;
+            TurnToPage(animated: true);
+            return;
+        }
+        EnableOptions(false);
+        CloseView();
+        Data.giveUpAction?.Invoke();
+    }
+
+    void EnableOptions(bool isEnabled)
+    {
+        foreach (var button in new NormalButtonController[] { useItemBtnFree, useItemBtnByGold, useItemBtnByRv }) button.SetButtonState(isEnabled);
+    }
+
+    void ShowLosses(GameStuckUIData data)
+    {
+        var losses = data.willLoseItemDatas;
+        if (losses.Count > willLoseItems.Length) Debugger.LogDError($"error in UpdateTwoStepContent. only {willLoseItems.Length} items be supported in this view");
+        for (var i = 0; i < willLoseItems.Length; i++)
+        {
+            var cell = willLoseItems[i];
+            cell.nodeTransform.Active = i < losses.Count;
+            if (i >= losses.Count) continue;
+            cell.infoText.Value = GameUtils.GetCommaFormat(losses[i].Count);
+            cell.timesText.Value = losses[i].Times < 2 ? "" : TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{losses[i].Times}"));
+            UIUtil.SetSpriteByKey(cell.icon, losses[i].config.IconName);
+        }
+        Arrange(Math.Min(losses.Count, willLoseItems.Length));
+    }
+
+    /// <summary>One page shrinks away, and the other springs out of it.</summary>
+    void TurnToPage(bool animated)
+    {
+        var (offer, losses) = operationStep == GameStuckOperationStep.StuckOption ? (1, 0) : (0, 1);
+        var (away, comes) = (stuckInfoDisAppearScaleData, loseItemAppearScaleData);
+        if (!animated)
+        {
+            (magicWandLayer.Alpha, loadItemTipLayer.Alpha) = (offer, losses);
+            stuckExchangeScaleLayer.Scale = lostItemExchangeScaleLayer.Scale = new(1);
+            return;
+        }
+        magicWandLayer.FadeTo(offer, away.durationTime + comes.durationTime);
+        loadItemTipLayer.FadeTo(losses, away.durationTime + comes.durationTime);
+        stuckExchangeScaleLayer.Scale = new(away.scaleFrom);
+        lostItemExchangeScaleLayer.Scale = new(comes.scaleFrom);
+        stuckExchangeScaleLayer.ScaleTo(away.scaleTo, away.durationTime).Ease(away.curveForScale)
+            .Then(() => lostItemExchangeScaleLayer.ScaleTo(comes.scaleTo, comes.durationTime).Ease(comes.curveForScale));
+    }
+}

@@ -1,0 +1,26 @@
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>The ways on when no move is left.</summary>
+public sealed class GameStuckUIData
+{
+    public SolitaireMode gameMode = SolitaireMode.Main;
+    public bool isRVReady;
+
+    /// <summary>Coins for one magic wand.</summary>
+    public int goldCost;
+
+    public bool isTutorialLevel;
+    public Action? useItemByRvAction;
+    public Action? useItemByGold;
+    public Action? useItemByFree;
+    public Action? giveUpAction;
+
+    /// <summary>What the player loses when he gives up.</summary>
+    public List<CommonRewardItemDataWithTimes> willLoseItemDatas = [];
+
+    /// <summary>He sees first what he would lose.</summary>
+    public bool needQuitConfirm => willLoseItemDatas.Count > 0;
+}

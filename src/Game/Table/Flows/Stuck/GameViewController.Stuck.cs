@@ -1,0 +1,87 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// No move is left on the table.
+partial class GameViewController
+{
+    /// <param name="useItemAction">Strikes with the wand, once it is paid for.</param>
+    public void ShowGameStuck(BaseGameUIData record, LevelDealGameLogData dealLog, Action<ItemUsedSourceType> useItemAction)
+    {
+        var root = GetGameCtrl();
+        var mode = root.CurGameMode;
+        var deal = root.GetCurPlayCtrl(mode);
+        var isDraw3 = deal?.solitaireParam.isDraw3 == true;
+        GameLogController.LevelStuck(mode);
+        root.PlayerInfoCtrl.OnLevelStuck(mode, isDraw3, dealLog.stuckCount < 2);
+        showUIController.Show(GameViewConfigEnum.GameStuckUI, new GameStuckUIData
+        {
+            gameMode = mode,
+            isRVReady = root.IsRewardVideoAvailable(),
+            goldCost = root.PlayerPropertyCtrl.GetItemCost(ItemConst.MagicStick),
+            isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
+            willLoseItemDatas = [.. GetRewardsAtStake(record)],
+            useItemByFree = () => Strike(ItemUsedSourceType.free, static () => true),
+            useItemByGold = () => Strike(ItemUsedSourceType.coin, BuyWand),
+            useItemByRvAction = () =>
+            {
+                // Nobody watches a video for magic that finds nothing.
+                if (!HasMagic()) return;
+                var source = mode == SolitaireMode.Main ? RVAdsSourceType.game_stuck_main : RVAdsSourceType.game_stuck_daily_challenge;
+                ShowRewardVideoAd(source, status =>
+                {
+                    if (status == RewardVideoStatus.Successful) Strike(ItemUsedSourceType.ad, static () => true);
+                });
+            },
+            giveUpAction = () =>
+            {
+                root.OnLevelFailed(mode, isDraw3);
+                GameMain.Event.Broadcast(MessageEventName.UI_GAME_STUCK_GIVEUP);
+                ShowGamePauseUI(record, pIsFromGameStuck: true);
+            },
+        });
+
+        void Strike(ItemUsedSourceType source, Func<bool> pay)
+        {
+            if (!HasMagic() || !pay()) return;
+            showUIController.Close(GameViewConfigEnum.GameStuckUI);
+            useItemAction(source);
+        }
+
+        bool HasMagic()
+        {
+            if (deal?.MagicFreeCheatStep().IsValid() == true) return true;
+            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Stuck_no_magic");
+            return false;
+        }
+    }
+
+    bool BuyWand()
+    {
+        if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1)) return true;
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Deal_Stuck_NotEnoughMoney");
+        OpenShopFromTable();
+        return false;
+    }
+
+    partial void OpenShopFromTable();
+
+    /// <summary>What was picked up in the deal, and what its win would bring.</summary>
+    IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData record)
+    {
+        var root = GetGameCtrl();
+        if (root.collectMissionCtrl is var missions && missions.GetCurrentEasyConfig(forView: true) != null && missions.GetItemCountCacheInLevel() is > 0 and var items)
+            yield return AtStake(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
+        if (record.withDiamondReward)
+            yield return AtStake(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond), MultiTimesRvInLevelRewardType.Diamond);
+
+        CommonRewardItemDataWithTimes AtStake(int item, int count, MultiTimesRvInLevelRewardType kind) =>
+            new(item, root.MultiTimesRvInLevelController.GetTimesOf(kind)) { Count = count };
+    }
+}

@@ -1,0 +1,164 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Debug;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>What a video during a deal can multiply.</summary>
+public enum MultiTimesRvInLevelRewardType { None, CollectMission, Diamond, PuzzleFragment }
+
+/// <summary>Nothing of an offer outlives its run.</summary>
+public sealed class MultiTimesRvInLevelSaveData
+{
+    public int version;
+}
+
+/// <summary>Decides whether a deal comes with an offer to multiply one of its rewards, and by how much that has happened.</summary>
+public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvInLevelSaveData>
+{
+    readonly Dictionary<MultiTimesRvInLevelRewardType, List<int>> rewardTimesInConfig = [];
+    int enableLevelInConfig, percentageOfCollectMissionInConfig, levelCDInConfig, posRangeMinInConfig, posRangeMaxInConfig, maxMissTimesInConfig;
+    bool hasShowRvItem;
+
+    public override string SaveContentKey => SaveModleName.MULTI_REWARD_RV_IN_LEVEL;
+
+    /// <summary>Offers shown since the player last asked for a video.</summary>
+    public int MissTimes { get; private set; }
+
+    /// <summary>Deals won since the last offer.</summary>
+    public int LevelInCd { get; private set; }
+
+    /// <summary>The offer comes with this draw from the stock.</summary>
+    public int PosInCloseArea { get; private set; }
+
+    /// <summary>1 until a video was watched.</summary>
+    public int RewardTimes { get; set; } = 1;
+
+    /// <summary>The player has left the offer, which comes back to the table.</summary>
+    public bool CloseWithoutRvInLevel { get; set; }
+
+    public MultiTimesRvInLevelRewardType RewardType { get; private set; }
+
+    public override void Init(GameCtrl gameController)
+    {
+        CreateEasyConfig();
+        base.Init(gameController);
+        OnFakeReboot();
+    }
+
+    public void OnFakeReboot()
+    {
+        (MissTimes, LevelInCd, PosInCloseArea, RewardTimes) = (0, 0, 0, 1);
+        RewardType = MultiTimesRvInLevelRewardType.None;
+    }
+
+    public void OnLevelStart(BaseGameUIData uiData)
+    {
+        RewardType = MultiTimesRvInLevelRewardType.None;
+        RewardTimes = 1;
+        hasShowRvItem = CloseWithoutRvInLevel = false;
+        // A deal is played even if this has not started.
+        if (gameCtrl == null || gameCtrl.AllFinishedLevelCount < enableLevelInConfig) return;
+
+        var hasMission = gameCtrl.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
+        var hasDiamonds = uiData.withDiamondReward && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false);
+        if (!hasMission && !hasDiamonds) return;
+        var chance = World.Current.Chance;
+        if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
+        {
+            var isMission = hasMission && (!hasDiamonds || chance.Next(100) < percentageOfCollectMissionInConfig);
+            RewardType = uiData.withPuzzleFramentReward ? MultiTimesRvInLevelRewardType.PuzzleFragment
+                : isMission ? MultiTimesRvInLevelRewardType.CollectMission
+                : MultiTimesRvInLevelRewardType.Diamond;
+        }
+        PosInCloseArea = chance.Next(posRangeMinInConfig, posRangeMaxInConfig + 1);
+    }
+
+    public void OnLevelPass() => LevelInCd = hasShowRvItem ? 0 : LevelInCd + 1;
+
+    /// <summary>The offer appears beside the table.</summary>
+    public void OnShowRvItem()
+    {
+        MissTimes++;
+        LevelInCd = 0;
+        if (!hasShowRvItem) Report(RvAdsAction.show);
+        hasShowRvItem = true;
+    }
+
+    /// <summary>The player looks at the offer.</summary>
+    public void OnClickShowRVInLevelUI()
+    {
+        CloseWithoutRvInLevel = false;
+        Report(RvAdsAction.open);
+    }
+
+    /// <summary>He wants to watch the video.</summary>
+    public void OnClickShowRv()
+    {
+        MissTimes = 0;
+        Report(RvAdsAction.watch);
+    }
+
+    public bool IsRvAdsReady() => gameCtrl.IsRewardVideoAvailable();
+
+    /// <summary>By how much this kind of reward counts in the present deal.</summary>
+    public int GetTimesOf(MultiTimesRvInLevelRewardType kind) => RewardType == kind ? Math.Max(1, RewardTimes) : 1;
+
+    public int GetRewardItemId()
+    {
+        switch (RewardType)
+        {
+            case MultiTimesRvInLevelRewardType.CollectMission:
+                var mission = gameCtrl.collectMissionCtrl.GetSaveData(forView: false).missionId;
+                if (mission <= 0) Debugger.LogDError("error in GetRewardCollectMissionId 1");
+                return mission;
+            case MultiTimesRvInLevelRewardType.Diamond: return ItemConst.Diamond;
+            case MultiTimesRvInLevelRewardType.PuzzleFragment: return ItemConst.MiniGamePuzzleFragment;
+            default:
+                Debugger.LogDError("error in GetRewardCollectMissionId 2");
+                return 0;
+        }
+    }
+
+    /// <summary>The fields of the dial.</summary>
+    public List<int> GetCurrentRewardTimesForView()
+    {
+        if (rewardTimesInConfig.TryGetValue(RewardType, out var times)) return times;
+        Debugger.LogDError("error in GetCurrentRewardTimesForView");
+        return [];
+    }
+
+    public RvAdsSpecialPos GetRvInLevelSpecialPos() => RewardType switch
+    {
+        MultiTimesRvInLevelRewardType.CollectMission => RvAdsSpecialPos.multitimes_rv_inlevel_collectmission,
+        MultiTimesRvInLevelRewardType.PuzzleFragment => RvAdsSpecialPos.multitimes_rv_inlevel_puzzle,
+        _ => RvAdsSpecialPos.multitimes_rv_inlevel_diamond,
+    };
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (recordContent == "") IsNeedSave = true;
+        else saveData.version = gameCtrl.AppService.Version;
+        return true;
+    }
+
+    void Report(RvAdsAction action) => GameLogController.OnRvActionInSpecialPos(GetRvInLevelSpecialPos(), action);
+
+    void CreateEasyConfig()
+    {
+        enableLevelInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_EnableLevel);
+        percentageOfCollectMissionInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_CollectMissionPercentage);
+        rewardTimesInConfig[MultiTimesRvInLevelRewardType.CollectMission] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_CollectMissionTimes);
+        rewardTimesInConfig[MultiTimesRvInLevelRewardType.Diamond] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
+        rewardTimesInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
+        levelCDInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_LevelCD);
+        maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
+        if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most]) (posRangeMinInConfig, posRangeMaxInConfig) = (least, most);
+        else Debugger.LogDError("error in CreateEasyConfig");
+    }
+}
