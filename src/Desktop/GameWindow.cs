@@ -53,6 +53,7 @@ sealed unsafe class GameWindow : IDisposable
             world.Device.Graphics = presenter.Graphics;
             if (presenter.Gpu == null) world.Log.Info("No OpenGL here: drawing in software.");
             world.Screen.FrontWanted += () => isWanted = true;
+            world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);
             world.Screen.IsFull = isFull;
             Measure();
         }

@@ -31,6 +31,9 @@ public sealed class Screen(World world)
     /// <summary>After the canvas has got its new size.</summary>
     public event Action? Resized;
 
+    /// <summary>The host gives the window that size.</summary>
+    public event Action<int, int>? SizeWanted;
+
     public void Resize(float width, float height)
     {
         var pixels = Vector2.Max(new(width, height), Vector2.One);
@@ -44,6 +47,9 @@ public sealed class Screen(World world)
         world.Tell(Resized, nameof(Resized));
         world.MarkChanged();
     }
+
+    /// <summary>Asks for a window of another size.</summary>
+    public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
     /// <summary>Brings the window to the front; any thread may call it.</summary>
     public void BringToFront() => FrontWanted?.Invoke();

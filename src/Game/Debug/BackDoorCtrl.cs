@@ -51,6 +51,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public void Init(GameCtrl gameController)
     {
         gameCtrl = gameController;
+        BdCode = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.BackDoor_Code);
         IsNeedSave = false;
         SaveLoadMgr.Instance.RegisterAutoSave(this);
     }

@@ -37,6 +37,13 @@ public sealed class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         IsNeedSave = true;
     }
 
+    /// <summary>For developers: goes on with another cycle.</summary>
+    public void BD_SetCycleId(int cycleId)
+    {
+        saveData.rewardCycleId = cycleId;
+        IsNeedSave = true;
+    }
+
     public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
 
     /// <summary>A cycle that the table holds no more counts as its last one.</summary>

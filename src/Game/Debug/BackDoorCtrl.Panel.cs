@@ -1,0 +1,80 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Debug;
+
+// The way to the panel. A release needs the code of its settings, and without one there is no way in.
+partial class BackDoorCtrl
+{
+    public const int CLICK_REQUIRED_TIMES = 30;
+
+    bool devPanelInited, backDoorOpen;
+    DevOptions? options;
+
+    /// <summary>Whether this build is made for developers.</summary>
+    public bool IsDebug { get; set; } = GameBuildSettings.IsDebug;
+
+    /// <summary>The digits to enter. Empty: the panel never opens in a release.</summary>
+    public List<int> BdCode { get; set; } = [];
+
+    /// <summary>The hidden button of the settings needs one tap, no longer thirty.</summary>
+    public bool BackDoorOpen
+    {
+        get => backDoorOpen;
+        private set
+        {
+            backDoorOpen = value;
+            if (value) gameCtrl.AppService.SetDebugUser(1);
+        }
+    }
+
+    public void OnLoadingFinished()
+    {
+        if (IsDebug || saveData.isEverValidPWD) InitDevPanel();
+    }
+
+    /// <summary>Makes F12 open the panel, at once or after the right code.</summary>
+    public void InitDevPanel()
+    {
+        if (devPanelInited) return;
+        var needsCode = !IsDebug && !saveData.isEverValidPWD;
+        if (needsCode && BdCode.Count == 0) return;
+        BackDoorOpen = true;
+        if (needsCode) CodePad.Show(BdCode, "please enter password below!", EnterCallBack);
+        else OpenDevPanel();
+    }
+
+    /// <summary>Sets the panel up without asking for a code.</summary>
+    public void OpenDevPanel()
+    {
+        if (devPanelInited) return;
+        devPanelInited = true;
+        options = new(gameCtrl);
+        World.Current.Input.Keys.Down += static key =>
+        {
+            if (key == Key.F12) Instance.TurnPanel();
+        };
+    }
+
+    public void EnterCallBack(bool isRight)
+    {
+        if (!isRight) return;
+        Set(ref saveData.isEverValidPWD, true);
+        OpenDevPanel();
+        TurnPanel();
+    }
+
+    /// <summary>Opens the panel where it has an entry for these words.</summary>
+    public void ShowPanel(string search)
+    {
+        if (options != null) DevPanel.Show(options, search);
+    }
+
+    void TurnPanel()
+    {
+        if (DevPanel.Shown is { } shown) shown.Hide();
+        else ShowPanel("");
+    }
+}

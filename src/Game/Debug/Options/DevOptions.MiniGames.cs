@@ -1,0 +1,89 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Debug;
+
+// The small games around the deals.
+partial class DevOptions
+{
+    [Option(cat_minigame_puzzle, "增加10个碎片", 81001)]
+    public void AddMiniGamePuzzleFragmentBy10() => root.MiniGamePuzzleCtrl.BD_AddFragment(10, toCache: false);
+
+    [Option(cat_minigame_puzzle, "增加1个碎片", 81002)]
+    public void AddMiniGamePuzzleFragmentBy1() => root.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: false);
+
+    [Option(cat_minigame_puzzle, "增加1个碎片到缓存", 81003)]
+    public void AddMiniGamePuzzleFragmentCacheBy1() => root.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: true);
+
+    [Option(cat_minigame_puzzle, "彻底结束当前Puzzle", 81004)]
+    public void EndPuzzle() => root.MiniGamePuzzleCtrl.BD_ToNextEvent();
+
+    [Option(cat_minigame_savefish, "增加10个剪刀", 82001)]
+    public void AddMiniGameSaveFishScissorBy10() => root.MiniGameSaveFishCtrl.BD_AddScissor(10, addToTemp: false);
+
+    [Option(cat_minigame_savefish, "增加1个剪刀", 82002)]
+    public void AddMiniGameSaveFishScissorBy1() => root.MiniGameSaveFishCtrl.BD_AddScissor(1, addToTemp: false);
+
+    [Option(cat_minigame_savefish, "增加1个剪刀到缓存", 82003)]
+    public void AddMiniGameSaveFishScissorCacheBy1() => root.MiniGameSaveFishCtrl.BD_AddScissor(1, addToTemp: true);
+
+    [Option(cat_minigame_oceanpass, "增加1个钥匙到缓存", 83001)]
+    public void AddMiniGameOceanPassCacheBy1() => root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+
+    [Option(cat_minigame_oceanpass, "增加10个钥匙到缓存", 83002)]
+    public void AddMiniGameOceanPassCacheBy10() => root.MiniGameOceanPassCtrl.BD_AddTempKey(10);
+
+    [Option(cat_minigame_oceanpass, "通行证到CD时间", 83003)]
+    public void OceanPassToEnd() => root.MiniGameOceanPassCtrl.BD_OceanPassToEnd();
+
+    [Option(cat_minigame_oceanpass, "通行证完全结束到达开新的时间", 83004)]
+    public void OceanPassToEndAndCD() => root.MiniGameOceanPassCtrl.BD_OceanPassToEndAndCD();
+
+    [Option(cat_minigame_oceanpass, "设置通行证Rv奖励为已领取状态", 83005)]
+    public void OceanPassSetRvReward() => root.MiniGameOceanPassCtrl.BD_GetSetRvRewardState();
+
+    [Option(cat_minigame_dice, "增加一个骰子", 83501)]
+    public void AddOneDice() => root.MiniGameDiceCtrl.BD_AddDice(1);
+
+    [Option(cat_minigame_dice, "增加10个骰子", 83502)]
+    public void AddTenDice() => root.MiniGameDiceCtrl.BD_AddDice(10);
+
+    [Option(cat_minigame_dice, "增加20步", 83503)]
+    public void BD_AddStep() => root.MiniGameDiceCtrl.BD_AddStep(20);
+
+    [Option(cat_minigame_dice, "结束当前Dice", 83504)]
+    public void BD_ToEndTime() => root.MiniGameDiceCtrl.BD_ToEndTime();
+
+    [Option(cat_minigame_dice, "彻底结束当前Dice", 83505)]
+    public void BD_ToNextEvent() => root.MiniGameDiceCtrl.BD_ToNextEvent();
+
+    [Option(cat_minigame_bingo, "增加10个球", 84001)]
+    public void BD_AddBingoBall() => root.MiniGameBingoCtrl.BD_AddBall(10);
+
+    [Option(cat_minigame_bingo, "结束当前Bingo", 84002)]
+    public void BD_ToBingoEndTime() => root.MiniGameBingoCtrl.BD_ToEndTime();
+
+    [Option(cat_minigame_bingo, "彻底结束当前Bingo", 84003)]
+    public void BD_ToBingoNextEvent() => root.MiniGameBingoCtrl.BD_ToNextEvent();
+
+    [Option(cat_fish_clash, "重置大鱼吃小鱼", 85001)]
+    public void BD_ResetFishClash() => root.FishClashCtrl.ResetData(0);
+
+    [Option(cat_fish_clash, "大鱼吃小鱼轮数重置", 85002, Min = 0, Max = 20)]
+    public int FishClashRoundNum
+    {
+        get => root.FishClashCtrl.CurRoundId;
+        set
+        {
+            if (value <= 0 || ConfigManager.GetFishClashConfig().Exists(row => row.ID == value)) root.FishClashCtrl.ResetData(value);
+        }
+    }
+
+    [Option(cat_endlessRV, "跳过激励视频", 110001)]
+    public bool SkipRewardVideo_endlessRV { get => root.endlessRVCtrl.SkipRvAd; set => root.endlessRVCtrl.SkipRvAd = value; }
+
+    [Option(cat_endlessRV, "设置第一栏ItemId：", 110002, Min = 1, Max = 1_000_000)]
+    public int EndlessRV_ItemId { get => root.endlessRVCtrl.GetCurItemId(); set => root.endlessRVCtrl.SetCurItemId(value); }
+
+    [Option(cat_pig, "设置存钱数量", 120001, Min = 740, Max = 2200)]
+    public int PigCount { get => root.MiniGamePigCtrl.GetCoinCount(withCache: false); set => root.MiniGamePigCtrl.SetCoin(value); }
+}

@@ -1,0 +1,48 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Debug;
+
+// Fish, and the water that they live in.
+partial class DevOptions
+{
+    /// <summary>Stands for all fish.</summary>
+    const int EveryFish = 40000;
+
+    [Option(cat_fish, "选择鱼的id：", 10004, Min = 40000, Max = 50000)]
+    public int FishToBuy { get; set; } = 40001;
+
+    [Option(cat_fish, "解锁上面设定的鱼(40000代表所有鱼)", 70005)]
+    public void UnlockAFish()
+    {
+        foreach (var fish in Chosen(100)) root.AquariumController.UnlockAFish(fish);
+    }
+
+    [Option(cat_fish, "为当前水族馆购买上面设定的鱼(40000代表所有解锁鱼)", 70006)]
+    public void BuyFish()
+    {
+        var sea = root.AquariumController;
+        foreach (var fish in Chosen(101))
+        {
+            if (!sea.IsFishUnlocked(fish)) Debugger.LogDWarning("当前鱼未解锁");
+            else if (!sea.CanAddFishInAquarium(fish)) Debugger.LogDWarning("当前水族箱已满");
+            else
+            {
+                sea.GetNewFish(fish, FishGotSourceType.from_backdoor);
+                GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fish);
+            }
+        }
+    }
+
+    [Option(cat_others, "是否计算并显示水波纹", 90002)]
+    public bool ShowWaterWave
+    {
+        get => WaveManager.Instance?.featureEnable ?? false;
+        set
+        {
+            if (WaveManager.Instance is { } water) water.featureEnable = value;
+        }
+    }
+
+    IEnumerable<int> Chosen(int all) => FishToBuy == EveryFish ? Enumerable.Range(EveryFish + 1, all) : [FishToBuy];
+}

@@ -1,0 +1,47 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Debug;
+
+// Videos, and what is reported and logged.
+partial class DevOptions
+{
+    [Option(cat_ads, "测试包中使用正式广告Key", 50002)]
+    public bool IsUseReleaseAdsKeyInDebug { get => Door.IsUseReleaseAdsKeyInDebug; set => Door.IsUseReleaseAdsKeyInDebug = value; }
+
+    [Option(cat_ads, "当作\"测试设备\"(TreatAsTestDevice 加到广告列表中有效)", 50003)]
+    public bool IsTreatAsTestDevice { get => Door.IsTreatAsTestDevice; set => Door.IsTreatAsTestDevice = value; }
+
+    [Option(cat_ads, "是否强制隐藏Banner", 50006, Min = 0, Max = 1)]
+    public int IsBannerForceHide { get => Door.GetIsBannerForceHide() ? 1 : 0; set => Door.SetIsBannerForceHide(value == 1); }
+
+    [Option(cat_ads, "广告变现收入数据翻倍", 50007, Min = 1, Max = 10)]
+    public int AdsRevenueTimes { get => Door.AdsRevenueTimes; set => Door.AdsRevenueTimes = value; }
+
+    [Option(cat_ads, "启动广告检查器", 50008)]
+    public void OpenAdInspector() => PlatformManager.Instance.OpenAdInspector();
+
+    [Option(cat_log, "输入要操作的log标签：", 60001)]
+    public string Logs { get; set; } = "";
+
+    [Option(cat_log, "开启以上类型log", 60002)]
+    public void EnableLog() => Debugger.SetLogEnable(LogTags, true);
+
+    [Option(cat_log, "关闭以上类型log", 60003)]
+    public void DisableLog() => Debugger.SetLogEnable(LogTags, false);
+
+    [Option(cat_log, "忽略设备白名单", 60004, Min = 0, Max = 1)]
+    public int IgnoreWhiteList { get => Door.IgnoreDeviceWhiteList ? 1 : 0; set => Door.IgnoreDeviceWhiteList = value == 1; }
+
+    [Option(cat_log, "打印OtaInfo", 60007)]
+    public void PrintOtaInfo()
+    {
+        var state = root.FeatureConfigOtaMgr.GetCurrentOtaStateData();
+        Debugger.LogDWarning($"otaVersionCode:{state.otaVerCode}, available:{state.isClientSupport}");
+    }
+
+    string[] LogTags => Logs.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+}

@@ -1,0 +1,37 @@
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
+/// <param name="sort">Its place among those of its category; the declaration breaks ties.</param>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
+public sealed class OptionAttribute(string category, string label, int sort) : Attribute
+{
+    public string Category => category;
+    public string Label => label;
+    public int Sort => sort;
+
+    /// <summary>The least and the most that a number may be. 0 to 1 is a switch.</summary>
+    public double Min { get; init; } = double.NegativeInfinity;
+
+    /// <inheritdoc cref="Min"/>
+    public double Max { get; init; } = double.PositiveInfinity;
+}
+
+/// <summary>
+/// What developers can change while the game runs. A feature adds its own levers in a file beside its code: a property shows a value
+/// and takes a new one, an operation is a button.
+/// </summary>
+public sealed partial class DevOptions(GameCtrl root)
+{
+    public const string
+        cat_play = "核心玩法调试", cat_gold = "金币", cat_exp = "经验", cat_magic_stick = "魔法棒", cat_cardBackAndDeck = "卡背卡面", cat_starChest = "星星宝箱",
+        cat_daily_mission = "每日任务", cat_collectMission = "收集任务", cat_weeklyChallenge = "七日挑战", cat_bet_event = "Bet活动", cat_ads = "广告相关",
+        cat_log = "日志相关", cat_fish = "鱼相关", cat_starRank = "星星赛相关", cat_minigame_merge = "迷你游戏全并", cat_minigame_puzzle = "迷你游戏拼图",
+        cat_minigame_savefish = "迷你游戏拯救小鱼", cat_minigame_oceanpass = "迷你游戏海洋通行证", cat_minigame_dice = "迷你游戏大富翁",
+        cat_minigame_bingo = "迷你游戏Bingo", cat_fish_clash = "大鱼吃小鱼", cat_others = "零散功能", cat_sys = "系统相关", cat_endlessRV = "无尽RV", cat_pig = "小猪功能";
+
+    static BackDoorCtrl Door => BackDoorCtrl.Instance;
+
+    void Grant(int itemId, int count) => root.PlayerPropertyCtrl.AddItem(itemId, count, ItemGotSourceType.backdoor, isAddTemp: false);
+}

@@ -1,0 +1,45 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>Asks for the developers' code. The digits that were entered are never shown.</summary>
+sealed class CodePad : Component
+{
+    readonly List<int> entered = [];
+
+    /// <param name="finished">Called with whether the code was right, once it is complete; never when the player goes away.</param>
+    public static void Show(IReadOnlyList<int> code, string prompt, Action<bool> finished)
+    {
+        var root = World.Current.Root;
+        root.Find(nameof(CodePad))?.DestroyNow();
+        World.Current.Build(() =>
+        {
+            var node = root.Add(nameof(CodePad)).Fill();
+            node.Attach<Canvas>().Order = 30_000;
+            node.Add("Veil").Fill(-2000, 0, -2000, 0).Attach(new Solid { Tint = Palette.Deep.WithAlpha(190), CoversWindow = true });
+            var pad = node.Attach<CodePad>();
+            var panel = node.Panel(520, 760);
+            panel.Close(230, 350).Init(node.Destroy);
+            panel.Heading(prompt, 440, 2, y: 290, size: 30);
+            var dots = panel.Title("", 440, y: 200, size: 46);
+            for (var i = 0; i < 10; i++)
+            {
+                var digit = (i + 1) % 10;
+                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Second, 130, 110, digit == 0 ? 0 : (i % 3 - 1) * 148, i == 9 ? -286 : 90 - i / 3 * 126);
+                key.Node.Name = $"Digit {digit}";
+                key.Init(() =>
+                {
+                    pad.entered.Add(digit);
+                    dots.PlainText = new('•', pad.entered.Count);
+                    if (pad.entered.Count < code.Count) return;
+                    node.Destroy();
+                    finished(pad.entered.SequenceEqual(code));
+                });
+            }
+            return node;
+        });
+    }
+}

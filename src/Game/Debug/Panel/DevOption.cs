@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>One line of the developers' panel: a value to read or to change, or a button.</summary>
+public sealed class DevOption
+{
+    readonly OptionAttribute attribute;
+    readonly DevOptions options;
+    readonly PropertyInfo? property;
+    readonly MethodInfo? operation;
+
+    DevOption(DevOptions options, MemberInfo member, OptionAttribute attribute)
+    {
+        (this.options, this.attribute) = (options, attribute);
+        (property, operation) = (member as PropertyInfo, member as MethodInfo);
+        Name = member.Name;
+    }
+
+    public string Name { get; }
+    public string Category => attribute.Category;
+    public string Label => attribute.Label;
+    public bool IsButton => operation != null;
+    public bool IsReadOnly => property is { CanWrite: false };
+    public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
+    public bool IsNumber => property != null && property.PropertyType != typeof(string);
+
+    /// <summary>What it is now, as text.</summary>
+    public string Value => Convert.ToString(property?.GetValue(options), CultureInfo.InvariantCulture) ?? "";
+
+    public bool IsOn => Value is "True" or "1";
+
+    /// <summary>All options: categories in the order of their first entries' places, and within them by their own.</summary>
+    public static List<DevOption> Of(DevOptions options)
+    {
+        var all = new List<DevOption>();
+        foreach (var member in typeof(DevOptions).GetMembers().OrderBy(static member => member.MetadataToken))
+            if (member.GetCustomAttribute<OptionAttribute>() is { } attribute) all.Add(new(options, member, attribute));
+        return [.. all.GroupBy(static option => option.Category).OrderBy(static group => group.Min(option => option.attribute.Sort))
+            .SelectMany(static group => group.OrderBy(static option => option.attribute.Sort))];
+    }
+
+    public bool Fits(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .All(word => $"{Name} {Label} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    public void Press() => Call(() => operation!.Invoke(options, null));
+
+    /// <summary>Takes a value over, within its range. What is no number changes nothing.</summary>
+    public void Set(string text)
+    {
+        object value = text;
+        if (property!.PropertyType == typeof(bool)) value = text is "True" or "1";
+        else if (property.PropertyType != typeof(string))
+        {
+            if (!double.TryParse(text, CultureInfo.InvariantCulture, out var number)) return;
+            value = Convert.ChangeType(Math.Clamp(number, Math.Max(attribute.Min, int.MinValue), Math.Min(attribute.Max, int.MaxValue)), property.PropertyType, CultureInfo.InvariantCulture);
+        }
+        Call(() => property.SetValue(options, value));
+    }
+
+    static void Call(Action action)
+    {
+        try { action(); }
+        catch (TargetInvocationException error) { System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(error.InnerException!); }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Debug;
+
+partial class DevPanel
+{
+    const float Width = 714, HeadingHeight = 66, RowHeight = 84;
+
+    /// <summary>Above all that the game shows.</summary>
+    const int Order = 30_000;
+
+    EventButtonController close = null!;
+    InputField search = null!;
+    List list = null!;
+    Text message = null!;
+
+    static DevPanel Build(Node parent)
+    {
+        var panel = new DevPanel();
+        var node = parent.Add(nameof(DevPanel)).Fill();
+        node.Persistent = true;
+        node.Attach<Canvas>().Order = Order;
+        node.Add("Ground").Fill(-2000, 0, -2000, 0).Attach(new Solid { Tint = new SKColor(0xF2102A44), CoversWindow = true });
+        var head = node.Top(110, "Head");
+        panel.search = head.Input("Search", 560, 72, -68);
+        panel.close = head.Close(306, 0, 72);
+        panel.message = node.Bottom(54, "Message").Text("", Width, size: 22);
+        panel.message.Tint = Palette.Gold;
+        var room = node.Add("Room").Fill(0, 54, 0, 110);
+        panel.list = room.List(Width, 100, spacing: 6);
+        panel.list.Node.Fill(18, 0, 18, 0);
+        return node.Attach(panel);
+    }
+}
+
+/// <summary>The name of a category. A tap opens it.</summary>
+sealed class DevHeading : Component
+{
+    Text name = null!;
+    Button button = null!;
+
+    public static DevHeading Build(Node parent)
+    {
+        var heading = new DevHeading();
+        var node = parent.Box(700, 62, name: "Heading");
+        node.Attach(new Solid { Tint = new SKColor(0xFF1D4E7A), Radius = 12 });
+        heading.name = node.Heading("", 660, size: 28, align: Align.Left);
+        heading.name.Tint = SKColors.White;
+        heading.button = node.Attach<Button>();
+        return node.Attach(heading);
+    }
+
+    public void Show(DevPanel panel, string category, int count)
+    {
+        name.PlainText = string.Create(CultureInfo.InvariantCulture, $"{category}  ({count})");
+        button.OnClick(() => panel.Turn(category));
+    }
+}
+
+/// <summary>An option with what changes it.</summary>
+sealed class DevRow : Component
+{
+    Text label = null!, name = null!, value = null!;
+    Toggle toggle = null!;
+    InputField field = null!;
+    NormalButtonTextController press = null!;
+    DevPanel? panel;
+    DevOption? option;
+
+    public static DevRow Build(Node parent)
+    {
+        const float side = 232;
+        var row = new DevRow();
+        var node = parent.Box(700, 80, name: "Option");
+        node.Attach(new Solid { Tint = new SKColor(0xFF17395A), Radius = 12 });
+        row.label = node.Text("", 440, 2, -118, 13, 24, Align.Left);
+        row.label.Tint = SKColors.White;
+        row.name = node.Note("", 440, x: -118, y: -22, size: 19, align: Align.Left);
+        row.name.Tint = Palette.Lagoon;
+        row.value = node.Text("", 210, 2, side, size: 20);
+        row.value.Tint = Palette.Gold;
+        row.toggle = node.Toggle(side, 0, 50);
+        row.field = node.Input("", 210, 60, side);
+        row.press = node.Button("OK", Role.Main, 150, 60, side);
+        row.field.Deselected += row.TakeOver;
+        row.press.Init(() => row.panel?.Change(row.option!, static option => option.Press()));
+        return node.Attach(row);
+    }
+
+    public void Show(DevPanel panel, DevOption option)
+    {
+        // A value that is still being typed belongs to the option shown before.
+        field.Deselect();
+        (this.panel, this.option) = (panel, option);
+        press.Node.Name = toggle.Node.Name = field.Node.Name = option.Name;
+        (label.PlainText, name.PlainText) = (option.Label, option.Name);
+        press.Node.Active = option.IsButton;
+        toggle.Node.Active = option.IsSwitch;
+        value.Node.Active = option.IsReadOnly;
+        field.Node.Active = !option.IsButton && !option.IsSwitch && !option.IsReadOnly;
+        if (option.IsButton) return;
+        var now = option.Value;
+        if (option.IsSwitch) toggle.Bind(option.IsOn, Turn);
+        else if (option.IsReadOnly) value.PlainText = now;
+        else field.Value = now;
+    }
+
+    void Turn(bool isOn)
+    {
+        if (isOn != option!.IsOn) panel?.Change(option, known => known.Set(isOn ? "1" : "0"));
+    }
+
+    void TakeOver()
+    {
+        if (panel.Exists() && option != null && field.Value != option.Value) panel.Change(option, known => known.Set(field.Value));
+    }
+}

@@ -1,0 +1,83 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>
+/// The developers' panel: all options by category, and a line to search them. It lies over everything and leaves the game running below.
+/// </summary>
+public sealed partial class DevPanel : Component
+{
+    readonly HashSet<string> open = [];
+    List<DevOption> options = [];
+    List<object> lines = [];
+
+    public static DevPanel? Shown => World.Current.Root.Find(nameof(DevPanel))?.Get<DevPanel>();
+
+    /// <param name="search">What to look for at first.</param>
+    public static DevPanel Show(DevOptions options, string search = "")
+    {
+        if (Shown is { } shown) shown.Hide();
+        var panel = World.Current.Build(() => Build(World.Current.Root));
+        panel.options = DevOption.Of(options);
+        panel.close.Init(panel.Hide);
+        panel.search.Changed += _ => panel.Refill();
+        panel.search.Value = search;
+        panel.Refill();
+        return panel;
+    }
+
+    public void Hide()
+    {
+        if (World.Input.Field is { } field && field.Node.IsBelow(Node)) field.Deselect();
+        Node.DestroyNow();
+    }
+
+    /// <summary>Opens a category, or closes it.</summary>
+    public void Turn(string category)
+    {
+        if (!open.Remove(category)) open.Add(category);
+        Refill();
+    }
+
+    /// <summary>Does something to an option, and shows what has become of all.</summary>
+    public void Change(DevOption option, Action<DevOption> change)
+    {
+        try
+        {
+            change(option);
+            message.PlainText = option.IsButton ? $"{option.Name} ✓" : $"{option.Name} = {option.Value}";
+        }
+        catch (Exception error)
+        {
+            World.Log.Warn($"{option.Name} failed: {error}");
+            message.PlainText = $"{option.Name}: {error.Message}";
+        }
+        if (Node.Exists()) list.Refresh();
+    }
+
+    void Refill()
+    {
+        var words = search.Value.Trim();
+        lines = [];
+        foreach (var group in options.Where(option => option.Fits(words)).GroupBy(static option => option.Category))
+        {
+            lines.Add(group.Key);
+            if (words != "" || open.Contains(group.Key)) lines.AddRange(group);
+        }
+        list.Show(lines.Count, i => lines[i] is string ? HeadingHeight : RowHeight, Line, list.Part);
+    }
+
+    Component Line(int i)
+    {
+        if (lines[i] is DevOption option)
+        {
+            var row = list.Take(DevRow.Build);
+            row.Show(this, option);
+            return row;
+        }
+        var heading = list.Take(DevHeading.Build);
+        heading.Show(this, (string)lines[i], options.Count(known => known.Category == (string)lines[i]));
+        return heading;
+    }
+}

@@ -1,0 +1,124 @@
+using Coralby.Engine;
+using Coralby.Game.Debug;
+using Coralby.Game.Player;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Debug;
+
+public class DeveloperTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static BackDoorCtrl Door => BackDoorCtrl.Instance;
+
+    [Fact]
+    public void Every_option_shows_its_value_and_takes_it_back()
+    {
+        using var play = Start(isDebug: true);
+        play.Key(Key.F12);
+        foreach (var option in DevOption.Of(new(Root)))
+        {
+            if (option.IsButton || option.IsReadOnly) continue;
+            // The first time it may come into its range.
+            option.Set(option.Value);
+            var value = option.Value;
+            option.Set(value);
+            Assert.Equal((option.Name, value), (option.Name, option.Value));
+        }
+        foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct()) DevPanel.Shown!.Turn(heading);
+        play.Step(0.1);
+        play.Key(Key.F12);
+        Assert.Null(DevPanel.Shown);
+    }
+
+    [Fact]
+    public void A_developer_types_turns_and_presses_what_he_needs()
+    {
+        using var play = Start(isDebug: true);
+        play.Key(Key.F12);
+        play.Tap("DevPanel/Input");
+        play.Type("GoldToAdd");
+        play.Tap("GoldToAdd");
+        for (var i = 0; i < 6; i++) play.Key(Key.Backspace);
+        play.Type("250");
+        play.Key(Key.Enter);
+        Search("AddCoinCustom");
+        var coins = Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false);
+        play.Tap("AddCoinCustom");
+        Assert.Equal(coins + 250, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Search("RapidPass");
+        play.Tap("RapidPass");
+        Assert.True(Door.GetIsRapidPass());
+        Search("ThrowException");
+        play.Tap("ThrowException");
+        Search("AddDay");
+        var day = play.World.Clock.Today;
+        play.Tap("AddDay");
+        Assert.Equal(day.AddDays(1), play.World.Clock.Today);
+
+        void Search(string words)
+        {
+            play.Tap("DevPanel/Input");
+            for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
+            play.Type(words);
+            play.Key(Key.Enter);
+            play.Step(0.1);
+        }
+    }
+
+    [Fact]
+    public void A_release_opens_only_with_its_code_and_remembers_it()
+    {
+        using var play = Start(isDebug: false);
+        Door.InitDevPanel();
+        play.Step();
+        Assert.Null(play.TryFind("CodePad"));
+
+        Door.BdCode = [1, 3, 0];
+        Door.InitDevPanel();
+        EnterCode(1, 3, 3);
+        play.Key(Key.F12);
+        Assert.Null(DevPanel.Shown);
+
+        Door.InitDevPanel();
+        EnterCode(1, 3, 0);
+        Assert.NotNull(DevPanel.Shown);
+
+        play.Restart();
+        Enter(play);
+        play.Key(Key.F12);
+        Assert.NotNull(DevPanel.Shown);
+
+        void EnterCode(params int[] digits)
+        {
+            play.Step(0.1);
+            foreach (var digit in digits) play.Tap($"CodePad/Digit {digit}");
+            play.Step(0.1);
+        }
+    }
+
+    [Fact]
+    public void The_next_deals_follow_the_switches()
+    {
+        using var play = Start(isDebug: true);
+        Door.SetForceSeed(7);
+        Door.SetIsRapidPass(true);
+        var param = new MainGameUIData();
+        Root.GetMainLevelPlayCtrl().StartLevel(Root.MainMaxLevel, param);
+        Assert.Equal((7, true, false), (Root.GetMainLevelPlayCtrl().solitaireParam.curSeed, Root.GetMainLevelPlayCtrl().solitaireParam.debugRapidPass, Root.GetMainLevelPlayCtrl().solitaireParam.debugRapidStuck));
+    }
+
+    static TestPlay Start(bool isDebug)
+    {
+        var play = new TestPlay(world =>
+        {
+            world.SetService(new BackDoorCtrl { IsDebug = isDebug });
+            Entry.Start(world, new());
+        });
+        Enter(play);
+        return play;
+    }
+
+    static void Enter(TestPlay play) =>
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
+}
