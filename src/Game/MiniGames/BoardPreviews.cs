@@ -23,8 +23,8 @@ public static class BoardPreviews
         ["BigEatSmallRewardUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallRewardUI, static root => BigEatSmallRewardUI.Sample(root)),
         ["EndlessRV_ActiveEndUI"] = PreviewStage.Of(GameViewConfigEnum.EndlessRV_ActiveEndUI, static root => EndlessRV_ActiveEndUI.Build(root)),
         ["BigEatSmallFailUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallFailUI, static root => BigEatSmallFailUI.Build(root)),
-        ["MiniGameSaveFishEnableUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGameSaveFishEnableUI, static root => MiniGameDiceEnableUI.Sample(root, GamePlace.SaveFish)),
-        ["BigEatSmallEnableUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static root => MiniGameDiceEnableUI.Sample(root, GamePlace.Clash)),
+        ["MiniGameSaveFishEnableUI"] = MiniGamePreviews.Start(GameViewConfigEnum.MiniGameSaveFishEnableUI),
+        ["BigEatSmallEnableUI"] = MiniGamePreviews.Start(GameViewConfigEnum.BigEatSmallEnableUI),
         ["BigEatSmallMainUI shark"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallMainUI, static root => BigEatSmallMainUI.SampleOfShark(root)),
         ["TurnTableUI"] = Of(GameViewConfigEnum.TurnTableUI, static root =>
         {

@@ -1,0 +1,48 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// What the mini-games' windows share.
+partial class GameViewController
+{
+    /// <summary>Explains how something works, in three pictures.</summary>
+    public void ShowCommonSystemFlowUI(CommonSystemFlowUIData uiData) => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, uiData);
+
+    /// <summary>Three pictures with a text each, by their names.</summary>
+    void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
+
+    /// <summary>The pop-up that announces a mini-game.</summary>
+    /// <param name="mark">Set when the player closes it. Until then its button only closes it, too.</param>
+    public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play)
+    {
+        var marks = GetGameCtrl().OneOffEventCtrl;
+        showUIController.Show(view, new MiniGamePuzzleEnableUIData
+        {
+            finishTime = finishTime,
+            isFirstEnable = !marks.CheckEventTriggered(mark),
+            CloseBtnAction = () => marks.TriggerEvent(mark, true),
+            OkBtnAction = () =>
+            {
+                showUIController.Close(view);
+                play();
+            },
+        });
+    }
+
+    /// <summary>From a mini-game's window to a deal that feeds it.</summary>
+    void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
+    {
+        showUIController.Close(view);
+        StartMainGame(start, isReplaySameLevel: false);
+    }
+
+    /// <summary>A won fish, large, on its way to the tank.</summary>
+    void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
+    {
+        fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
+    });
+}

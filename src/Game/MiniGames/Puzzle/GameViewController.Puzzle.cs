@@ -1,0 +1,37 @@
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// The puzzle: its announcement, its board, its fish.
+partial class GameViewController
+{
+    MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
+
+    public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
+        GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI);
+
+    public void ShowMiniGamePuzzleUI() => showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, new MiniGamePuzzleUIData
+    {
+        puzzleCtrl = Puzzle,
+        aquariumCtrl = GetGameCtrl().AquariumController,
+        playAction = () => PlayForMiniGame(GameViewConfigEnum.MiniGamePuzzleUI, GameStartType.MiniGamePuzzle),
+        showClaimUI = rewards => ShowClaimUI(ItemGotSourceType.minigame_puzzle, rewards),
+        claimFishAction = ClaimPuzzleFish,
+        ShowMiniGamePuzzleDesUI = ShowMiniGamePuzzleDesUI,
+        oneOffCheckTriggered = GetGameCtrl().OneOffEventCtrl.CheckEventTriggered,
+        oneOffTriggerEvent = GetGameCtrl().OneOffEventCtrl.TriggerEvent,
+    });
+
+    public void ShowMiniGamePuzzleDesUI() =>
+        ShowLesson("ui_course_1 ui_course_5 ui_course_6", "Puzzle_PuzzleUI_instructions_step1 Puzzle_PuzzleUI_instructions_step2 Puzzle_PuzzleUI_instructions_step3");
+
+    void ClaimPuzzleFish(int fishId)
+    {
+        if (!Puzzle.ClaimCurReward()) return;
+        showUIController.Close(GameViewConfigEnum.MiniGamePuzzleUI);
+        ShowWonFish(fishId, "Puzzle_PuzzleUI_claim_page_title");
+    }
+}
