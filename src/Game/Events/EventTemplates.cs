@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Events;
 
@@ -9,5 +10,10 @@ public static class EventTemplates
     {
         assets.Add(nameof(WeeklyChallengeUI), WeeklyChallengeUI.Build);
         assets.Add(nameof(WeeklyChallengeDetailsUI), WeeklyChallengeDetailsUI.Build);
+        assets.Add(nameof(RankListUI), RankListUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.RankListHTP), RankListHTPUI.Build);
+        assets.Add(nameof(StarRankStartUI), StarRankStartUI.Build);
+        assets.Add(nameof(StarRankRewardUI), StarRankRewardUI.Build);
+        assets.Add(nameof(CollectMissionDesUI), CollectMissionDesUI.Build);
     }
 }

@@ -145,7 +145,7 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true)) return false;
         StartNewCollectMission(saveData.missionId == 0 ? EnterNewCollectMissionType.UnlockForFirstTime
             : IsSaveDataInViewAvailable() ? EnterNewCollectMissionType.TimeOverFromLevel : EnterNewCollectMissionType.TimeOverOnInit);
-        OnCollectMissionAniFinishedInHome();
+        DropView();
         return true;
     }
 
@@ -166,13 +166,8 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         return true;
     }
 
-    /// <summary>The home screen has shown everything, or there is nobody to show it to.</summary>
-    public void OnCollectMissionAniFinishedInHome()
-    {
-        (saveDataInViewForAni, rewardsForView) = (null, null);
-        // Coins wait for the window that shows them. If it never came, they are the player's now.
-        gameCtrl.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
-    }
+    /// <summary>The home screen has shown what the last deal changed.</summary>
+    public void OnCollectMissionAniFinishedInHome() => (saveDataInViewForAni, rewardsForView) = (null, null);
 
     /// <summary>The game starts: what the last run did not show counts without a word.</summary>
     public void CleanCollectMissionCacheOnInit()
@@ -180,7 +175,7 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         CleanCollectMissionCache(forView: false);
         ClaimCurrentRewards();
         if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
-        OnCollectMissionAniFinishedInHome();
+        DropView();
     }
 
     /// <summary>For developers.</summary>
@@ -228,6 +223,13 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         saveData.segmentIndex = next;
         if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
         return IsNeedSave = true;
+    }
+
+    /// <summary>Coins wait for the window that shows them. If it never came, they are the player's now.</summary>
+    void DropView()
+    {
+        OnCollectMissionAniFinishedInHome();
+        gameCtrl.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
     }
 
     CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch

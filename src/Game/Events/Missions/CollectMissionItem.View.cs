@@ -1,0 +1,41 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+partial class CollectMissionItem
+{
+    const float Height = 96, Gift = 104;
+
+    Image missionTypeIcon = null!;
+    BaseProgressBarUIController progressBar = null!;
+    Node rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
+    Text goldRewardText = null!, diamondRewardText = null!;
+    RewardChest chest = null!;
+    EventButtonController clickBtn = null!, showTipItemBtn = null!;
+
+    public static CollectMissionItem Build(Node parent, float width, float x = 0, float y = 0)
+    {
+        var node = parent.Box(width, Height, x, y, "Mission");
+        var item = node.Attach<CollectMissionItem>();
+        item.clickBtn = node.Tappable();
+        item.progressBar = node.Progress(width - Height * 1.5f, 50, Height * -.14f, 0);
+        item.missionTypeIcon = node.Icon("shell", Height, (Height - width) / 2, 2);
+        var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
+        item.showTipItemBtn = place.Tappable();
+        item.rewardItemOfGold = Reward("coins 2", out item.goldRewardText);
+        item.rewardItemOfDiamond = Reward("diamonds", out item.diamondRewardText);
+        item.rewardItemOfChest = place.Box(Gift, Gift, name: "Chest");
+        item.chest = RewardChest.Build(item.rewardItemOfChest);
+        item.chest.Node.Scale = new(Gift / item.chest.Node.Width);
+        return item;
+
+        Node Reward(string icon, out Text count)
+        {
+            var gift = place.Box(Gift, Gift, name: icon);
+            gift.Icon(icon, Gift * .94f, 0, 8);
+            count = gift.Amount("", Gift, 0, -36, 32);
+            return gift;
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <summary>A mission as a bar: what is collected, how far it is, and the reward that waits at its end.</summary>
+public sealed partial class CollectMissionItem : Component
+{
+    const float Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f, Large = 2.2f;
+
+    CollectMissionCtrl missions = null!;
+    Node? rewardItemForFly;
+
+    /// <param name="open">What a tap does, if anything.</param>
+    public void Init(CollectMissionCtrl missions, Action? open = null)
+    {
+        this.missions = missions;
+        clickBtn.Init(open);
+        clickBtn.SetButtonState(open != null);
+        showTipItemBtn.Init(ShowRewardTip);
+    }
+
+    /// <summary>Shows the mission as the player saw it last.</summary>
+    public void Refresh()
+    {
+        missionTypeIcon.PictureName = IconName;
+        ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: false);
+        ShowReward();
+    }
+
+    /// <summary>What was picked up in the last deal flies into the bar.</summary>
+    public IEnumerator<Wait> CollectItems(Node start)
+    {
+        var count = missions.GetItemCountOfCache(forView: true);
+        yield return Wait.Seconds(Breath + (FlyItemMgr.Instance.FlyState == FlyState.None ? 0 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear)));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
+        var hasArrived = false;
+        FlyItemMgr.Instance.FlyCollectMissionItems(start, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem, IconName);
+        yield return Wait.Until(() => hasArrived, 3);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
+        Shake(missionTypeIcon.Node);
+        missions.CleanCollectMissionCache(forView: true);
+        ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
+        yield return Wait.Seconds(FillTime + AfterFill);
+    }
+
+    /// <summary>The reward comes to the middle of the screen, opens, and makes room for the window that shows it.</summary>
+    public IEnumerator<Wait> MoveRewardToCentre()
+    {
+        if (rewardItemForFly is not { } reward) yield break;
+        reward.ScaleTo(Large, CentreTime).Ease(Ease.InOutCubic);
+        yield return Wait.For(reward.MoveToWorld(default, CentreTime).Ease(Ease.InOutCubic));
+        if (reward == rewardItemOfChest)
+        {
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+            chest.Node.Clips.Play("Opening");
+            yield return Wait.Seconds(ChestTime);
+        }
+        yield return Wait.For(reward.FadeTo(0, FadeTime));
+    }
+
+    /// <summary>The next reward takes its place at the end of the bar.</summary>
+    public IEnumerator<Wait> MoveNewRewardBack()
+    {
+        Refresh();
+        if (rewardItemForFly is not { } reward) yield break;
+        reward.Active = false;
+        yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? Breath / 2 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionNextRewardAppear));
+        var place = reward.Position;
+        reward.Active = true;
+        reward.WorldPosition = default;
+        reward.Scale = new(Large);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalAppear);
+        reward.ScaleTo(1, BackTime).Ease(Ease.InQuad);
+        yield return Wait.For(reward.MoveTo(place, BackTime).Ease(Ease.InQuad));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalFall);
+        Shake(reward);
+    }
+
+    string IconName => FormattableString.Invariant($"ui_item_icon_collect_mission_{missions.GetSaveData(forView: true).missionId}");
+
+    static float Pause(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
+
+    static void Shake(Node node) => node.Sequence().Add(node.ScaleTo(1.3f, .08f)).Add(node.ScaleTo(1, .28f).Ease(Ease.OutBack));
+
+    void ShowCount(int count, bool withAnim)
+    {
+        var target = missions.GetCurrentTargetCollectCount(forView: true);
+        count = Math.Min(count, target);
+        progressBar.SetAnimTime(FillTime);
+        progressBar.UpdateProgress(target == 0 ? 0 : (float)count / target, withAnim);
+        progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{count}/{target}"));
+    }
+
+    void ShowReward()
+    {
+        var rewards = missions.GetCurrentTargetReward(forView: true);
+        rewardItemForFly = rewards switch
+        {
+            [{ ID: ItemConst.GoldID }] => rewardItemOfGold,
+            [{ ID: ItemConst.Diamond }] => rewardItemOfDiamond,
+            _ => rewardItemOfChest,
+        };
+        foreach (var gift in new[] { rewardItemOfGold, rewardItemOfDiamond, rewardItemOfChest })
+        {
+            gift.Active = gift == rewardItemForFly;
+            gift.Place(0, 0, gift.Width, gift.Height);
+            gift.Scale = new(1);
+            gift.GetOrAttach<Group>().Alpha = 1;
+        }
+        chest.Node.Clips.Play("Locked");
+        if (rewards is [{ } only]) goldRewardText.Value = diamondRewardText.Value = only.Count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void ShowRewardTip()
+    {
+        if (missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
+            GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, rewards, null, float.NegativeInfinity);
+    }
+}

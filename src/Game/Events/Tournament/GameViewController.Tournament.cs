@@ -1,0 +1,95 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// The way to the tournament: the call to it, its list and its prize.
+partial class GameViewController
+{
+    StarRankCtrl Cup => GetGameCtrl().StarRankCtrl;
+
+    /// <summary>The button of the home screen.</summary>
+    public void TryShowRanklistUI()
+    {
+        if (!AppServiceHelper.CheckInternetConnect()) Tell("StarTournament_NoInternet_Tips");
+        else if (!Cup.IsActivityUnlocked()) Tell("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
+        else if (!Cup.IsActivityStarted() && !Cup.IsOnGoodTimeToStartNew(World.Clock.Local)) Tell("StarTournament_Bad_Time_Start");
+        else if (Cup.CurrentActivityEnd() && Cup.GetSelfStarNum() == 0 && !Cup.CanStartNewActivity()) Tell("StarTournament_End_Tips_2");
+        else if (Cup.GetSelfStarNum() <= 0) ShowRankListStartUI();
+        else ShowRankListCommon();
+
+        void Tell(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);
+    }
+
+    public void ShowRankListCommon()
+    {
+        Cup.CheckRankListActivity();
+        showUIController.Show(GameViewConfigEnum.RankListUI, new RankListUIData
+        {
+            GetRankListUIData = Cup.GetUserRankData,
+            endTimePoint = Cup.GetEndTimePoint(),
+            oldRank = Cup.GetOldRankForRankList(),
+            onShow = Cup.OnThisRoundFirstPopedRankList,
+            onOver = () => ShowRankListEndRewardUI(),
+            clickHelp = ShowRankListHTP,
+            onChangeAnimComplete = Cup.BackupRankInfo,
+        });
+    }
+
+    /// <summary>Calls to the tournament. A round that is due starts with it.</summary>
+    public void ShowRankListStartUI() => showUIController.Show(GameViewConfigEnum.StarRankStartUI, new RankListStartUIData(
+        onShow: () =>
+        {
+            Cup.CheckRankListActivity();
+            Cup.SetStartHintPopState();
+        },
+        onPlay: () => StartMainGame(GameStartType.StarRank, isReplaySameLevel: false)));
+
+    /// <summary>False: there is nothing to claim.</summary>
+    public bool ShowRankListEndRewardUI()
+    {
+        if (!Cup.CanPopStarRankEndReward()) return false;
+        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(Cup.GetSelfRank(), Cup.GetSelfRankReward(), ClaimRankListReward));
+        return true;
+    }
+
+    public void ShowRankListHTP() => showUIController.Show(GameViewConfigEnum.RankListHTP);
+
+    void ClaimRankListReward(Node coins)
+    {
+        if (Cup.ClaimActivityEndReward() is not (> 0 and var count)) return;
+        GameLogController.LogStarRankEnd();
+        FlyCoins(coins, count, null);
+    }
+
+    // What the home screen tells of it.
+
+    bool IsAtHome => AppServiceHelper.CheckInternetConnect() && GetGameCtrl().CurGameMode == SolitaireMode.None;
+
+    public bool CheckShowRankListEndUI() => IsAtHome && ShowRankListEndRewardUI();
+
+    public bool CheckShowRankListStartUI()
+    {
+        var isRunning = Cup.IsActivityStarted() && !Cup.CurrentActivityEnd();
+        if (!IsAtHome || !(isRunning ? !Cup.StarRankStartTipPoped() : Cup.CanStartNewActivity())) return false;
+        ShowRankListStartUI();
+        return true;
+    }
+
+    /// <summary>Whether the player has come to a better place than the home screen shows.</summary>
+    public bool CheckPlayRankUpAnim() => Cup.GetSelfStarNum() > 0 && Cup.GetSelfRank() < Cup.GetOldRanks().EntryPoint;
+
+    /// <summary>Once in a round the list opens by itself.</summary>
+    public bool TryActivelyShowRankList()
+    {
+        if (!IsAtHome || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0) return false;
+        ShowRankListCommon();
+        return true;
+    }
+}

@@ -1,0 +1,59 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Events;
+
+// The player's row flies from the place where the player saw it last to the better one.
+partial class RankListUI
+{
+    const float Breath = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f, CloseUpTime = .3f, Lifted = 1.1f;
+
+    /// <summary>Until the climb is over, the places look as they did before it: the player still below, the others one place higher.</summary>
+    UserRankData? GetFakeRankData(int rank)
+    {
+        if (myRankData is not { } own || own.rank >= oldRank || rank < own.rank || rank > oldRank) return null;
+        return rank == oldRank ? own : dataList[Math.Min(rank, dataList.Count - 1)];
+    }
+
+    IEnumerator<Wait> Climb(UserRankData own)
+    {
+        var (from, to) = (oldRank - 1, own.rank - 1);
+        scroller.Show(dataList.Count, cellHeight, RowAt);
+        scroller.JumpTo(from, .8f, 1);
+        yield return Wait.Seconds(Breath);
+        if (scroller.RowAt<RankListItemCellView>(from) is not { } left) yield break;
+
+        var flying = RankListItemCellView.Build(Node);
+        flying.Node.Deaf = true;
+        foreach (var rope in flying.Node.Children) rope.Active = rope == flying.container;
+        flying.Show(dataList[from], own);
+        flying.Node.WorldPosition = left.Node.WorldPosition;
+        left.container.Active = false;
+        yield return Wait.For(flying.Node.ScaleTo(Lifted, changeRankScaleBigTime).Ease(Ease.OutCubic));
+
+        if (scroller.OffsetOf(to) < scroller.View.Offset.Y) yield return Wait.For(Slide(to));
+        if (scroller.RowAt(to) is { } place)
+        {
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
+            yield return Wait.For(flying.Node.MoveToWorld(place.Node.WorldPosition, changeRankMoveTime).Ease(Ease.InOutCubic));
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_down);
+        }
+        flying.Show(own, own);
+        flying.Node.ScaleTo(1, changeRankScaleNormalTime);
+        // Those who were passed close up.
+        for (var i = to; i < from; i++)
+            if (scroller.RowAt<RankListItemCellView>(i) is { } row) row.container.MoveYTo(-cellHeight, CloseUpTime).Ease(Ease.InOutCubic);
+        yield return Wait.Seconds(CloseUpTime);
+        oldRank = 0;
+        scroller.Refresh();
+        flying.Node.Destroy();
+    }
+
+    IEnumerator<Wait> Slide(int index)
+    {
+        var hasArrived = false;
+        scroller.JumpTo(index, .2f, 0, changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);
+        yield return Wait.Until(() => hasArrived, 2 * changeRankSlideTime);
+    }
+}
