@@ -10,7 +10,7 @@ public static class ClashSolver
     /// The most strength with which the shark can be met. More strength is never worse, so the best way through each column is part
     /// of the best way through all.
     /// </summary>
-    public static float Best(FishClashConfig round) => Columns(round).Aggregate((float)round.hero_initial, BestOf);
+    public static float Best(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
 
     /// <summary>The most that a simple rule reaches: eat the smallest fish first, and swallow a bubble when there is nothing to eat or before all else.</summary>
     public static float Simple(FishClashConfig round)
@@ -19,21 +19,10 @@ public static class ClashSolver
         return bubbleOrders.Max(order => Math.Max(Follow(order, isBubbleFirst: false), Follow(order, isBubbleFirst: true)));
 
         float Follow(Func<(int, float), float> order, bool isBubbleFirst) =>
-            Columns(round).Aggregate((float)round.hero_initial, (strength, column) => SimpleOf(strength, column, order, isBubbleFirst));
+            round.Columns.Aggregate((float)round.hero_initial, (strength, column) => SimpleOf(strength, column, order, isBubbleFirst));
     }
 
-    /// <summary>The columns in use. A bubble multiplies, a fish adds its strength once it is small enough.</summary>
-    public static (bool IsBubble, float Value)[][] Columns(FishClashConfig round)
-    {
-        (IReadOnlyList<int> Ids, IReadOnlyList<float> Values)[] all =
-        [
-            (round.array1_id, round.array1_value), (round.array2_id, round.array2_value), (round.array3_id, round.array3_value),
-            (round.array4_id, round.array4_value), (round.array5_id, round.array5_value), (round.array6_id, round.array6_value),
-        ];
-        return [.. all.Take(round.array_count).Select(static column => column.Ids.Zip(column.Values, static (id, value) => (id == 0, value)).ToArray())];
-    }
-
-    static float BestOf(float strength, (bool IsBubble, float Value)[] column)
+    static float BestOf(float strength, ClashItem[] column)
     {
         // By what is eaten; each set comes after all that lead to it.
         var reached = new float[1 << column.Length];
@@ -43,16 +32,16 @@ public static class ClashSolver
             if (reached[eaten] == 0) continue;
             for (var i = 0; i < column.Length; i++)
             {
-                var (isBubble, value) = column[i];
-                if ((eaten & 1 << i) != 0 || !isBubble && reached[eaten] < value) continue;
+                var item = column[i];
+                if ((eaten & 1 << i) != 0 || !item.IsBubble && reached[eaten] < item.Value) continue;
                 ref var next = ref reached[eaten | 1 << i];
-                next = Math.Max(next, isBubble ? reached[eaten] * value : reached[eaten] + value);
+                next = Math.Max(next, item.IsBubble ? reached[eaten] * item.Value : reached[eaten] + item.Value);
             }
         }
         return reached.Max();
     }
 
-    static float SimpleOf(float strength, (bool IsBubble, float Value)[] column, Func<(int, float), float> order, bool isBubbleFirst)
+    static float SimpleOf(float strength, ClashItem[] column, Func<(int, float), float> order, bool isBubbleFirst)
     {
         var fish = new PriorityQueue<float, float>(column.Where(static item => !item.IsBubble).Select(static item => (item.Value, item.Value)));
         var bubbles = new Queue<float>(column.Select(static (item, place) => (item.IsBubble, Place: place, item.Value))

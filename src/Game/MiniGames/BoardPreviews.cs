@@ -10,7 +10,11 @@ public static class BoardPreviews
 {
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>
     {
-        ["MiniGameSaveFishUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGameSaveFishUI, static root => MiniGameSaveFishUI.Sample(root)),
+        ["EndlessRV_MainUI"] = Of(GameViewConfigEnum.EndlessRV_MainUI, static root => Treasure(root, 1)),
+        ["EndlessRV_MainUI waiting"] = Of(GameViewConfigEnum.EndlessRV_MainUI, static root => Treasure(root, 8)),
+        ["EndlessRV_ActiveEndUI"] = PreviewStage.Of(GameViewConfigEnum.EndlessRV_ActiveEndUI, static () => null),
+        ["MiniGameSaveFishUI"] = Of(GameViewConfigEnum.MiniGameSaveFishUI, static root => SaveFish(root, 1)),
+        ["MiniGameSaveFishUI freed"] = Of(GameViewConfigEnum.MiniGameSaveFishUI, static root => SaveFish(root, 2)),
         ["MiniGamePigUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigUI, static () => Pig(220, 40)),
         ["MiniGamePigUI full"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigUI, static () => Pig(500, 0)),
         ["MiniGamePigBreakUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigBreakUI, static () => new MiniGamePigBreakUIData(500, static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigBreakUI))),
@@ -18,14 +22,13 @@ public static class BoardPreviews
         {
             RewardItems = [new(ItemConst.GoldID, 500)], ClaimClickCallBack = static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigRewardUI),
         }),
-        ["EndlessRV_MainUI"] = PreviewStage.Of(GameViewConfigEnum.EndlessRV_MainUI, static root => EndlessRV_MainUI.Sample(root)),
-        ["BigEatSmallMainUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallMainUI, static root => BigEatSmallMainUI.Sample(root)),
-        ["BigEatSmallRewardUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallRewardUI, static root => BigEatSmallRewardUI.Sample(root)),
-        ["EndlessRV_ActiveEndUI"] = PreviewStage.Of(GameViewConfigEnum.EndlessRV_ActiveEndUI, static root => EndlessRV_ActiveEndUI.Build(root)),
-        ["BigEatSmallFailUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallFailUI, static root => BigEatSmallFailUI.Build(root)),
         ["MiniGameSaveFishEnableUI"] = MiniGamePreviews.Start(GameViewConfigEnum.MiniGameSaveFishEnableUI),
-        ["BigEatSmallEnableUI"] = MiniGamePreviews.Start(GameViewConfigEnum.BigEatSmallEnableUI),
-        ["BigEatSmallMainUI shark"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallMainUI, static root => BigEatSmallMainUI.SampleOfShark(root)),
+        ["BigEatSmallEnableUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static () => new BigEatSmallEnableUIData(true, 0, World.Current.Clock.Local.AddHours(22), static () => { })),
+        ["BigEatSmallEnableUI waiting"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static () => new BigEatSmallEnableUIData(false, 3, default, static () => { })),
+        ["BigEatSmallMainUI"] = Of(GameViewConfigEnum.BigEatSmallMainUI, static root => Clash(root, 1)),
+        ["BigEatSmallMainUI later"] = Of(GameViewConfigEnum.BigEatSmallMainUI, static root => Clash(root, 30)),
+        ["BigEatSmallFailUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallFailUI, static () => (Action)(static () => { })),
+        ["BigEatSmallRewardUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallRewardUI, static () => new BigEatSmallRewardUIData(130, static _ => { }, static () => { })),
         ["TurnTableUI"] = Of(GameViewConfigEnum.TurnTableUI, static root =>
         {
             root.luckWheelCtrl.Init(root);
@@ -38,6 +41,31 @@ public static class BoardPreviews
             showRewardVideoAd = static (_, finished) => finished(Services.RewardVideoStatus.Successful),
         }),
     };
+
+    static BigEatSmallMainUIData Clash(GameCtrl root, int round)
+    {
+        root.FishClashCtrl.Init(root);
+        root.FishClashCtrl.ResetData(round);
+        return new(root.FishClashCtrl, GameViewController.Instance.ShowFishClashReward, GameViewController.Instance.ShowFishClashFail);
+    }
+
+    static EndlessRV_MainUIData Treasure(GameCtrl root, int opened)
+    {
+        var level = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.EndlessTreasure_EnableLevel);
+        root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(root.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        root.endlessRVCtrl.IsOpenActive();
+        for (var i = 1; i < opened; i++) root.endlessRVCtrl.ClaimItem(i, byVideo: false);
+        return GameViewController.Instance.GetEndlessTreasureUIData();
+    }
+
+    static MiniGameSaveFishUIData SaveFish(GameCtrl root, int scissors)
+    {
+        root.MiniGameSaveFishCtrl.Init(root);
+        root.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
+        root.MiniGameSaveFishCtrl.AddScissor(scissors, toCache: true);
+        return GameViewController.Instance.GetSaveFishUIData();
+    }
 
     static MiniGamePigUIData Pig(int coins, int newCoins) => new()
     {

@@ -7,6 +7,13 @@ public static class BoardTemplates
 {
     public static void AddTo(Assets assets)
     {
+        assets.Add(nameof(BigEatSmallEnableUI), BigEatSmallEnableUI.Build);
+        assets.Add(nameof(BigEatSmallMainUI), BigEatSmallMainUI.Build);
+        assets.Add(nameof(BigEatSmallFailUI), BigEatSmallFailUI.Build);
+        assets.Add(nameof(BigEatSmallRewardUI), BigEatSmallRewardUI.Build);
+        assets.Add(nameof(EndlessRV_MainUI), EndlessRV_MainUI.Build);
+        assets.Add(nameof(EndlessRV_ActiveEndUI), EndlessRV_ActiveEndUI.Build);
+        assets.Add(nameof(MiniGameSaveFishUI), MiniGameSaveFishUI.Build);
         assets.Add(nameof(MiniGamePigUI), MiniGamePigUI.Build);
         assets.Add(nameof(MiniGamePigBreakUI), MiniGamePigBreakUI.Build);
         assets.Add(nameof(MiniGamePigRewardUI), MiniGamePigRewardUI.Build);

@@ -11,7 +11,6 @@ public static class MiniGameTemplates
     [
         (GameViewConfigEnum.MiniGamePuzzleEnableUI, GamePlace.Puzzle), (GameViewConfigEnum.MiniGameDiceEnableUI, GamePlace.Dice),
         (GameViewConfigEnum.MiniGameOceanPassEnableUI, GamePlace.OceanPass), (GameViewConfigEnum.MiniGameSaveFishEnableUI, GamePlace.SaveFish),
-        (GameViewConfigEnum.BigEatSmallEnableUI, GamePlace.Clash),
     ];
 
     public static void AddTo(Assets assets)

@@ -98,7 +98,7 @@ public class BoardModelTests
         static float Random(FishClashConfig round, Chance chance)
         {
             float strength = round.hero_initial;
-            foreach (var column in ClashSolver.Columns(round))
+            foreach (var column in round.Columns)
             {
                 var left = column.ToList();
                 while (left.Where(item => item.IsBubble || item.Value <= strength).ToList() is { Count: > 0 } can)

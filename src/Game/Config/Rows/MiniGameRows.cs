@@ -35,7 +35,19 @@ public sealed record FishClashConfig(
     IReadOnlyList<int> array1_id, IReadOnlyList<float> array1_value, IReadOnlyList<int> array2_id,
     IReadOnlyList<float> array2_value, IReadOnlyList<int> array3_id, IReadOnlyList<float> array3_value,
     IReadOnlyList<int> array4_id, IReadOnlyList<float> array4_value, IReadOnlyList<int> array5_id,
-    IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value);
+    IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value)
+{
+    /// <summary>The columns in use, each from the top.</summary>
+    public ClashItem[][] Columns { get; } =
+        [.. new[] { (array1_id, array1_value), (array2_id, array2_value), (array3_id, array3_value), (array4_id, array4_value), (array5_id, array5_value), (array6_id, array6_value) }
+            .Take(array_count).Select(static column => column.Item1.Zip(column.Item2, static (id, value) => new ClashItem(id, value)).ToArray())];
+}
+
+/// <summary>A fish adds its strength to who eats it; a bubble, without an id, multiplies who swallows it.</summary>
+public readonly record struct ClashItem(int Id, float Value)
+{
+    public bool IsBubble => Id == 0;
+}
 
 /// <summary>A period of the endless treasure and the fish at its end.</summary>
 public sealed record EndlessRVConfig(int Id, int FishId, int CompassNum, int Duration, int CoolDownTime);

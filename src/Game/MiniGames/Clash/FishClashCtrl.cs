@@ -116,6 +116,26 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
         IsNeedSave = true;
     }
 
+    /// <summary>The small fish goes for what stands there, in its own column or the next. What comes of it is saved at once.</summary>
+    /// <param name="rowId">From 1 on, from the top.</param>
+    public ClashOutcome Meet(int columnId, int rowId)
+    {
+        if (GetConfig(0) is not { } round || CurValue == 0 || columnId < Math.Max(CurColumnId, 1) || columnId > CurColumnId + 1 || columnId > round.array_count + 1
+            || columnId == CurColumnId && CurRowSolved.Contains(rowId)) return ClashOutcome.None;
+        var isShark = columnId > round.array_count;
+        var target = isShark ? new(1, round.last_array) : round.Columns[columnId - 1][rowId - 1];
+        if (!target.IsBubble && CurValue < target.Value)
+        {
+            (CurColumnId, CurValue, CurRowId, CurRowSolved) = (0, 0, 0, []);
+            return ClashOutcome.Lost;
+        }
+        CurValue = target.IsBubble ? CurValue * target.Value : CurValue + target.Value;
+        if (columnId > CurColumnId) CurRowSolved = [rowId];
+        else AddCurRowSolved(rowId);
+        (CurColumnId, CurRowId) = (columnId, rowId);
+        return isShark ? ClashOutcome.Won : target.IsBubble ? ClashOutcome.Bubble : ClashOutcome.Eaten;
+    }
+
     /// <summary>Pays for the shark and leaves the round. Answers the coins: none when there is nothing to claim.</summary>
     public int ClaimReward()
     {
@@ -137,3 +157,6 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
         IsNeedSave = true;
     }
 }
+
+/// <summary>How a meeting ends for the small fish.</summary>
+public enum ClashOutcome { None, Bubble, Eaten, Lost, Won }

@@ -63,6 +63,16 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
         passLevelCount = 0;
     }
 
+    /// <summary>The window is open: the next few won deals count anew.</summary>
+    public void OnShown() => (IsNeedShowUI, passLevelCount) = (false, 0);
+
+    /// <summary>True once for each period: then the player is to be told that it is over.</summary>
+    public bool TellEnd()
+    {
+        if (saveData.isEndTips) return false;
+        return IsNeedSave = saveData.isEndTips = true;
+    }
+
     public DateTime GetActivityFinishLocalTime() => Local(saveData.endTime);
 
     public DateTime GetItemCoolDownTime() => Local(saveData.coolDownTimer);

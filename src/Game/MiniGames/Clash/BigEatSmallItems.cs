@@ -1,0 +1,155 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Anything on the board that has a number.</summary>
+public abstract class BigEatSmallBaseItem : Component
+{
+    public required Text valueText { get; init; }
+
+    /// <summary>Where it stands: its column, and its place there from the top, both from 1 on.</summary>
+    public int columnId { get; private set; }
+
+    /// <inheritdoc cref="columnId"/>
+    public int rowId { get; private set; }
+
+    /// <summary>Which fish it is.</summary>
+    public int key { get; private set; }
+
+    /// <summary>Its strength; 0 once it is eaten.</summary>
+    public float value { get; private set; }
+
+    public void Init(int columnId, int rowId, int key, float value)
+    {
+        (this.columnId, this.rowId, this.key) = (columnId, rowId, key);
+        SetValue(value);
+        InitUI();
+    }
+
+    public void SetValue(float value)
+    {
+        this.value = value;
+        Show(Format(value));
+    }
+
+    internal void Move(int columnId, int rowId) => (this.columnId, this.rowId) = (columnId, rowId);
+
+    /// <summary>Eaten: it can be neither seen nor hit.</summary>
+    internal void Vanish()
+    {
+        value = 0;
+        Node.Scale = default;
+    }
+
+    protected virtual void InitUI() { }
+
+    protected virtual string Format(float value) => MathF.Truncate(value).ToString("N0", CultureInfo.InvariantCulture);
+
+    protected virtual void Show(string number)
+    {
+        valueText.Value = number;
+        // A long number needs a long plate.
+        var plate = valueText.Node.Parent!;
+        plate.Width = Math.Max(plate.Height * 1.6f, valueText.Wish.X + plate.Height * .9f);
+    }
+
+    /// <summary>A number on its plate.</summary>
+    internal static Text Plate(Node item, SKColor colour, float size, float y)
+    {
+        var plate = item.Picture(Pictures.Of($"clash plate {colour}", Clash.Plate(colour)), size * 2, size * 1.28f, 0, y).Node;
+        plate.Name = "Value";
+        return plate.Title("", size: size, on: colour);
+    }
+}
+
+/// <summary>A fish on its rock.</summary>
+public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
+{
+    /// <summary>Fish of the clash alone; above them come those of the aquarium.</summary>
+    const int PlainKinds = 4;
+
+    public required Node FishContainer { get; init; }
+    public required Image FishIcon { get; init; }
+
+    protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon, key <= PlainKinds ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+
+    internal static BigEatSmallEnemyItem Build(Node column)
+    {
+        var node = column.Box(220, 220, name: "Enemy");
+        node.Picture("BigEatSmall_platform", 262, 0, 0, -70);
+        var fish = node.Box(220, 176, 0, 30, "Fish");
+        // They look at the player's fish.
+        fish.Scale = new(-1, 1);
+        fish.Clips.Add(BigEatSmallMainUI.Swim);
+        var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, Touch = false });
+        return node.Attach(new BigEatSmallEnemyItem { FishContainer = fish, FishIcon = icon, valueText = Plate(node, Palette.Coral, 56, -80) });
+    }
+}
+
+/// <summary>Multiplies the number of who swallows it.</summary>
+public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
+{
+    protected override string Format(float value) => "×" + value.ToString("G7", CultureInfo.InvariantCulture);
+
+    protected override void Show(string number) => valueText.Value = number;
+
+    internal static BigEatSmallBubbleItem Build(Node column)
+    {
+        var node = column.Box(220, 220, name: "Bubble");
+        var bubble = node.Bubble(186).Node;
+        bubble.Clips.Add(BigEatSmallMainUI.Swim);
+        var text = bubble.Title("", size: 74, on: Palette.Lagoon);
+        return node.Attach(new BigEatSmallBubbleItem { valueText = text });
+    }
+}
+
+/// <summary>The player's fish.</summary>
+public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
+{
+    public required Node FishContainer { get; init; }
+
+    internal static BigEatSmallSelfItem Build(Node column)
+    {
+        var node = column.Box(280, 280, name: "Self");
+        node.Picture(Pictures.Of("clash light", Ui.Glow(430, new(0xB8FFF6C8))));
+        var fish = node.Box(270, 216, name: "Fish");
+        fish.Picture(Pictures.Of("clash hero", Clash.Hero(270)));
+        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, valueText = Plate(node, Palette.Leaf, 66, -146) });
+    }
+}
+
+/// <summary>The last one, before its chest.</summary>
+public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
+{
+    static readonly Clip beaten = new Clip("Beaten", .9f).Turn((0, 0), (.9f, 200, Ease.InQuad)).Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
+
+    public required Node Body { get; init; }
+
+    /// <summary>It drifts away, and its chest is free.</summary>
+    internal void Beat()
+    {
+        valueText.Node.Parent!.Active = false;
+        Body.GetOrAttach<Group>();
+        Body.Clips.Add(beaten).Play("Beaten");
+        Node.ShowEffect("Effect_baoxiang_open", 2);
+    }
+
+    internal static BigEatSmallSharkItem Build(Node column)
+    {
+        var node = column.Box(420, 420, name: "Shark");
+        var all = node.Box(420, 420, name: "SharkChest");
+        all.Picture("BigEatSmall_platform", 430, 0, 26, -330);
+        all.Icon("chest open", 250, 34, -228);
+        var body = all.Box(420, 300, 0, 20, "SharkChest");
+        body.Clips.Add(BigEatSmallMainUI.Swim);
+        body.Picture("BigEatSmall_SharkBody").Node.Name = "SharkBody";
+        var fin = body.Picture("BigEatSmall_SharkFin", x: 40, y: -72).Node;
+        fin.Name = "SharkFin";
+        return node.Attach(new BigEatSmallSharkItem { Body = body, valueText = Plate(all, Palette.Coral, 66, 214) });
+    }
+}

@@ -1,0 +1,44 @@
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Screens;
+
+// The rounds of the fish clash: announced, played, lost and won.
+partial class GameViewController
+{
+    FishClashCtrl Clash => GetGameCtrl().FishClashCtrl;
+
+    /// <summary>The home button: whatever comes next in this round.</summary>
+    public void ShowFishClash()
+    {
+        if (!Clash.IsEnabled()) ShowFishClashIntro();
+        else if (Clash.CurColumnId > Clash.ColumnCount) ShowFishClashReward();
+        else ShowFishClashBoard();
+    }
+
+    /// <summary>After a deal: announces a new round, once. Answers whether it did.</summary>
+    public bool TryShowFishClashIntro()
+    {
+        if (!Clash.IsNeedShowGuide) return false;
+        Clash.IsNeedShowGuide = false;
+        ShowFishClashIntro();
+        return true;
+    }
+
+    public void ShowFishClashIntro() => showUIController.Show(GameViewConfigEnum.BigEatSmallEnableUI,
+        new BigEatSmallEnableUIData(Clash.IsEnabled(), Clash.NeedDeal, Clash.EndTime, ShowFishClash));
+
+    public void ShowFishClashBoard() => showUIController.Show(GameViewConfigEnum.BigEatSmallMainUI, new BigEatSmallMainUIData(Clash, ShowFishClashReward, ShowFishClashFail));
+
+    public void ShowFishClashFail() => showUIController.Show(GameViewConfigEnum.BigEatSmallFailUI, (Action)ShowFishClash);
+
+    public void ShowFishClashReward()
+    {
+        Clash.IsRewardShown = true;
+        showUIController.Show(GameViewConfigEnum.BigEatSmallRewardUI, new BigEatSmallRewardUIData(Clash.GetConfig(0)!.reward, prize =>
+        {
+            var coins = Clash.ClaimReward();
+            if (coins > 0) FlyCoins(prize, coins, null);
+        }, () => Clash.IsRewardShown = false));
+    }
+}

@@ -1,0 +1,102 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Where something stands on a way of several steps.</summary>
+public enum MapLevelPointState { Lock, Current, Passed }
+
+/// <summary>One fish: in its net, or free again.</summary>
+public sealed class MiniGameSaveFishPageItem : Component
+{
+    const float Width = 450, Height = 390;
+
+    // The net hangs on its rope, jerks when the scissors are there, and falls off the fish in two halves.
+    static readonly Clip[] netStates =
+    [
+        new Clip("idle", 5).Loop().Turn((0, -1.4f), (2.5f, 1.4f, Ease.InOutSine), (5, -1.4f, Ease.InOutSine)),
+        new Clip("locked", 1.2f).Loop().Turn((0, 0), (.15f, -2.4f), (.4f, 2.4f), (.6f, -1.4f), (.8f, 0), (1.2f, 0)),
+        new Clip("unlocking", .5f).Turn((0, 0)).On("Before").Move((0, 0, 0), (.5f, 0, -420, Ease.InQuad)).Alpha((0, 1), (.25f, 1), (.5f, 0))
+            .On("Behind").Move((0, 0, 0), (.5f, 0, 300, Ease.InQuad)).Alpha((0, 1), (.25f, 1), (.5f, 0)),
+    ];
+
+    static readonly Clip[] bubbleStates = [new Clip("Hide", 0).Alpha((0, 0)), new Clip("Appear", .5f).Alpha((0, 0), (.1f, 1), (.5f, 0)).Scale((0, .4f), (.5f, 1.5f, Ease.OutQuad))];
+
+    // Caught, breaking free, free, and touched.
+    static readonly Clip[] fishStates =
+    [
+        new Clip("putongxunhuan", 3).Loop().Scale((0, 1)).Move((0, -5, 0), (1.5f, 6, 7, Ease.InOutSine), (3, -5, 0, Ease.InOutSine)).Turn((0, 0)),
+        new Clip("zhengtuo", .9f).Turn((0, 0), (.08f, 12), (.2f, -12), (.32f, 12), (.44f, -8), (.9f, 0, Ease.OutBack)).Scale((0, 1), (.44f, .9f), (.62f, 1.22f, Ease.OutQuad), (.9f, 1.08f)),
+        new Clip("zhengtuoxunhuan", 2.6f).Loop().Scale((0, 1.08f)).Move((0, 0, 0), (.65f, 26, 22, Ease.InOutSine), (1.3f, 0, 34, Ease.InOutSine), (1.95f, -26, 14, Ease.InOutSine), (2.6f, 0, 0, Ease.InOutSine)).Turn((0, -3), (1.3f, 4, Ease.InOutSine), (2.6f, -3, Ease.InOutSine)),
+        new Clip("touched", .5f).Turn((0, 0), (.07f, 9), (.18f, -9), (.3f, 6), (.5f, 0)),
+    ];
+
+    int fishId;
+
+    public required Image Fish { get; init; }
+    public required Node NetLayer { get; init; }
+    public required Clips Net { get; init; }
+    public required Clips UnlockBubble { get; init; }
+
+    Clips FishMotion => Fish.Node.Clips;
+
+    public static MiniGameSaveFishPageItem Build(Node pages)
+    {
+        var page = pages.Add("Page").Place(0, 0, 750, 836);
+        page.Picture(Pictures.Of("net light", Ui.Glow(760, new(0xC0FFFFD8))), y: 60).Node.Name = "Light";
+        // It hangs from above and swings around that point.
+        var net = page.Add("Net").Place((.5f, .5f), (0, 410), (NetArt.Width, NetArt.Tall), (.5f, 1.06f));
+        Half("Behind", NetArt.Behind);
+        var fish = net.Box(Width, Height, -4, -62, "Fish").Attach(new Image { KeepProportions = true });
+        fish.Node.Clips.Add(fishStates);
+        Half("Before", NetArt.Before);
+        net.Clips.Add(netStates).First = "idle";
+        var bubble = page.Bubble(600, 0, 30).Node;
+        bubble.Attach<Group>();
+        bubble.Clips.Add(bubbleStates).First = "Hide";
+        var item = page.Attach(new MiniGameSaveFishPageItem { Fish = fish, NetLayer = net, Net = net.Clips, UnlockBubble = bubble.Clips });
+        fish.Node.Attach<TouchArea>().Clicked += _ => item.OnTouched();
+        return item;
+
+        void Half(string name, Painting painting)
+        {
+            var half = net.Picture(Pictures.Of($"net {name}", painting)).Node;
+            half.Name = name;
+            half.Attach<Group>();
+        }
+    }
+
+    /// <param name="isFree">The net has fallen already, though the fish is still here.</param>
+    public void Show(int fish, MapLevelPointState state, bool isFree, bool canBeFreed)
+    {
+        if (fish > 0 && fish != fishId) Fish.Picture = Pictures.Of($"portrait {fish}", NetArt.Portrait(fish, Width, Height));
+        fishId = fish;
+        isFree |= state == MapLevelPointState.Passed;
+        foreach (var half in new[] { "Behind", "Before" }) NetLayer.Find(half)!.Active = !isFree;
+        Net.Play(state == MapLevelPointState.Current && canBeFreed && !isFree ? "locked" : "idle");
+        FishMotion.Play(isFree ? "zhengtuoxunhuan" : "putongxunhuan");
+        UnlockBubble.Play("Hide");
+    }
+
+    /// <summary>The scissors cut the net, and the fish breaks free.</summary>
+    public IEnumerator<Wait> Free()
+    {
+        Net.Play("unlocking");
+        UnlockBubble.Play("Appear");
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        yield return Wait.Seconds(.5f);
+        yield return Wait.For(FishMotion.Play("zhengtuo"));
+        FishMotion.Play("zhengtuoxunhuan");
+    }
+
+    void OnTouched()
+    {
+        var before = FishMotion.State;
+        if (before is not ("putongxunhuan" or "zhengtuoxunhuan")) return;
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
+        FishMotion.Play("touched", _ => FishMotion.Play(before));
+    }
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>One gift on the line: up to three things, and what opens it.</summary>
+public sealed class EndlessRV_ItemUI : Component
+{
+    const int Most = 3;
+    const float Waiting = .6f;
+
+    // They swing a little in the current.
+    static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, -1.2f), (2, 1.2f, Ease.InOutSine), (4, -1.2f, Ease.InOutSine));
+
+    // It jumps open, drops off the line, and hangs itself up again at its end.
+    static readonly Clip[] states =
+    [
+        new Clip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
+        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Turn((0, 0), (.433f, -24)).Alpha((0, 1), (.3f, 1), (.433f, 0)),
+        new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Turn((0, 0)).Alpha((0, 0), (.2f, 1)),
+    ];
+
+    static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)),
+        opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30)).Alpha((0, 1), (.3f, 1), (.583f, 0));
+
+    readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[Most];
+    readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];
+
+    public required NormalButtonTextController freeBtn { get; init; }
+    public required NormalButtonTextController rvBtn { get; init; }
+    public required SimpleCountDown countDown { get; init; }
+    public required Node lockObject { get; init; }
+    public required Node laterFace { get; init; }
+
+    /// <summary>Moves the card; its node keeps its place on the line.</summary>
+    public required Clips Motion { get; init; }
+
+    public int StepId { get; private set; }
+
+    /// <summary>Gifts before it are still to be opened.</summary>
+    public bool IsLocked { get; private set; }
+
+    internal static EndlessRV_ItemUI Build(Node line, string name)
+    {
+        const float width = TreasureArt.CardWidth, height = TreasureArt.CardHeight;
+        var node = line.Box(width, height, name: name);
+        var hanger = node.Box(width, height, name: "Hanger");
+        hanger.Clips.Add(states).First = "";
+        hanger.Attach<Group>();
+        var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
+        card.Clips.Add(swing);
+        var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
+        var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
+        var things = Enumerable.Range(0, Most).Select(_ =>
+        {
+            var place = card.Box(220, 130, name: "Reward");
+            return (place, place.Icon("coin", 128, -40), place.Amount("", 100, 66, -14, 58));
+        }).ToArray();
+        var free = card.Button("Endless_Treasure_Free_Btn", Role.Main, width - 56, 92, 0, 74 - height / 2);
+        free.Node.Attach<Group>();
+        var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, "video");
+        var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
+        chains.Name = "Lock";
+        chains.Clips.Add(locks, opens).First = "";
+        chains.Attach<Group>();
+        card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
+        var item = node.Attach(new EndlessRV_ItemUI
+        {
+            freeBtn = free, rvBtn = video, lockObject = chains, laterFace = later, Motion = hanger.Clips,
+            countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
+        });
+        things.CopyTo(item.rewards, 0);
+        backs.CopyTo(item.backgrounds, 0);
+        return item;
+    }
+
+    /// <param name="date">Null when there is no such gift: then the place stays empty.</param>
+    /// <param name="readyAt">When the present gift can be had, by the player's own clock.</param>
+    public void Show(EndlessRV_ItemUIDate? date, DateTime readyAt)
+    {
+        Node.Active = date != null;
+        if (date == null) return;
+        (StepId, IsLocked) = (date.itemId, date.isLock);
+        for (var i = 0; i < backgrounds.Length; i++) backgrounds[i].Active = i + 1 == date.config.BackgroundColor;
+        var things = EndlessRVCtrl.Rewards(date.config).ToArray();
+        for (var i = 0; i < Most; i++)
+        {
+            var (place, icon, count) = rewards[i];
+            place.Active = i < things.Length;
+            if (!place.Active) continue;
+            UIUtil.SetSpriteByKey(icon, things[i].Item < 0 ? "EndlessRV_ItemUI_RewardCompass" : ItemConfigMgr.GetItemConfig(things[i].Item).EndlessRVIconName);
+            count.Value = things[i].Count.ToString(CultureInfo.InvariantCulture);
+            var step = things.Length == 3 ? 106 : 140;
+            (place.Y, place.Scale) = (64 + ((things.Length - 1) / 2f - i) * step, new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f }));
+        }
+        (freeBtn.Node.Active, rvBtn.Node.Active) = (!date.config.IsRVLevel, date.config.IsRVLevel);
+        lockObject.Active = laterFace.Active = IsLocked;
+        lockObject.Clips.Play("Lock");
+        if (IsLocked) freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
+        else CountTo(readyAt);
+    }
+
+    /// <summary>Its turn has come: the chains fall.</summary>
+    public void Free(DateTime readyAt)
+    {
+        if (!Node.Active || !IsLocked) return;
+        (IsLocked, laterFace.Active) = (false, false);
+        lockObject.Clips.Play("Open", _ => lockObject.Active = false);
+        CountTo(readyAt);
+    }
+
+    public Node IconAt(int reward) => rewards[reward].Icon.Node;
+
+    /// <summary>The button says how long the gift still needs.</summary>
+    void CountTo(DateTime readyAt)
+    {
+        var group = freeBtn.Node.Get<Group>()!;
+        group.Alpha = readyAt > World.Clock.Local ? Waiting : 1;
+        countDown.Init(readyAt, () =>
+        {
+            group.Alpha = 1;
+            freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
+        });
+    }
+}

@@ -1,0 +1,45 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Screens;
+
+// The endless treasure: open for some days, and over for some.
+partial class GameViewController
+{
+    EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
+
+    public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()
+    {
+        treasure = Treasure,
+        showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
+        showFish = fish => ShowFishDetailUI(new()
+        {
+            fishId = fish, strTitle = TextConfigManager.GetText("Endless_Treasure_Fish_Title"), isGetNewFish = true, claimFishReward = static _ => { },
+        }),
+    };
+
+    public void ShowEndlessTreasureUI()
+    {
+        Treasure.OnShown();
+        showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData());
+    }
+
+    /// <summary>After a deal: opens the treasure now and then, or tells once that it is over. Answers whether anything was shown.</summary>
+    public bool TryShowActiveDialog()
+    {
+        var state = Treasure.IsOpenActive();
+        if (state == 2) return ShowActiveEnd();
+        if (state == 0 || !Treasure.IsNeedShowUI) return false;
+        ShowEndlessTreasureUI();
+        return true;
+    }
+
+    /// <summary>Tells once that the period is over. Answers whether it did.</summary>
+    public bool ShowActiveEnd()
+    {
+        if (!Treasure.TellEnd()) return false;
+        showUIController.Show(GameViewConfigEnum.EndlessRV_ActiveEndUI);
+        return true;
+    }
+}
