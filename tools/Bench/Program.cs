@@ -4,7 +4,7 @@ using Coralby.Bench;
 using Coralby.Engine;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table" measures only the card table.
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table" or "sea" measures only that.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -13,14 +13,15 @@ if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 }
 
 var figures = new List<Figure>();
-if (args is not ["table"])
+if (args is [])
 {
     figures.AddRange(WholeProgram.Measure());
     figures.AddRange(Frames.Measure("Gallery Crowd"));
     figures.Add(Frames.MeasureStillScene());
     figures.Add(Steps.Measure(nodes: 500));
 }
-figures.AddRange(Table.Measure());
+if (args is not ["sea"]) figures.AddRange(Table.Measure());
+if (args is not ["table"]) figures.AddRange(Sea.Measure());
 SDL_Quit();
 Worlds.DeleteFolders();
 

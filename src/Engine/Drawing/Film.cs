@@ -10,6 +10,9 @@ public sealed class Film : Scope
 {
     const int MostRipples = 8;
 
+    /// <summary>Pixels; nobody sees the water move by less.</summary>
+    const float LeastShift = .3f;
+
     static readonly SKRuntimeEffect Water = SKRuntimeEffect.CreateShader($$"""
         uniform shader picture;
         uniform float2 size;
@@ -35,7 +38,7 @@ public sealed class Film : Scope
 
     readonly List<Ripple> ripples = [];
     readonly float[] ways = new float[MostRipples * 4], swings = new float[MostRipples * 4];
-    readonly SKPaint fade = new();
+    readonly SKPaint fade = new(), ring = new() { Style = SKPaintStyle.Stroke, IsAntialias = true };
     SKSurface? surface;
     float opacity = 1;
 
@@ -85,18 +88,28 @@ public sealed class Film : Scope
     {
         if (surface == null) return;
         using var drawn = surface.Snapshot();
+        canvas.ResetMatrix();
+        canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fade);
+
+        // Only the rings are in motion, and they are a small part of the water.
         using var picture = drawn.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         using var water = Shade(picture, drawn.Width, drawn.Height);
-        fade.Shader = water;
-        canvas.ResetMatrix();
-        canvas.DrawRect(0, 0, drawn.Width, drawn.Height, fade);
-        fade.Shader = null;
+        (ring.Shader, ring.Color) = (water, fade.Color);
+        foreach (var ripple in ripples)
+        {
+            var (inner, outer) = (Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * drawn.Height, ripple.Time * ripple.Speed * drawn.Height);
+            if (outer <= inner || ripple.Strength * drawn.Height * MathF.Exp(-ripple.Attenuation * inner / drawn.Height) < LeastShift) continue;
+            ring.StrokeWidth = outer - inner;
+            canvas.DrawCircle(ripple.Start.X * drawn.Width, (1 - ripple.Start.Y) * drawn.Height, (inner + outer) / 2, ring);
+        }
+        ring.Shader = null;
     }
 
     protected override void Destroyed()
     {
         surface?.Dispose();
         fade.Dispose();
+        ring.Dispose();
     }
 
     SKShader Shade(SKShader picture, float width, float height)

@@ -66,7 +66,7 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         // What is shown first may lie one goal back, not more.
         var oldest = now == null ? before.ID : now.ID - 1;
         if (context.oldGoalID != -1 && context.oldGoalID < oldest)
-            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, before.UnlockCurFishNum);
+            (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, goals[oldest - 1].config!.UnlockCurFishNum);
         IsNeedSave = true;
     }
 

@@ -40,5 +40,6 @@ static class SampleGame
         foreach (var id in fish) sea.GetNewFish(id, id > 40200 ? FishGotSourceType.from_dailyreward : FishGotSourceType.from_fishshop);
         sea.CleanFishCache(sea.CurrentAquariumID, -1);
         root.OceanTourCtrl.OnBuyNewFish();
+        root.OceanTourCtrl.BackupState();
     }
 }

@@ -46,7 +46,7 @@ public sealed class AquariumSceneTests : IDisposable
         {
             play.Step();
             var now = Seen;
-            Assert.True(now.Count <= MathF.Ceiling(10 * Math.Max(1, play.World.Screen.WindowSize.X / 750)), $"{now.Count} fish at once");
+            Assert.True(now.Count <= MathF.Ceiling(12 * Math.Max(1, play.World.Screen.WindowSize.X / 750)), $"{now.Count} fish at once");
             foreach (var fish in now)
             {
                 var (place, turn) = (fish.Node.WorldPosition, fish.Node.Rotation);

@@ -15,7 +15,6 @@ public sealed partial class FishShopItemCellView : Component
     const byte LaterAlpha = 158;
 
     FishShopItemDelegates delegates = null!;
-    FishBehaviour? fish;
 
     public FishShopItemData Item { get; private set; } = null!;
 
@@ -42,8 +41,6 @@ public sealed partial class FishShopItemCellView : Component
         delegates.onAfterStressFish(Item.config.ID);
         return true;
     }
-
-    protected override void Disabled() => PullBackFish();
 
     void Refresh()
     {
@@ -75,35 +72,9 @@ public sealed partial class FishShopItemCellView : Component
         {
             fishPicture.Picture = isNext ? Pictures.Get(row.FishImg)
                 : Pictures.Of($"shade {row.ID}", SeaThings.Shade(row.ID, 220, 180, isRare ? new(0xFF6A5FC0) : new(0xFF3F86B8)));
-            PullBackFish();
+            fishPlace.Clear();
         }
-        else ShowFish();
-    }
-
-    void ShowFish()
-    {
-        if (fish?.GetID() == Item.config.ID) return;
-        PullBackFish();
-        var wanted = Item;
-        World.Pool.Take<FishBehaviour>(wanted.config.FishSpine, arrived =>
-        {
-            // The cell may show another by now.
-            if (arrived == null || wanted != Item || fish != null || !this.Exists() || !Node.ActiveInTree)
-            {
-                World.Pool.GiveBack(arrived?.Node);
-                return;
-            }
-            fish = arrived;
-            fish.Node.MoveTo(fishContainer, Keep.Nothing);
-            fish.Node.Scale = new(Item.indexInRow == 2 ? -FishSize : FishSize, FishSize);
-            fish.PlayAnim(-1);
-        });
-    }
-
-    void PullBackFish()
-    {
-        World.Pool.GiveBack(fish?.Node);
-        fish = null;
+        else fishPlace.Show(row, FishSize, isLeft: Item.indexInRow == 2);
     }
 
     void Click()

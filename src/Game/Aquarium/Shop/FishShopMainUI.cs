@@ -119,7 +119,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         if (scroller.RowAt<FishShopItemRowView>(0)?.Cells[1] is not { } cell) return;
         (hand.Node.Active, isHandShown) = (true, true);
-        hand.Node.WorldPosition = cell.fishContainer.WorldPosition;
+        hand.Node.WorldPosition = cell.fishPlace.Node.WorldPosition;
         Delegates.afterTipSecondFishBuy();
     }
 

@@ -36,7 +36,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
         {
             fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
-            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, getIsNew = Sea.IsFishNeedShowNewTag,
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, getIsNew = Sea.IsFishNeedShowNewTag, onClickCoinBar = ShowShopUI,
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
@@ -81,6 +81,7 @@ partial class GameViewController
             delegates = new()
             {
                 onClick = ClickFish,
+                onClickCoinBar = ShowShopUI,
                 isNeedStressFish = Sea.IsNeedStressFish,
                 onAfterStressFish = Sea.OnAfterStressAfish,
                 getBoughtNum = Sea.GetBoughtFromShopNum,

@@ -1,0 +1,97 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Everybody who lives in a tank, in glasses on a shelf. The net takes those whom one taps.</summary>
+public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFishListUIData>
+{
+    /// <summary>Places in the list, in the order in which they were tapped.</summary>
+    readonly List<int> sellList = [];
+    List<FishConfig> rawDataList = [];
+
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.AQUARIUM_RESTART];
+
+    /// <summary>Some have left.</summary>
+    public override void HandleEvent(EventData e)
+    {
+        var part = scroller.Part;
+        LoadData();
+        scroller.Part = part;
+    }
+
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        RefreshCounters();
+    }
+
+    protected override void InitExternalData(AquariumListFishListUIData data)
+    {
+        backBtn.Init(CloseView);
+        sellBtn.Init(() => data.clickSell(Chosen(), data.config));
+        moveBtn.Init(() => data.clickMove(Chosen(), data.config));
+        flyCoinBar.Init(data.onClickFlyCoinBar, null);
+        flyDiamondBar.Init(data.onClickFlyCoinBar, null);
+        tankIcon.PictureName = data.config.Thumbnail;
+        RefreshCounters();
+        LoadData();
+    }
+
+    void RefreshCounters()
+    {
+        flyCoinBar.RefreshCount(true);
+        flyDiamondBar.RefreshCount(true);
+    }
+
+    List<FishConfig> Chosen() => sellList.ConvertAll(index => rawDataList[index]);
+
+    void LoadData()
+    {
+        const int inRow = AquariumListFishRowView.ROW_COUNT;
+        rawDataList = Data.getDataList(Data.config);
+        sellList.Clear();
+        progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
+        progressBar.UpdateDisplayContent($"{rawDataList.Count} / {Data.config.MaxFishNum}");
+        scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
+        {
+            var shelf = scroller.Take(AquariumListFishRowView.Build);
+            for (var i = 0; i < inRow; i++)
+            {
+                var index = row * inRow + i;
+                shelf.Cells[i].Node.Active = index < rawDataList.Count;
+                if (index < rawDataList.Count) shelf.Cells[i].SetData(rawDataList[index], i % 2 == 1, sellList.Contains(index), cell => Tap(cell, index));
+            }
+            return shelf;
+        });
+        RefreshOperation();
+    }
+
+    void Tap(AquariumListFishItemCellView cell, int index)
+    {
+        var isChosen = !sellList.Remove(index);
+        if (isChosen) sellList.Add(index);
+        cell.Choose(isChosen);
+        RefreshOperation();
+    }
+
+    /// <summary>What the chosen ones would bring.</summary>
+    void RefreshOperation()
+    {
+        (selectedState.Active, unselectedState.Active) = (sellList.Count > 0, sellList.Count == 0);
+        moveCount.Value = sellList.Count.ToString(CultureInfo.InvariantCulture);
+        ShowTotal(1, coinIcon, coinTotal);
+        ShowTotal(2, diamondIcon, diamondTotal);
+
+        void ShowTotal(int fishType, Image icon, Text text)
+        {
+            var total = sellList.Where(index => rawDataList[index].FishType == fishType).Sum(index => rawDataList[index].SellPrice);
+            text.Value = total.ToString("N0", CultureInfo.InvariantCulture);
+            icon.Node.Active = text.Node.Active = total > 0;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>A tank behind glass: who lives there, and the way to it.</summary>
+public sealed partial class AquariumListItemCellView : Component
+{
+    /// <summary>Null in a cell that was never needed.</summary>
+    AquariumListItemData? item;
+
+    public void SetData(AquariumListItemData item, AquariumListUIData data)
+    {
+        this.item = item;
+        (tankFrame.Active, comingSoon.Active) = (item.config != null, item.config == null);
+        if (item.config == null) return;
+        fishListBtn.Init(() => data.onClick(item));
+        switchBtn.Init(() => data.onSwitch(item), withSound: false);
+        Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
+        var fish = data.getFishCount(item.config.ID);
+        fishCount.Value = fish.ToString(CultureInfo.InvariantCulture);
+        fishListBtn.Node.Active = fish > 0;
+        Refresh(item, item.config);
+    }
+
+    /// <summary>The new tank opens before the player's eyes, once.</summary>
+    public IEnumerator<Wait> PlayUnlock()
+    {
+        if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;
+        item.onStressOver?.Invoke(tank.ID);
+        yield return Wait.Seconds(.3f);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+        tankFrame.ShowEffect("Effect_shuizuguan_jiesuo", 2.5f);
+        yield return Wait.For(lockedLayer.FadeTo(0, .5f));
+        Refresh(item, tank);
+        newTag.Scale = new(.2f);
+        yield return Wait.For(newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic));
+    }
+
+    void Refresh(AquariumListItemData item, AquariumsConfig tank)
+    {
+        const float inset = 22;
+        var (isCurrent, isLocked) = (item.state == AquariumState.eCurrentSelected, item.state == AquariumState.eLocked);
+        thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", SeaThings.TankView(tank.ID, Width - inset, Height - inset));
+        rim.Picture = Rim(isCurrent ? Role.Price : Role.Second);
+        nameText.Say(tank.AquariumsName);
+        fishListBtn.Node.X = isCurrent ? 0 : -83;
+        switchBtn.Node.Active = !isCurrent;
+        switchBtn.Node.X = fishListBtn.Node.Active ? 76 : 0;
+        (unlockedLayer.Active, lockedLayer.Active, currentTag.Active) = (!isLocked, isLocked, isCurrent);
+        lockedLayer.GetOrAttach<Group>().Alpha = 1;
+        newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;
+        newDecoration.Active = item.newDecoConfig?.Invoke(tank.ID) is { } decoration && UseThumbnail(decoration);
+    }
+
+    bool UseThumbnail(DecoConfig decoration)
+    {
+        newDecorationImage.PictureName = decoration.Thumbnail;
+        return true;
+    }
+}

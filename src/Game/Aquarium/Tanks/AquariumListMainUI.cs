@@ -1,0 +1,48 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The player's tanks, each a window into its own water.</summary>
+public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData>
+{
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        Run(OpenNewTank());
+    }
+
+    public override void OnReveal()
+    {
+        base.OnReveal();
+        scroller.Refresh();
+    }
+
+    protected override void InitExternalData(AquariumListUIData data)
+    {
+        scroller.Show(data.dataList.Count, static _ => RowHeight, index =>
+        {
+            var row = scroller.Take(AquariumListRowView.Build);
+            row.SetData(data.dataList[index], data);
+            return row;
+        });
+        scroller.JumpTo(RowOf(static tank => tank.state == AquariumState.eCurrentSelected), .5f, .5f);
+    }
+
+    int RowOf(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
+
+    /// <summary>A tank that was just won is shown first.</summary>
+    IEnumerator<Wait> OpenNewTank()
+    {
+        bool IsNew(AquariumListItemData tank) => tank.config is { } row && tank.isNeedStress?.Invoke(row.ID) == true;
+        var index = RowOf(IsNew);
+        if (index < 0) yield break;
+        using var hold = Input.Lock(this);
+        var isThere = false;
+        scroller.JumpTo(index, .5f, .5f, .2f, Ease.Linear, () => isThere = true);
+        while (!isThere) yield return Wait.Frame;
+        if (scroller.RowAt<AquariumListRowView>(index) is { } row) yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].PlayUnlock());
+    }
+}

@@ -1,0 +1,18 @@
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Fish go into the bag, from where the shop lets them swim again.</summary>
+public sealed partial class AquariumMoveFishConfirmUI : UIWindowBase<AquariumMoveFishUIData>
+{
+    protected override void InitExternalData(AquariumMoveFishUIData data)
+    {
+        closeBtn.Init(CloseView);
+        cancelBtn.Init(CloseView);
+        confirmBtn.Init(() =>
+        {
+            CloseView();
+            data.onConfirmed();
+        });
+    }
+}

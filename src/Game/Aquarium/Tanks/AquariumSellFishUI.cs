@@ -1,0 +1,36 @@
+using System.Globalization;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>Some fish leave for the open sea; what they leave behind.</summary>
+public sealed partial class AquariumSellFishUI : UIWindowBase<AquariumSellFishUIData>
+{
+    int coinCount, diamondCount;
+    bool selled;
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        if (selled) Data.afterCloseConfirmSellFish(coinCount, diamondCount);
+    }
+
+    protected override void InitExternalData(AquariumSellFishUIData data)
+    {
+        selled = false;
+        coinCount = data.fishConfig.Where(static fish => fish.FishType == 1).Sum(static fish => fish.SellPrice);
+        diamondCount = data.fishConfig.Where(static fish => fish.FishType == 2).Sum(static fish => fish.SellPrice);
+        (coinPoint.Active, diamondPoint.Active) = (coinCount > 0, diamondCount > 0);
+        coinText.Value = coinCount.ToString("N0", CultureInfo.InvariantCulture);
+        diamondText.Value = diamondCount.ToString("N0", CultureInfo.InvariantCulture);
+        fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);
+        closeBtn.Init(CloseView);
+        cancelBtn.Init(CloseView);
+        confirmBtn.Init(() =>
+        {
+            selled = true;
+            CloseView();
+            data.onConfirmed();
+        });
+    }
+}

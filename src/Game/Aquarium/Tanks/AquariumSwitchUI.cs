@@ -1,0 +1,54 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The way from one tank to another: bubbles rise while the new one comes, then the player is welcomed there.</summary>
+public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData>
+{
+    const float FadeTime = .5f;
+
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.FISH_SCENE_SWITCH_OVER];
+
+    public override void HandleEvent(EventData e)
+    {
+        if (e.Name == MessageEventName.FISH_SCENE_SWITCH_OVER) Arrive();
+    }
+
+    protected override void InitExternalData(AquariumSwitchUIData data)
+    {
+        // The tank may be there before the window stands open.
+        GameMain.Event.RegisterObserver(this);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
+        newIcon.PictureName = data.target.FishTankImg;
+        oldIcon.PictureName = data.oldAquarium.FishTankImg;
+        text.Say("Aquariums_ChangeTheme", new TankName(data.target.AquariumsName));
+        bubblePart.Active = true;
+        (normalPart.Node.Active, normalPart.Alpha) = (false, 0);
+        closeBtn.Init(CloseView);
+    }
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        // What was won for this tank grows now.
+        GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
+    }
+
+    void Arrive()
+    {
+        HideMask();
+        bubbleAnimator.Play("Disappear", _ => bubblePart.Active = false);
+        normalPart.Node.Active = true;
+        normalPart.FadeTo(1, FadeTime);
+    }
+
+    /// <summary>A word within a text that follows the language too.</summary>
+    sealed record TankName(string Key)
+    {
+        public override string ToString() => TextConfigManager.GetText(Key);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// The player's tanks: visiting another one, and what becomes of the fish in them.
+partial class GameViewController
+{
+    /// <summary>Until the home screen is there, and where sold fish leave their coins.</summary>
+    const float BagDelay = .35f, BesideMiddle = 140;
+
+    public void ClickShowAquaiumListUI()
+    {
+        Tour.CleanBubbleCacheFromAquariumList();
+        ShowAquariumListUI();
+    }
+
+    public void ShowAquariumListUI()
+    {
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing)
+        {
+            showUIController.Show(GameViewConfigEnum.AquariumListLockUI, missing);
+            return;
+        }
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_aquarium);
+        showUIController.Show(GameViewConfigEnum.AquariumListUI,
+            new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium));
+    }
+
+    public int GetLeftFishCountToUnlockAquariumList() =>
+        GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Sea.GetHistoryMaxFishCount();
+
+    /// <summary>Shows who lives in a tank.</summary>
+    public void ClickAquarium(AquariumListItemData tank)
+    {
+        if (tank.config is { } config && IsOpen(tank))
+            showUIController.Show(GameViewConfigEnum.AquariumListFishListUI, new AquariumListFishListUIData
+            {
+                config = config, getDataList = GetFishList, clickSell = ShowConfirmSellFish, clickMove = ShowConfirmMoveFish, onClickFlyCoinBar = ShowShopUI,
+            });
+    }
+
+    public List<FishConfig> GetFishList(AquariumsConfig tank) =>
+        [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(Sea.GetFishConfig).OfType<FishConfig>()];
+
+    /// <summary>The player moves to another tank. Choosing the one where they are leads home.</summary>
+    public void SwitchAquarium(AquariumListItemData tank)
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
+        if (tank.config is not { } config || !IsOpen(tank) || Sea.GetCurrentAquariumConfig() is not { } old) return;
+        Sea.SwitchAquarium(config.ID);
+        GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
+        ShowHomeUI();
+        ShowAquariumSwitchUI(old, config);
+    }
+
+    public void ShowAquariumSwitchUI(AquariumsConfig old, AquariumsConfig next)
+    {
+        GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_START);
+        CommonBgRoot.Instance?.LoadFishScene(next, () =>
+        {
+            showUIController.Show(GameViewConfigEnum.AquariumSwitchUI, new AquariumSwitchUIData(old, next));
+            GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.ExchangeNewAquarium, true);
+        });
+    }
+
+    public void ShowConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank) =>
+        showUIController.Show(GameViewConfigEnum.AquariumSellFishConfirmUI, new AquariumSellFishUIData
+        {
+            fishConfig = fish, onConfirmed = () => OnConfirmSellFish(fish, tank), afterCloseConfirmSellFish = AfterCloseConfirmSellFish,
+        });
+
+    /// <summary>Pays for those that are still there, in the step in which they leave.</summary>
+    public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
+    {
+        var sold = Sea.RemoveFish(fish, tank);
+        Pay(1, ItemConst.GoldID, MessageEventName.UI_COIN_COUNT_CHANGED);
+        Pay(2, ItemConst.Diamond, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        if (Sea.GetOwnedFishCount(tank.ID, withCache: true) <= 0) showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
+        foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
+
+        void Pay(int fishType, int itemId, string change)
+        {
+            var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
+            if (total <= 0) return;
+            GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
+            Commit();
+            GameMain.Event.Broadcast(change);
+        }
+    }
+
+    /// <summary>What the sold fish have left flies to the player.</summary>
+    public void AfterCloseConfirmSellFish(int coins, int diamonds)
+    {
+        var aside = coins > 0 && diamonds > 0 ? BesideMiddle : 0;
+        if (coins > 0) FlyItemMgr.Instance.FlyAddItem(new(aside, 0), new(ItemConst.GoldID, coins), null, -1);
+        if (diamonds > 0) FlyItemMgr.Instance.FlyAddItem(new(-aside, 0), new(ItemConst.Diamond, diamonds), null, -1);
+    }
+
+    public void ShowConfirmMoveFish(List<FishConfig> fish, AquariumsConfig tank) =>
+        showUIController.Show(GameViewConfigEnum.AquariumMoveFishConfirmUI, new AquariumMoveFishUIData(() => OnMoveFishToBag(fish, tank)));
+
+    public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
+    {
+        Sea.MoveFishToBag(fish, tank);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
+        showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
+        ShowHomeUI();
+        TimeUpdateMgr.Instance.AddWaitSecondToPlay(BagDelay, () => FlyFish(null, NavigationBtnType.FishShop, 0,
+            static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
+    }
+
+    /// <summary>Whether a tank can be entered; if not, the player learns how to get there.</summary>
+    bool IsOpen(AquariumListItemData tank)
+    {
+        if (tank.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected) return true;
+        var isWon = GetGameCtrl().OceanTourCtrl.IsClaimable(tank.config?.ID ?? 0);
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, isWon ? "Aquariums_Page_unlock_tips1" : "Aquariums_Page_unlock_tips");
+        return false;
+    }
+}

@@ -1,0 +1,79 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// The ocean tour, and the way of its prizes to their places.
+partial class GameViewController
+{
+    OceanTourCtrl Tour => GetGameCtrl().OceanTourCtrl;
+
+    public void ClickShowOceanTourUI()
+    {
+        Tour.CleanLastReachGoal();
+        ShowOceanTourUI();
+    }
+
+    public void ShowOceanTourUI()
+    {
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        Tour.OnBuyNewFish();
+        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) showUIController.Show(GameViewConfigEnum.OceanTourLockUI, missing);
+        else showUIController.Show(GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
+    }
+
+    /// <summary>Takes what a goal pays and shows it. False: there is nothing to take.</summary>
+    public bool ShowOceanTourClaimUI(OceanTourItemData goal)
+    {
+        if (!Tour.Claim(goal)) return false;
+        showUIController.Show(GameViewConfigEnum.OceanTourClaimUI, new OceanTourClaimUIData(goal, OceanTourOnFinallyClaim));
+        return true;
+    }
+
+    /// <summary>A decoration comes after its tank.</summary>
+    public bool ShouldClaimAquariumFirst(OceanTourItemData goal) => goal.decoConfig is { } decoration && Tour.IsClaimable(decoration.AQuariumID);
+
+    /// <summary>The prize flies to where the player finds it again.</summary>
+    public void OceanTourOnFinallyClaim(OceanTourItemData goal, Node start)
+    {
+        GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_CLAIMED, goal);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
+        if (goal.decoConfig is { } decoration)
+        {
+            var isHere = decoration.AQuariumID == Sea.CurrentAquariumID;
+            FlyDecoretion(start.WorldPosition, isHere ? NavigationBtnType.Home : NavigationBtnType.Aquarium, decoration.Thumbnail,
+                () => Land(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
+            GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_decoration);
+        }
+        else if (goal.aquariumConfig is { } tank)
+        {
+            FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () => Land(MessageEventName.AQUA_UNLOCK, tank.ID, ""));
+            GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_aquarium);
+        }
+        showUIController.Close(GameViewConfigEnum.OceanTourClaimUI);
+
+        static void Land(string message, int id, string type)
+        {
+            GameMain.Event.Broadcast(message, id, type);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
+        }
+    }
+
+    OceanTourMainUIData GetOceanTourMainUIData() => new()
+    {
+        dataList = Tour.GetStateDataList(),
+        getCurGoal = Tour.GetCurrentGoal,
+        getCurFishNum = Tour.GetCurFishNum,
+        getLastUnlockContext = Tour.GetLastUnlockContextInfo,
+        afterDoAnim = Tour.BackupState,
+        onClaim = ShowOceanTourClaimUI,
+        shouldCliamAquariumFirst = ShouldClaimAquariumFirst,
+        needPopBubble = Tour.NeedPopBubble,
+        afterPopBubble = Tour.AfterPopBubble,
+    };
+}

@@ -1,0 +1,70 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+partial class OceanTourItemCellView
+{
+    static readonly Clip breathing = new Clip("Breathe", 1.6f).Loop().On("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine), (1.6f, 1, Ease.InOutSine));
+
+    public required Image thumbnail { get; init; }
+    public required Node glow { get; init; }
+    public required Image bubble { get; init; }
+    public required Node claimable { get; init; }
+    public required NormalButtonTextController claimBtn { get; init; }
+    public required Node claimed { get; init; }
+    public required Node current { get; init; }
+    public required Node future { get; init; }
+    public required Text nameText { get; init; }
+    public required Text unlockedId { get; init; }
+    public required Text lockedId { get; init; }
+
+    public static OceanTourItemCellView BuildDecoration(Node parent) => Build(parent, 236, 204);
+
+    public static OceanTourItemCellView BuildTank(Node parent) => Build(parent, 300, 276);
+
+    static OceanTourItemCellView Build(Node parent, float height, float size)
+    {
+        const float side = 198;
+        var row = parent.Box(738, height, name: "Goal");
+        var prize = row.Box(size, size, -side, 0, "Prize");
+        var glow = prize.Box(size, size, name: "Glow");
+        glow.Picture(Pictures.Of($"goal glow {size}", Ui.Glow(size * 1.28f, SKColors.White)), size * 1.28f, size * 1.28f);
+        var bubble = prize.Bubble(size);
+        var picture = prize.Picture(Pictures.Get("deco_icon_42001"), size * .84f, size * .84f);
+        picture.KeepProportions = true;
+
+        var words = row.Box(280, 180, side, 0, "Words");
+        var name = words.Title("", 280, 2, y: 34, size: 33, on: Palette.Sea);
+        var claimable = words.Box(190, 78, y: -48, name: "Claimable");
+        var take = claimable.Button("OceanTour_claim", Role.Main, 190, 74);
+        var claimed = words.Box(64, 64, y: -44, name: "Claimed");
+        claimed.Tick(64);
+        var current = prize.Box(86, 86, size * .3f, size * -.34f, "Current");
+        current.Icon("lock", 86);
+        var future = prize.Box(66, 66, size * .3f, size * -.3f, "Future");
+        future.Icon("lock", 66);
+
+        var reached = row.Marker(74, Palette.Gold);
+        var later = row.Marker(66, new(0xFF4C93AE));
+        row.Clips.Add(breathing);
+        row.Tappable();
+        return row.Attach(new OceanTourItemCellView
+        {
+            thumbnail = picture, glow = glow, bubble = bubble, claimable = claimable, claimBtn = take, claimed = claimed,
+            current = current, future = future, nameText = name, unlockedId = reached, lockedId = later,
+        });
+    }
+
+    /// <summary>The prizes lie now left, now right of the way.</summary>
+    public void Turn(bool isLeft)
+    {
+        foreach (var (name, way) in new[] { ("Prize", -1), ("Words", 1) })
+        {
+            var part = Node.Find(name)!;
+            part.X = MathF.Abs(part.X) * (isLeft ? way : -way);
+        }
+    }
+}

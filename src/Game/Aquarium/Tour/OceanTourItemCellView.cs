@@ -1,0 +1,74 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>A goal: its number on the way, its prize at one side, its name at the other.</summary>
+public sealed partial class OceanTourItemCellView : Component
+{
+    const float Opening = .5f;
+
+    public OceanTourItemData Item { get; private set; } = null!;
+
+    /// <param name="state">As the player last saw it, when it has changed since.</param>
+    public void SetData(OceanTourItemData item, OceanTourState state, Action<OceanTourItemCellView> onClick)
+    {
+        Item = item;
+        var id = item.config!.ID;
+        Node.Get<EventButtonController>()!.Init(() => onClick(this));
+        claimBtn.Init(() => onClick(this));
+        thumbnail.PictureName = item.aquariumConfig?.FishTankImg ?? item.decoConfig?.Thumbnail ?? "";
+        nameText.Say(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
+        unlockedId.Value = lockedId.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        Turn(id % 2 == 1);
+        Show(state);
+    }
+
+    /// <summary>Its lock springs open: the prize can be taken.</summary>
+    public IEnumerator<Wait> BecomeClaimable()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_number_StatusChange);
+        current.ScaleTo(1.5f, Opening).Ease(Ease.OutBack);
+        yield return Wait.For(current.FadeTo(0, Opening));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+        glow.ShowEffect("Effect_shuizuguan_jiesuo", 2);
+        Show(OceanTourState.eClaimable);
+        yield return Wait.For(Pop(claimable));
+    }
+
+    /// <summary>It is the next one to be reached.</summary>
+    public IEnumerator<Wait> BecomeCurrent()
+    {
+        Show(OceanTourState.eCurrent);
+        yield return Wait.For(Pop(glow));
+    }
+
+    /// <summary>Its prize is taken.</summary>
+    public IEnumerator<Wait> BecomeClaimed()
+    {
+        yield return Wait.For(claimable.ScaleTo(0, .2f).Ease(Ease.InBack));
+        Show(OceanTourState.eClaimed);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
+        yield return Wait.For(Pop(claimed));
+    }
+
+    void Show(OceanTourState state)
+    {
+        var isLater = state == OceanTourState.eFuture;
+        (claimable.Active, claimed.Active) = (state == OceanTourState.eClaimable, state == OceanTourState.eClaimed);
+        (current.Active, future.Active, glow.Active) = (state == OceanTourState.eCurrent, isLater, state is OceanTourState.eCurrent or OceanTourState.eClaimable);
+        (unlockedId.Node.Parent!.Active, lockedId.Node.Parent!.Active) = (!isLater, isLater);
+        (thumbnail.Alpha, bubble.Alpha) = isLater ? (.45f, .6f) : (1, 1);
+        nameText.Node.Y = claimable.Active || claimed.Active ? 34 : 0;
+        foreach (var part in new[] { claimable, claimed, current, glow }) part.Scale = new(1);
+        current.GetOrAttach<Group>().Alpha = 1;
+    }
+
+    static Tween Pop(Node part)
+    {
+        part.Scale = new(.3f);
+        return part.ScaleTo(1, .45f).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,42 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+partial class OceanTourMainUI
+{
+    const float decHeight = 236, aquaHeight = 300, Width = 738, Line = 18;
+
+    Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
+    BaseProgressBarUIController progressBar = null!;
+    Text currentGoalId = null!;
+    EventButtonController currentGoalBtn = null!;
+    List scroller = null!;
+    Image hand = null!;
+
+    public static OceanTourMainUI Build(Node parent) => Kit.SeaPage<OceanTourMainUI>(parent, "OceanTour_title", Water.Deep, static (ui, body) =>
+    {
+        ui.scroller = body.List(Width, 100, spacing: 0);
+        ui.scroller.Node.Fill(0, -40, 0, 108);
+        ui.scroller.Padding = (20, 80);
+
+        // The way lies in the list's content and moves with it.
+        ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (Line, 2000), (.5f, 1));
+        ui.lineRoot.Way(new(0xFF0B5C78), .55f);
+        ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (Line, 100), (.5f, 1));
+        ui.unlockedLine.Way(Palette.Gold, 1);
+
+        // How many fish the next goal still wants.
+        ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);
+        ui.topPanel.Icon("fish", 78, -284, 2);
+        ui.progressBar = ui.topPanel.Progress(432, 44, -14);
+        var goal = ui.topPanel.Box(84, 84, 280, 0, "Goal");
+        ui.currentGoalId = goal.Marker(84, Palette.Gold);
+        ui.currentGoalBtn = goal.Tappable();
+        ui.hand = body.Hand();
+        ui.hand.Node.Name = "Hand";
+    });
+}

@@ -1,0 +1,210 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>A way through the water, goal by goal, with a prize at each. What was reached since the last visit is played back.</summary>
+public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
+{
+    const float TipTime = 3;
+
+    /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
+    int oldGoal;
+    bool isHandShown;
+
+    int GoalCount => Data.dataList.Count - 1;
+
+    OceanTourConfig? Current => Data.getCurGoal()?.config;
+
+    /// <summary>How many goals are reached.</summary>
+    int Reached => Current is { } goal ? goal.ID - 1 : GoalCount;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        Run(ShowProgress());
+    }
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        Data.afterDoAnim();
+    }
+
+    protected override void InitExternalData(OceanTourMainUIData data)
+    {
+        var old = data.getLastUnlockContext();
+        oldGoal = old.oldGoalID > 0 && old.oldGoalID <= Reached ? old.oldGoalID : 0;
+        currentGoalBtn.Init(ShowGoalTip);
+        hand.Node.Active = isHandShown = false;
+        topPanel.Active = Current != null || oldGoal > 0;
+        if (oldGoal > 0) ShowCount(oldGoal, old.oldGoalCur, old.oldGoalNeed);
+        else if (Current is { } goal) ShowCount(goal.ID, old.oldGoalID == goal.ID ? old.oldGoalCur : data.getCurFishNum(), goal.UnlockCurFishNum);
+        scroller.Show(data.dataList.Count, HeightOf, ShowRow);
+        lineRoot.ToBack();
+        lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
+        unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : Reached);
+        var claimable = data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
+        scroller.JumpTo(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1), .5f, .5f);
+    }
+
+    float HeightOf(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
+
+    /// <summary>From the beginning of the way to a goal's number.</summary>
+    float LineTo(int goal) => goal <= 0 ? 0 : scroller.OffsetOf(goal - 1) + HeightOf(goal - 1) / 2;
+
+    Component ShowRow(int index)
+    {
+        var item = Data.dataList[index];
+        if (item.config == null)
+        {
+            var last = scroller.Take(OceanTourComingItemView.Build);
+            last.idText.Value = Number(index + 1);
+            return last;
+        }
+        var row = scroller.Take<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTank : OceanTourItemCellView.BuildDecoration);
+        row.SetData(item, StateOf(item), Click);
+        return row;
+    }
+
+    OceanTourState StateOf(OceanTourItemData item) =>
+        oldGoal == 0 || item.state == OceanTourState.eClaimed ? item.state
+        : item.config!.ID == oldGoal ? OceanTourState.eCurrent
+        : item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
+
+    /// <summary>Nothing is touched until it is told; leaving the window ends it, and nothing is lost.</summary>
+    IEnumerator<Wait> ShowProgress()
+    {
+        using (Input.Lock(this))
+        {
+            yield return Wait.Seconds(.4f);
+            var before = Data.getLastUnlockContext().oldGoalCur;
+            if (oldGoal > 0) yield return Wait.For(ReachGoals());
+            else if (Current is { } goal && before < Data.getCurFishNum()) yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
+            else if (Current != null && Data.needPopBubble())
+            {
+                ShowGoalTip();
+                Data.afterPopBubble();
+            }
+            Data.afterDoAnim();
+        }
+        Data.onCheckGuide();
+    }
+
+    IEnumerator<Wait> ReachGoals()
+    {
+        var old = Data.getLastUnlockContext();
+        yield return Wait.For(Count(oldGoal, old.oldGoalCur, old.oldGoalNeed, old.oldGoalNeed));
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_ProgressBar_full);
+        progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f);
+        yield return Wait.Seconds(.3f);
+        if (Current is { } next)
+        {
+            ShowCount(next.ID, 0, next.UnlockCurFishNum);
+            currentGoalId.Node.Scale = new(1.6f);
+            currentGoalId.Node.ScaleTo(1, .4f);
+            if (Data.getCurFishNum() > 0) yield return Wait.For(Count(next.ID, 0, Data.getCurFishNum(), next.UnlockCurFishNum));
+        }
+        else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
+
+        // One goal after the other, however many there are.
+        for (; oldGoal <= Reached; oldGoal++)
+        {
+            scroller.JumpTo(oldGoal - 1, .5f, .5f, .3f);
+            yield return Wait.For(unlockedLine.SizeTo(new(Line, LineTo(oldGoal)), .7f).Ease(Ease.InOutSine));
+            if (scroller.RowAt<OceanTourItemCellView>(oldGoal - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
+        }
+        oldGoal = 0;
+        if (scroller.RowAt<OceanTourItemCellView>(Reached) is { } current) yield return Wait.For(current.BecomeCurrent());
+        scroller.Refresh();
+    }
+
+    /// <summary>The bar and its number run together.</summary>
+    IEnumerator<Wait> Count(int goal, int from, int to, int need)
+    {
+        ShowCount(goal, from, need);
+        progressBar.SetAnimTime(1);
+        progressBar.UpdateProgress(PartOf(to, need), withAnim: true);
+        yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count} / {need}")));
+    }
+
+    void ShowCount(int goal, int count, int need)
+    {
+        currentGoalId.Value = Number(goal);
+        progressBar.UpdateProgress(PartOf(count, need));
+        progressBar.UpdateDisplayContent($"{count} / {need}");
+    }
+
+    static float PartOf(int count, int need) => need == 0 ? 1 : (float)count / need;
+
+    static string Number(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    void ShowGoalTip()
+    {
+        if (Current is { } goal) Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), currentGoalBtn.Node, isAbove: false);
+    }
+
+    static void Tip(string text, Node target, bool isAbove)
+    {
+        var side = target.WorldPosition.X < 0 ? 2 : 0;
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+        CommonTipMgr.Instance?.ShowArrowTip(text, (isAbove ? CommonTipArrowPositionType.TopLeft : CommonTipArrowPositionType.BottomLeft) + side, target,
+            CommonTipMgr.Instance.CurrentSortingOrder, TipTime);
+    }
+
+    void Click(OceanTourItemCellView row)
+    {
+        var prize = row.thumbnail.Node;
+        var isAbove = prize.WorldPosition.Y < 200;
+        switch (row.Item.state)
+        {
+            case OceanTourState.eFuture:
+                Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), prize, isAbove);
+                break;
+            case OceanTourState.eCurrent:
+                Tip(TextConfigManager.GetText(row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor",
+                    row.Item.config!.UnlockCurFishNum - Data.getCurFishNum()), prize, isAbove);
+                break;
+            case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
+                PointAtTank(row.Item.decoConfig!.AQuariumID);
+                Data.onClickItem();
+                break;
+            case OceanTourState.eClaimable:
+                Run(Claim(row));
+                Data.onClickItem();
+                break;
+        }
+    }
+
+    IEnumerator<Wait> Claim(OceanTourItemCellView row)
+    {
+        var item = row.Item;
+        using (Input.Lock(this)) yield return Wait.For(row.BecomeClaimed());
+        Data.onClaim(item);
+        scroller.Refresh();
+    }
+
+    /// <summary>A decoration needs its tank.</summary>
+    void PointAtTank(int tank)
+    {
+        var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
+        if (index < 0) return;
+        scroller.JumpTo(index, .5f, .5f, .2f, Ease.Linear, () =>
+        {
+            if (scroller.RowAt<OceanTourItemCellView>(index) is not { } row) return;
+            Tip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row.thumbnail.Node, isAbove: true);
+            (hand.Node.Active, isHandShown) = (true, true);
+            hand.Node.WorldPosition = row.claimable.WorldPosition;
+        });
+    }
+
+    void IFrame.Frame()
+    {
+        if (isHandShown && Input.AnyDown) hand.Node.Active = isHandShown = false;
+    }
+}

@@ -1,0 +1,46 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Aquarium;
+
+/// <summary>The end of the way, as far as it is known.</summary>
+public sealed class OceanTourComingItemView : Component
+{
+    public required Text idText { get; init; }
+
+    public static OceanTourComingItemView Build(Node parent)
+    {
+        var row = parent.Box(738, 300, name: "Later");
+        row.Bubble(214, y: -10).Alpha = .75f;
+        row.Picture(Pictures.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
+        row.Title("OceanTour_end", 640, y: -138, size: 32, on: Palette.Sea);
+        row.Tappable();
+        return row.Attach(new OceanTourComingItemView { idText = row.Marker(66, new(0xFF4C93AE), 0, 118) });
+    }
+}
+
+static class TourParts
+{
+    /// <summary>A number on the way.</summary>
+    public static Text Marker(this Node parent, float size, SKColor colour, float x = 0, float y = 0)
+    {
+        var marker = parent.Box(size, size, x, y, "Marker");
+        marker.Picture(Pictures.Of($"marker {size} {colour}", Ui.Round(size, colour)), size, size);
+        return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), on: colour);
+    }
+
+    /// <summary>A strip of the way, as long as its node.</summary>
+    public static void Way(this Node node, SKColor colour, float strength)
+    {
+        var image = node.Attach<Image>();
+        (image.Touch, image.Picture) = (false, Pictures.Of($"way {colour} {strength}", new(18, 60, c =>
+        {
+            var strip = Ink.Box(0, 0, 18, 60, 9);
+            Ink.Line(c, strip, SKColors.White.A(strength * .9f), 5);
+            Ink.Flat(c, strip, colour.A(MathF.Min(1, strength + .2f)));
+            Ink.Line(c, "M6,10 V50", Ink.Tone(colour, .5f).A(strength), 4);
+        }) { Slices = Ink.Around(8), Bleed = Ink.Around(4) }));
+    }
+}

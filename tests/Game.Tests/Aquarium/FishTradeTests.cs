@@ -1,0 +1,107 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Player;
+
+namespace Coralby.Game.Tests.Aquarium;
+
+public class FishTradeTests
+{
+    static GameViewController Presenter => GameViewController.Instance;
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static AquariumController Sea => Root.AquariumController;
+
+    /// <summary>What the player owns: coins, diamonds, and fish wherever they are.</summary>
+    static (int Coins, int Diamonds, int Fish) Riches => (Count(ItemConst.GoldID), Count(ItemConst.Diamond),
+        Sea.GetAquariumDatas().SelectMany(row => row).Sum(tank => Sea.GetOwnedFishCount(tank.config?.ID ?? 0, withCache: true))
+        + Sea.GetFishDatas().Sum(fish => Sea.GetFishBagCount(fish.config.ID)));
+
+    static int Count(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+
+    [Fact]
+    public void A_thousand_days_of_trade_and_sudden_ends_lose_and_double_nothing()
+    {
+        using var play = PlayerTests.Start();
+        var chance = new Random(11);
+        Enter();
+        foreach (var fish in Sea.GetFishDatas().Where(fish => fish.config.Order is > 0 and < 100)) Sea.UnlockAFish(fish.config.ID);
+        var (now, before) = (Riches, new HashSet<(int, int, int)> { Riches });
+        for (var day = 0; day < 1000; day++)
+        {
+            for (var deeds = chance.Next(1, 6); deeds > 0; deeds--)
+            {
+                now = Act(chance, now);
+                Assert.Equal(now, Riches);
+            }
+            before.Add(now);
+            play.Step(chance.Next(3) * .4);
+            if (chance.Next(12) > 0) continue;
+            if (chance.Next(2) == 0)
+            {
+                play.Restart();
+                Assert.Equal(now, Riches);
+            }
+            else
+            {
+                play.Kill();
+                // Some of the last deeds may be undone, but each of them wholly.
+                now = Riches;
+                Assert.Contains(now, before);
+            }
+            before = [now];
+            Enter();
+        }
+        Assert.True(Sea.GetHistoryMaxFishCount() > 214, "all goals of the tour can be reached");
+    }
+
+    /// <summary>Something that a player does; answers what they should own afterwards.</summary>
+    static (int Coins, int Diamonds, int Fish) Act(Random chance, (int Coins, int Diamonds, int Fish) now)
+    {
+        var shop = Sea.GetFishDatas();
+        var item = shop[chance.Next(shop.Count)];
+        var tank = Sea.GetCurrentAquariumConfig()!;
+        var fish = Presenter.GetFishList(tank).Where(_ => chance.Next(4) == 0).Take(5).ToList();
+        switch (chance.Next(8))
+        {
+            case 0:
+                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 900, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
+                Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
+                return now with { Coins = now.Coins + 900, Diamonds = now.Diamonds + 30 };
+            case 1 or 2 or 3 when item.state == FishState.eUnlocked && Sea.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
+                var (price, isStored, isRare) = (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID) > 0, item.config.FishType == 2);
+                if (!Presenter.OnBuyFishClick(item) || isStored) return now;
+                return (now.Coins - (isRare ? 0 : price), now.Diamonds - (isRare ? price : 0), now.Fish + 1);
+            case 4:
+                Presenter.OnConfirmSellFish(fish, tank);
+                // A second tap sells nothing more.
+                Presenter.OnConfirmSellFish(fish.Where(row => !Sea.IsFishOwn(row.ID, tank.ID)).ToList(), tank);
+                return (now.Coins + Worth(1), now.Diamonds + Worth(2), now.Fish - fish.Count);
+            case 5:
+                Presenter.OnMoveFishToBag(fish, tank);
+                return now;
+            case 6:
+                Sea.GetNewFish(40201 + chance.Next(44), FishGotSourceType.from_dailyreward);
+                Presenter.ShowOceanTourUI();
+                return now with { Fish = now.Fish + 1 };
+            case 7:
+                foreach (var goal in Root.OceanTourCtrl.GetStateDataList().ToList()) Root.OceanTourCtrl.Claim(goal);
+                foreach (var won in Sea.GetAquariumDatas().SelectMany(row => row).Where(won => won.config != null && Sea.IsNeedStress(won.config.ID))) won.onStressOver!(won.config!.ID);
+                var open = Sea.GetAquariumDatas().SelectMany(row => row).Where(other => other.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).ToList();
+                Presenter.SwitchAquarium(open[chance.Next(open.Count)]);
+                return now;
+            default: return now;
+        }
+
+        int Worth(int fishType) => fish.Where(row => row.FishType == fishType).Sum(row => row.SellPrice);
+    }
+
+    static void Enter()
+    {
+        Presenter.InitController(Root);
+        SaveLoadMgr.Instance.InitFinish();
+    }
+}

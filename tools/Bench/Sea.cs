@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using static SDL.SDL3;
+
+namespace Coralby.Bench;
+
+/// <summary>Living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
+static class Sea
+{
+    public static List<Figure> Measure() => [.. MeasureTank(), .. MeasureShop(), MeasureChange()];
+
+    static List<Figure> MeasureTank()
+    {
+        const int rippleFrames = 85;
+        var frame = 0;
+        return Open("Living tank", (world, window) => Frames.Measure(world, window, "twelve fish, decorations, two ripples", 9, 600, () =>
+        {
+            if (frame++ % rippleFrames != 0) return;
+            world.Input.PointerMoved(new(200 + frame % 300, 400));
+            CommonBgRoot.CLickFishScene();
+        }));
+    }
+
+    static List<Figure> MeasureShop()
+    {
+        var turn = 0f;
+        return Open("FishShopUI", (world, window) =>
+        {
+            var list = world.First<List>()!;
+            return Frames.Measure(world, window, "the fish shop scrolls", 10, 600, () => list.Part = .5f - MathF.Cos(turn += .02f) / 2);
+        });
+    }
+
+    static Figure MeasureChange() => Open<Figure>("AquariumListLockUI", static (world, window) =>
+    {
+        var tanks = ConfigManager.GetAquariumConfig();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
+        CommonBgRoot.Init();
+        CommonBgRoot.Instance!.LoadFishScene(tanks[0]);
+        Frames.WarmUp(world, window);
+        CommonBgRoot.Instance.LoadFishScene(tanks[1]);
+        var longest = 0.0;
+        for (var i = 0; i < 240; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            Frames.Show(world, window);
+            longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds);
+            // At the game's own pace: the painters have their time, too.
+            SDL_Delay((uint)Math.Max(0, Frames.FrameTime * 1000 - watch.Elapsed.TotalMilliseconds));
+        }
+        return new("Frame, longest while a tank changes", longest, "ms", 33);
+    });
+
+    static T Open<T>(string preview, Func<World, GameWindow, T> measure)
+    {
+        using var world = Frames.Open(preview);
+        using var window = new GameWindow(750, 1334) { World = world };
+        SDL_GL_SetSwapInterval(0);
+        Frames.WarmUp(world, window);
+        using var here = world.Enter();
+        return measure(world, window);
+    }
+}
