@@ -41,5 +41,6 @@ static class SampleGame
         sea.CleanFishCache(sea.CurrentAquariumID, -1);
         root.OceanTourCtrl.OnBuyNewFish();
         root.OceanTourCtrl.BackupState();
+        root.OceanTourCtrl.AfterPopBubble();
     }
 }

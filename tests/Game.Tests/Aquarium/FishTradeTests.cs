@@ -81,7 +81,7 @@ public class FishTradeTests
                 Presenter.OnConfirmSellFish(fish.Where(row => !Sea.IsFishOwn(row.ID, tank.ID)).ToList(), tank);
                 return (now.Coins + Worth(1), now.Diamonds + Worth(2), now.Fish - fish.Count);
             case 5:
-                Presenter.OnMoveFishToBag(fish, tank);
+                Sea.MoveFishToBag(fish, tank);
                 return now;
             case 6:
                 Sea.GetNewFish(40201 + chance.Next(44), FishGotSourceType.from_dailyreward);
