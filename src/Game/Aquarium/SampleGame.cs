@@ -21,9 +21,7 @@ static class SampleGame
         var root = presenter.GetGameCtrl();
         Live(root);
         open(presenter, root);
-        if (tab == null) return;
-        world.Assets.Add(nameof(GameViewConfigEnum.NavigationUI), Home.NavigationUI.Sample);
-        KvUIMgr.Instance!.Show(GameViewConfigEnum.NavigationUI, tab);
+        if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
     static void Live(GameCtrl root)

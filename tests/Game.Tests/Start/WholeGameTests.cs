@@ -77,10 +77,9 @@ public class WholeGameTests
 
     static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
-    /// <summary>Waits until the player can move.</summary>
     static DealPlayer Deal(TestPlay play)
     {
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
+        play.ToDeal();
         return new(play, Root.GetMainLevelPlayCtrl());
     }
 

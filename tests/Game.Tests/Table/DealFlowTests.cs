@@ -19,7 +19,7 @@ public class DealFlowTests
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));
         _ = new ScriptedVideos(play) { IsReady = withVideos };
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: not GameLevelLifeState.Empty }, atMost: 20);
+        play.ToDeal();
         Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         WaitForDeal(play);
@@ -28,7 +28,7 @@ public class DealFlowTests
 
     static void WaitForDeal(TestPlay play)
     {
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked, atMost: 15);
+        play.ToDeal();
         // Whatever was asked for twice would come now.
         play.Step(1);
         Assert.Equal(GameLevelLifeState.InGame, play.World.First<BaseGameUI>()!.GameLifeState);

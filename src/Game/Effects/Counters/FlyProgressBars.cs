@@ -34,7 +34,7 @@ public sealed class FlyExpBar : FlyItemBarBase
         if (GameCtrl.Instance is not { PlayerInfoCtrl: var player }) return;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);
-        progressBar.UpdateDisplayContent(TextConfigManager.GetText("Homescreen_ExpBar", player.GetPlayerLevel()));
+        progressBar.contentText?.Say("Homescreen_ExpBar", player.GetPlayerLevel());
     }
 }
 

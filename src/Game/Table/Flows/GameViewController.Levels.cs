@@ -111,10 +111,4 @@ partial class GameViewController
         crown = record.addCrownCount,
         goldMulTimes = record.watchRv ? record.rewardTimesByRv : 0,
     });
-
-    /// <summary>Where every deal leads in the end. There is no home screen yet, so the next deal follows at once.</summary>
-    /// <param name="rewards">What the last deal paid. Until it has flown in, it waits in the inventory.</param>
-    public void ShowHomeUI(LevelRewardFromGame? rewards = null) => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
-
-    partial void ShowFirstScreen() => ShowHomeUI();
 }

@@ -1,0 +1,71 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// The home screen with its navigation bar, where every way leads in the end.
+partial class GameViewController
+{
+    HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
+
+    /// <summary>Leads home, with what the last deal paid. An open home screen only comes to the top.</summary>
+    public void ShowHomeUI(LevelRewardFromGame? rewardFromGame = null, bool isFromLaunch = false)
+    {
+        ShowNavigationUI();
+        GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
+        GetGameCtrl().SetCurGameMode(SolitaireMode.None);
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
+        showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
+    }
+
+    public void LockNavigationViewButton() => showUIController.LockNavigationViewsButton();
+
+    public void UnlockNavigationViewButton() => showUIController.UnlockNavigationViewButton();
+
+    /// <summary>The next deal. The home screen makes room for the cards first.</summary>
+    public void StartMainGameFromHome()
+    {
+        if (Home is not { } home) StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        else if (!home.WillEnterLevel)
+        {
+            home.WillEnterLevel = true;
+            home.PlayDisappearAnim(() => StartMainGame(GameStartType.Home, isReplaySameLevel: false));
+        }
+    }
+
+    HomeUIData GetHomeUI(bool isFromLaunch, LevelRewardFromGame? rewardFromGame) => new()
+    {
+        gameCtrl = GetGameCtrl(),
+        IsFromLaunch = isFromLaunch,
+        RewardFromGame = rewardFromGame,
+        TryOneByOne = HomeUIOneByOne,
+        StartMainGame = StartMainGameFromHome,
+        AndroidBackAction = ShowQuitGame,
+        OnClickCoinBar = () => OpenShop(),
+        ShowSettingUI = ShowSettingUI,
+        FlyCoinAction = FlyCoins,
+        FlyDiamondAction = FlyDiamond,
+        FlyExpAction = FlyExps,
+        LockNavigationButton = LockNavigationViewButton,
+        UnlockNavigationButton = UnlockNavigationViewButton,
+        JustPassLevelViewRefresed = GetGameCtrl().PlayerInfoCtrl.JustPassLevelViewRefreshed,
+        afterOpen = () => PreloadByType(PreloadType.Home),
+    };
+
+    /// <summary>A new player goes straight to the cards.</summary>
+    partial void ShowFirstScreen()
+    {
+        if (GetGameCtrl().MainMaxLevel <= GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL) StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        else ShowHomeUI(isFromLaunch: true);
+    }
+
+    /// <summary>What the plus beside the coins leads to.</summary>
+    partial void OpenShop();
+}

@@ -1,0 +1,43 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Screens;
+
+// The bar at the foot of the home screen.
+partial class GameViewController
+{
+    public NavigationUI? GetNavigationUI() => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
+
+    /// <summary>The home tab: decorations that wait to appear do so now.</summary>
+    public void ClickShowHomeUI()
+    {
+        GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
+        var sea = GetGameCtrl().AquariumController;
+        sea.CleanCachedDecos(sea.CurrentAquariumID, -1);
+        ShowHomeUI();
+    }
+
+    void ShowNavigationUI()
+    {
+        var root = GetGameCtrl();
+        var data = new NavigationUIData
+        {
+            OnHomeClicked = ClickShowHomeUI,
+            OnStartMainLevelClick = StartMainGameFromHome,
+            ShowCommonTip = ShowCommonTip,
+            CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
+        };
+        FillAquariumTab(data);
+        FillFishShopTab(data);
+        FillCalendarTab(data);
+        FillOceanTourTab(data);
+        showUIController.Show(GameViewConfigEnum.NavigationUI, data);
+    }
+
+    // Each feature says what its tab leads to and what it shows.
+    partial void FillAquariumTab(NavigationUIData data);
+    partial void FillFishShopTab(NavigationUIData data);
+    partial void FillCalendarTab(NavigationUIData data);
+    partial void FillOceanTourTab(NavigationUIData data);
+}

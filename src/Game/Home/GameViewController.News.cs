@@ -1,0 +1,83 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// What the home screen has to tell, one thing at a time. The order stands here; a feature tells its own through the hook that
+// it fills in a file of its own:
+//     partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePuzzle();
+// True: something was shown or started. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
+partial class GameViewController
+{
+    delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
+
+    static readonly News[] news =
+    [
+        static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne(),
+        static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne(),
+        static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne(),
+        static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellBingo(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellPig(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellRankUp(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold),
+        static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold),
+    ];
+
+    /// <summary>Tells the next piece of news. False: there is none, or nobody is at home to hear it.</summary>
+    public bool HomeUIOneByOne()
+    {
+        if (Home is not { } home)
+        {
+            Debugger.LogDError("error in HomeUIOneByOne");
+            return false;
+        }
+        if (!home.CanContinueWithOneByOne) return false;
+        var isTold = false;
+        foreach (var tell in news)
+        {
+            // One that fails must not keep the others from being told.
+            try { tell(this, home, ref isTold); }
+            catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
+            if (isTold) break;
+        }
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
+        if (!isTold) home.AfterAllOneByOne();
+        return isTold;
+    }
+
+    partial void TellLevelUp(HomeUI home, ref bool isTold);
+    partial void TellLesson(HomeUI home, ref bool isTold);
+    partial void TellCollectMission(HomeUI home, ref bool isTold);
+    partial void TellNewFish(HomeUI home, ref bool isTold);
+    partial void TellSaveFish(HomeUI home, ref bool isTold);
+    partial void TellPuzzle(HomeUI home, ref bool isTold);
+    partial void TellOceanPass(HomeUI home, ref bool isTold);
+    partial void TellDice(HomeUI home, ref bool isTold);
+    partial void TellBingo(HomeUI home, ref bool isTold);
+    partial void TellPig(HomeUI home, ref bool isTold);
+    partial void TellEndOfTournament(HomeUI home, ref bool isTold);
+    partial void TellStartOfTournament(HomeUI home, ref bool isTold);
+    partial void TellRankUp(HomeUI home, ref bool isTold);
+    partial void TellRankList(HomeUI home, ref bool isTold);
+    partial void TellDiamondFish(HomeUI home, ref bool isTold);
+    partial void TellRating(HomeUI home, ref bool isTold);
+    partial void TellDailyReward(HomeUI home, ref bool isTold);
+    partial void TellTreasure(HomeUI home, ref bool isTold);
+    partial void TellFishClash(HomeUI home, ref bool isTold);
+}

@@ -1,0 +1,104 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Home;
+
+// After each opening: first what the last deal paid flies to its counters, then the news is told, one piece at a time.
+partial class HomeUI
+{
+    const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .5f + .2f;
+
+    bool restartOneByOne, hasStartedNews;
+
+    /// <summary>All news has been told since the screen opened.</summary>
+    public bool IsOneByOneProcessed { get; private set; }
+
+    /// <summary>The rewards of the last deal are about to start. Until then nothing unlocks the buttons.</summary>
+    public bool IsFlyingItem { get; private set; }
+
+    public bool CanContinueWithOneByOne => this.Exists() && IsTop && !WillEnterLevel;
+
+    /// <summary>Goes on with the news, once what was told has ended.</summary>
+    public void ContinueWithOneByOne()
+    {
+        if (!CanContinueWithOneByOne) return;
+        AfterFrames(1, () =>
+        {
+            if (CanContinueWithOneByOne) Data.TryOneByOne();
+        });
+    }
+
+    /// <summary>Nothing is left to tell.</summary>
+    public void AfterAllOneByOne()
+    {
+        IsOneByOneProcessed = true;
+        if (restartOneByOne)
+        {
+            restartOneByOne = false;
+            ContinueWithOneByOne();
+        }
+        else AllNewsTold();
+    }
+
+    public bool TryFlyCoinInOneByOne()
+    {
+        if (Data is not { RewardFromGame: { gold: > 0 } reward, FlyCoinAction: { } fly }) return false;
+        var isMultiplied = reward.goldMulTimes > 1;
+        fly(flyItemStartPoint, flyCoinBar.Node, reward.gold, null, 0, FlyItemType.Fly_Coin, reward.goldMulTimes);
+        Data.RewardFromGame = reward with { gold = 0 };
+        var pause = SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterCoinAppear);
+        After(isMultiplied ? pause : pause / 3, ContinueWithOneByOne);
+        return true;
+    }
+
+    public bool TryFlyDiamondInOneByOne()
+    {
+        if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
+        fly(flyItemStartPoint, null, reward.diamond, null, 0);
+        Data.RewardFromGame = reward with { diamond = 0 };
+        After(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear), ContinueWithOneByOne);
+        return true;
+    }
+
+    public bool TryFlyExpInOneByOne()
+    {
+        if (Data is not { RewardFromGame: { exp: > 0 } reward, FlyExpAction: { } fly }) return false;
+        LockAllButton();
+        fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
+        Data.RewardFromGame = reward with { exp = 0 };
+        var flight = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
+        After(flight + AfterExp, () =>
+        {
+            UnLockAllButton();
+            ContinueWithOneByOne();
+        });
+        return true;
+    }
+
+    /// <summary>Runs the news once more when they have all been told.</summary>
+    void TellAgain() => restartOneByOne = true;
+
+    partial void AllNewsTold();
+
+    void ForgetNews() => IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = false;
+
+    IEnumerator<Wait> TryStartFlyItems()
+    {
+        LockAllButton();
+        if (Data is { IsFromLaunch: false, RewardFromGame: not null })
+        {
+            IsFlyingItem = true;
+            yield return Wait.Seconds(WaitBeforeFlight);
+        }
+        else yield return Wait.Seconds(WAIT_ON_NO_FLY);
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
+        Data.JustPassLevelViewRefresed?.Invoke();
+        if (IsFlyingItem) yield return Wait.Seconds(Breath);
+        IsFlyingItem = false;
+        hasStartedNews = true;
+        if (Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
+        UnLockAllButton();
+    }
+}

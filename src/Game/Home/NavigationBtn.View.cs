@@ -1,0 +1,37 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class NavigationBtn
+{
+    static readonly Clip[] states =
+    [
+        new Clip("Select", .2f).On("Icon").Move((0, 0, 0), (.2f, 0, 38, Ease.OutBack)).Scale((0, 1), (.2f, 1.12f, Ease.OutBack)),
+        new Clip("UnSelect", .12f).On("Icon").Move((0, 0, 38), (.12f, 0, 0)).Scale((0, 1.12f), (.12f, 1)),
+    ];
+
+    EventButtonController clickBtn = null!;
+    RedPointItem redPointItem = null!;
+    Text textName = null!;
+
+    /// <summary>What else the tab shows lies on it and rises with it.</summary>
+    public Node Icon { get; private set; } = null!;
+
+    public static NavigationBtn Build(Node parent, string name, string icon)
+    {
+        var node = parent.Box(126, 125, name: name);
+        var tab = node.Attach<NavigationBtn>();
+        tab.Icon = node.Box(88, 88, 0, -6, "Icon");
+        if (icon == "compass") tab.Icon.Icon(icon, 78, 0, 9);
+        else if (icon.Length > 0) tab.Icon.Icon(icon, 88);
+        else tab.Icon.Picture(Pictures.Of("calendar leaf", HomeArt.Leaf()));
+        tab.textName = node.Heading(name, 210, size: 30, y: -42);
+        tab.textName.Node.Active = false;
+        tab.redPointItem = tab.Icon.Badge(-14, -8, 36);
+        tab.clickBtn = node.Tappable();
+        node.Clips.Add(states).First = "";
+        return tab;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Home;
+
+/// <summary>One tab: narrow with its icon, or wide, raised and with its name.</summary>
+public sealed partial class NavigationBtn : Component
+{
+    const float Widening = .2f;
+
+    bool? isSelectInView;
+    Tween? widening;
+
+    public void Init(Action clicked) => clickBtn.Init(clicked);
+
+    public void SetButtonEnable(bool isOn) => clickBtn.SetButtonState(isOn);
+
+    public void ShowRedPoint(bool isShown) => redPointItem.ShowRedPoint(isShown, null);
+
+    public void SetSelect(bool isSelected, bool withAnimation)
+    {
+        if (isSelectInView == isSelected) return;
+        isSelectInView = isSelected;
+        textName.Node.Active = isSelected;
+        widening?.Stop();
+        var size = new Vector2(isSelected ? NavigationUI.BTN_INTERVAL_BIG : NavigationUI.BTN_INTERVAL_SAMLL, NavigationUI.BTN_HEIGHT);
+        if (isSelected && withAnimation) widening = Node.SizeTo(size, Widening);
+        else Node.Size = size;
+        Node.Clips.Play(isSelected ? "Select" : "UnSelect", from: withAnimation ? 0 : 1);
+    }
+}

@@ -1,0 +1,22 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class NavigationBubbleView
+{
+    Image icon = null!;
+    Group fadeGroup = null!;
+
+    public static NavigationBubbleView Build(Node parent, float x, float y)
+    {
+        var node = parent.Box(104, 104, x, y, "Bubble");
+        var bubble = node.Attach<NavigationBubbleView>();
+        node.Bubble(104);
+        bubble.icon = node.Icon("fish", 80);
+        node.Floats();
+        bubble.fadeGroup = node.Attach<Group>();
+        node.Active = false;
+        return bubble;
+    }
+}
