@@ -14,11 +14,12 @@ static class Ways
     /// <summary>The home screen answers to taps.</summary>
     public static bool IsHome(this TestPlay play) => play.World.First<HomeUI>() is { IsTop: true, ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
-    /// <summary>Waits until a card can be moved. At home it takes a tap on Play.</summary>
-    public static void ToDeal(this TestPlay play)
+    /// <summary>Goes on until a card can be moved: closes what the home screen has to tell, and taps Play.</summary>
+    public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
     {
-        play.StepUntil(() => play.IsDealt() || play.IsHome(), atMost: 30);
-        if (!play.IsDealt()) play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, atMost: 15);
-    }
+        if (play.IsDealt()) return true;
+        if (play.IsHome()) play.Tap("NavigationUI/Play");
+        else if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not (HomeUI or BaseGameUI or LevelSummaryUI)) play.Key(Key.Escape);
+        return false;
+    }, atMost: 60);
 }

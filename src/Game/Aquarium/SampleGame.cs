@@ -19,6 +19,7 @@ static class SampleGame
         presenter.CreateController();
         world.Language = language;
         var root = presenter.GetGameCtrl();
+        root.StartWithoutPictures();
         Live(root);
         open(presenter, root);
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);

@@ -11,7 +11,5 @@ public static class HomeTemplates
         assets.Add(nameof(HomeUI), HomeUI.Build);
         assets.Add(nameof(NavigationUI), NavigationUI.Build);
         foreach (var (name, icon) in HomeFlyItem.All) assets.Add(name, parent => HomeFlyItem.Build(parent, icon));
-        assets.Add(nameof(SettingUI), SettingUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.LocalizationSelectUI), SettingLocalizationSelectUI.Build);
     }
 }

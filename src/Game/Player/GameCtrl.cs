@@ -64,6 +64,15 @@ public sealed partial class GameCtrl
         TryStart(everyStart);
     }
 
+    /// <summary>All logic at once, without anything to look at. For previews, which show one window of a running game.</summary>
+    internal void StartWithoutPictures()
+    {
+        foreach (var (name, run, _, _) in secondStage)
+            if (name is not ("preload" or "sea")) TryStart(name, run);
+        AppService.OnLoadingBarFinished();
+        isInitData = true;
+    }
+
     public T GetValueByKey<T>(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<T>(key);
 
     static IEnumerator<Wait> WaitTime(Action<int, int>? callback, int cur, int max)

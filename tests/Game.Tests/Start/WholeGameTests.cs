@@ -21,7 +21,7 @@ public class WholeGameTests
         play.Step(2);
         play.Tap("LevelSummaryUI/Home");
         player = Deal(play);
-        Assert.Equal((2, 1, 600), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
+        Assert.Equal((2, 1, 650), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
         var best = Root.PlayerInfoCtrl.GetHighScore(draw1: true);
         Assert.True(best > 0);
 

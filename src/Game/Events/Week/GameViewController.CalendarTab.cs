@@ -1,0 +1,15 @@
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Screens;
+
+partial class GameViewController
+{
+    partial void FillCalendarTab(NavigationUIData data)
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        data.OnChallengeClicked = ShowWeeklyChallengeUI;
+        data.IsDailyChallengeUnlocked = week.IsUnlocked;
+        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
+        data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
+    }
+}
