@@ -75,17 +75,27 @@ public static class Cards
     })
     { Bleed = shadowRoom };
 
-    /// <summary>An empty place on the table; a foundation shows its suit.</summary>
-    public static Painting Slot(PokerSuit? suit = null, string? sign = null) => new(Width, Height, c =>
+    /// <summary>An empty place on the table, a pane of glass: it may bear a suit, a sign or the rank that belongs there.</summary>
+    public static Painting Slot(PokerSuit? suit = null, string? sign = null, string rank = "") => new(Width, Height, c =>
     {
         var shape = Ink.Box(0, 0, Width, Height, Corner);
         // An indigo that darkens blue water and evening light alike; plain blue turns to grey over rose.
         var shade = new SKColor(0xFF2052B8);
-        using (var fill = Ink.Down(0, Height, shade.A(.54f), shade.A(.36f))) c.DrawPath(shape, fill);
-        using (c.Inside(shape)) Ink.Line(c, shape.At(0, -1), Ink.Tone(shade, -.4f).A(.35f), 8, 3);
-        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1), SKColors.White.A(.5f), 2.4f);
-        if (suit is { } shown) Ink.Flat(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.42f));
-        if (sign != null) Ink.Flat(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.5f));
+        using (var fill = Ink.Down(0, Height, shade.A(.5f), shade.A(.3f), shade.A(.2f))) c.DrawPath(shape, fill);
+        using (c.Inside(shape))
+        {
+            Ink.Line(c, shape, SKColors.White.A(.34f), 12, 5);
+            Ink.Flat(c, Ink.P($"M{Width * .16f},0 H{Width * .52f} L0,{Height * .62f} V{Height * .2f}Z"), SKColors.White.A(.13f));
+            Ink.Flat(c, Ink.P($"M{Width * .62f},0 H{Width * .74f} L0,{Height * .9f} V{Height * .74f}Z"), SKColors.White.A(.09f));
+        }
+        Ink.Line(c, Ink.Box(1.2f, 1.2f, Width - 2.4f, Height - 2.4f, Corner - 1), SKColors.White.A(.8f), 2.2f);
+        if (suit is { } shown) Ink.Flat(c, Suits.Of(shown).At(Width / 2, Height / 2, .5f), SKColors.White.A(.6f));
+        if (sign != null) Ink.Flat(c, Icons.Shape(sign).At(Width / 2, Height / 2, .56f), SKColors.White.A(.7f));
+        if (rank.Length == 0) return;
+        using var font = Ink.Font(66, Weight.Black);
+        using (var below = Ink.Fill(shade.A(.45f), 2)) c.DrawText(rank, Width / 2, Height / 2 + 26, SKTextAlign.Center, font, below);
+        using var ink = Ink.Fill(SKColors.White.A(.72f));
+        c.DrawText(rank, Width / 2, Height / 2 + 24, SKTextAlign.Center, font, ink);
     });
 
     /// <summary>A light around a card, shown behind it: gold for a hint, green where a card may be dropped.</summary>

@@ -53,6 +53,8 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept) => null;
 
+    public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId) => throw new InvalidOperationException("Nothing lies on these cards.");
+
     public bool CanUndo() => rules.CanUndo();
 
     public SolitaireStep Undo() => rules.Undo()!;

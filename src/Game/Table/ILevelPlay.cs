@@ -35,6 +35,9 @@ public interface ILevelPlay
     /// <summary>What lies on a card: a given item, or anything for 0.</summary>
     CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept);
 
+    /// <summary>Takes what lies on a card, once.</summary>
+    CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId);
+
     bool CanUndo();
 
     SolitaireStep Undo();

@@ -34,8 +34,8 @@ partial class PlaygroundCardPosLayer
         layer.cardMovingLayer = root.Add("Moving").Fill();
         layer.cardDragLayer = root.Add("Drag").Fill();
         layer.cardTopLayer = root.Add("Top").Fill();
-        layer.closeResetTriggerArea = AddArea(root, "StockArea", 0);
-        layer.openTopTriggerArea = AddArea(root, "WasteArea", 2);
+        layer.closeResetTriggerArea = AddArea(root, "StockArea");
+        layer.openTopTriggerArea = AddArea(root, "WasteArea");
         return layer;
     }
 
@@ -50,8 +50,7 @@ partial class PlaygroundCardPosLayer
     void PlaceSlots()
     {
         resetDealImage.Position = closeResetTriggerArea.Node.Position = posClose;
-        openTopTriggerArea.Node.Size = new(Cards.Width + 2 * cardIntervalInOpenH, Cards.Height);
-        openTopTriggerArea.Node.Position = posOpen - new Vector2(cardIntervalInOpenH, 0);
+        openTopTriggerArea.Node.Position = posOpen;
         for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
     }
@@ -64,6 +63,6 @@ partial class PlaygroundCardPosLayer
         return node;
     }
 
-    static RectUITriggerArea AddArea(Node parent, string name, float extra) =>
-        parent.Add(name).Place(0, 0, Cards.Width + extra, Cards.Height).Attach<RectUITriggerArea>();
+    static RectUITriggerArea AddArea(Node parent, string name) =>
+        parent.Add(name).Place(0, 0, Cards.Width, Cards.Height).Attach<RectUITriggerArea>();
 }

@@ -29,6 +29,7 @@ partial class PlaygroundLayer
     const int EffectOrder = 100, BurstTime = 5;
 
     readonly FinalAreaComboData finalAreaComboData = new();
+    readonly List<(Node Node, Vector2 Place, double Until)> scores = [];
     long lastAddScoreTime;
     int scoreOrderIndex;
 
@@ -61,13 +62,37 @@ partial class PlaygroundLayer
         if (now - lastAddScoreTime > BurstTime * 1000) scoreOrderIndex = 0;
         lastAddScoreTime = now;
         var order = ++scoreOrderIndex;
-        var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
+        var place = FindPlaceForScore(location);
         Show("AddScoreEffect", place, ScoreTime, node =>
         {
             if (node.Get<AddScoreEffect>() is not { } score) return;
             score.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder + order);
             score.ShowAddScore(deltaScore);
+            scores.Add((node, place, World.Time + ScoreTime));
         });
+    }
+
+    /// <summary>Above the card and below the bar, and not over a number that is still read. On a foundation only the newest counts.</summary>
+    Vector2 FindPlaceForScore(SolitaireCardLocation location)
+    {
+        const float highest = 512, line = 44;
+        var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
+        place.Y = Math.Min(place.Y, highest);
+        scores.RemoveAll(score => score.Until <= World.Time);
+        foreach (var score in scores)
+        {
+            if (Math.Abs(score.Place.X - place.X) > line || Math.Abs(score.Place.Y - place.Y) >= line) continue;
+            if (SolitaireHelper.IsInFinal(location.position)) score.Node.Active = false;
+            else place.Y = score.Place.Y - line;
+        }
+        return place;
+    }
+
+    /// <summary>Nothing of the last deal is seen on the next table.</summary>
+    void ClearEffects()
+    {
+        scores.Clear();
+        foreach (var effect in cardEffectLayer.Children.ToArray()) effect.Active = false;
     }
 
     void ShowFinalAreaEffect(SolitairePos finalPos)

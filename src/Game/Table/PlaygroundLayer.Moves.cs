@@ -19,6 +19,7 @@ partial class PlaygroundLayer
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
             UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
         var moving = Lift(moveType, moveStep);
+        if (moveStep != null) TryCollectBonusRewards(moveType, moveStep, moving);
         UpdateCardsPos(moving, moveType, moveStep);
         if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
         UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);

@@ -33,6 +33,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         (GameUI, PlayCtrl) = (gameUI, playCtrl);
         InitBeforeDropDownCards();
         finalAreaComboData.isInAutoComplete = false;
+        ClearEffects();
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
         CardHintLayer.Init(this, CardPosLayer);

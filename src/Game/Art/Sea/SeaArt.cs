@@ -23,6 +23,7 @@ public static class SeaArt
             yield return new($"deco_icon_{id}", () => Decor.Icon(paint));
             yield return new($"deco_{id}", () => Decor.Figure(paint));
         }
+        yield return new("scene_Veil", static () => Tank.Haziness());
         foreach (var tank in TankTable.All)
         {
             var number = tank.Id % 10;

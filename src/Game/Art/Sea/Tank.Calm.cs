@@ -14,12 +14,10 @@ partial record Tank
 
     static readonly SKColor Veil = Hex("4FB6E0");
 
-    /// <summary>
-    /// Out of focus and under a soft veil of light blue, so that cards read at a glance. The sand, and the sides of a wide window, stay clearer.
-    /// </summary>
+    /// <summary>Out of focus, so that cards read at a glance.</summary>
     public Painting Calm(float width = Width, float height = Height) => new(width, height, canvas =>
     {
-        const float blur = 4, cards = 400, wing = 900, beside = .5f;
+        const float blur = 4;
         var all = SKRect.Create(width, height);
         Coarse(canvas, all, .5f, small =>
         {
@@ -29,9 +27,14 @@ partial record Tank
             Behind(width, height).Paint(small);
             small.Restore();
         });
+    });
 
+    /// <summary>A soft light blue over water, fish and decorations. The sand, and the sides of a wide window, stay clearer.</summary>
+    public static Painting Haziness(float width = Width, float height = Height) => new(width, height, canvas =>
+    {
+        const float cards = 400, wing = 900, beside = .5f;
         var floor = height - Height + Floor;
-        canvas.SaveLayer(all, null);
+        canvas.SaveLayer(SKRect.Create(width, height), null);
         using (var veil = Down(0, height, [Veil.A(.30f), Veil.A(.46f), Veil.A(.46f), Veil.A(.18f)], [0, .14f, (floor - 90) / height, (floor + 60) / height])) canvas.DrawPaint(veil);
         var (middle, clear) = (cards / wing / 2, SKColors.White.A(beside));
         using (var sides = Across(width / 2 - wing, width / 2 + wing, [clear, SKColors.White, SKColors.White, clear], [0, .5f - middle, .5f + middle, 1]))
@@ -40,5 +43,6 @@ partial record Tank
             canvas.DrawPaint(sides);
         }
         canvas.Restore();
-    });
+    })
+    { Detail = .25f };
 }

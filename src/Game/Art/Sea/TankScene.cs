@@ -54,6 +54,7 @@ public sealed class TankScene
         }
         layers[1] = root.Add("Layer 1").Fill();
         layers[0] = root.Add("Layer 0").Fill();
+        var veil = AddWater("Veil", "scene_Veil", Tank.Haziness);
         root.Add("Specks").Place((.5f, .5f), (0, 0), (0, 0)).Attach(new Effect("Effect_R5_changjing_guang") { CoversWindow = true });
 
         // The plants at the glass frame the window, however wide it is.
@@ -69,7 +70,7 @@ public sealed class TankScene
             node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}", picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
         }
 
-        return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, [nets, glass], layers, things)) };
+        return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, veil, [nets, glass])) };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
         {

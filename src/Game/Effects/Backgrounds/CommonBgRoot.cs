@@ -30,6 +30,8 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
     /// <summary>A tank is on show, or there is none to be had: the start need not wait any longer.</summary>
     public bool IsAquariumReady => aquarium.Exists() || hasFailed;
 
+    public bool HasAquarium => aquarium.Exists();
+
     bool IsOtherWanted => wanted != null && wanted.ID != aquarium?.ID;
 
     /// <summary>Whether taps reach the fish.</summary>

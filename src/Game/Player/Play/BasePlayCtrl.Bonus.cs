@@ -20,9 +20,11 @@ partial class BasePlayCtrl
         return onlyUncollectAccept && bonus.isCollected ? null : bonus;
     }
 
+    /// <summary>Takes what lies on a card, and counts it.</summary>
     public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId)
     {
         var bonus = bonusCardDataDict[cardId];
+        if (!bonus.isCollected) gameCtrl.PickUp(rewardItemId, bonus.count);
         bonus.isCollected = true;
         return new(rewardItemId, bonus.count);
     }

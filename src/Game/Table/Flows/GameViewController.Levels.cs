@@ -10,6 +10,8 @@ namespace Coralby.Game.Screens;
 // From a start of a deal to its window, and from a won deal onwards.
 partial class GameViewController
 {
+    const int CoinFish = 1;
+
     /// <summary>Starts the next main level, or the last deal once more.</summary>
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel)
     {
@@ -23,10 +25,13 @@ partial class GameViewController
             gameStartType = startType,
             isReplaySameLevel = isReplaySameLevel,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
+            withDiamondReward = !isReplaySameLevel && root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
+        if (root.AquariumController.GetUnlockedFishCount(CoinFish) > 0) root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
+        root.OceanTourCtrl.CleanLastReachGoal();
     }
 
     /// <summary>The player's settings and looks, and the ways out of the table.</summary>
@@ -36,6 +41,9 @@ partial class GameViewController
         var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
         data.gameMode = root.CurGameMode;
         data.withCollectMission = root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
+        data.withPuzzleFramentReward = root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true) && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel();
+        data.MultiTimesRvCtr = root.MultiTimesRvInLevelController;
+        data.ShowMultiRewardRVInLevelUI = ShowMuliTimesRewardRvInLevelUI;
         data.isShowTimer = settings.IsShowTimer;
         data.isBottomToolBarStayInGame = settings.IsBottomToolBarStayInGame;
         data.isCardFontBoldFaced = settings.IsCardBoldFaced;

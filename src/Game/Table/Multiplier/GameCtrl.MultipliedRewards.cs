@@ -21,5 +21,7 @@ partial class GameCtrl
         complete.addDiamondCount *= complete.diamondRewardTimesByRv;
     }
 
+    partial void MultiplyPuzzleFragments(ref int times) => times = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.PuzzleFragment);
+
     partial void MultiplyMissionItems(ref int times) => times = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission);
 }

@@ -71,7 +71,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
         {
             var isMission = hasMission && (!hasDiamonds || chance.Next(100) < percentageOfCollectMissionInConfig);
-            RewardType = uiData.withPuzzleFramentReward ? MultiTimesRvInLevelRewardType.PuzzleFragment
+            RewardType = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday ? MultiTimesRvInLevelRewardType.PuzzleFragment
                 : isMission ? MultiTimesRvInLevelRewardType.CollectMission
                 : MultiTimesRvInLevelRewardType.Diamond;
         }
@@ -87,6 +87,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         LevelInCd = 0;
         if (!hasShowRvItem) Report(RvAdsAction.show);
         hasShowRvItem = true;
+        if (RewardType == MultiTimesRvInLevelRewardType.PuzzleFragment) gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = gameCtrl.MiniGamePuzzleCtrl.IsNeedSave = true;
     }
 
     /// <summary>The player looks at the offer.</summary>

@@ -83,6 +83,11 @@ partial class BaseGameUI
         BottomBarItem.ShowBottomBar(isShow);
         TopInfoItem.ShowTopBar(isShow, withAni);
         btnAutoCollect.Node.Active = false;
+        if (!isShow)
+        {
+            multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+            submarineLayer.Leave();
+        }
         if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
     }
 

@@ -34,7 +34,11 @@ partial class BaseGameUI
         OnStartOperateCards(moveType);
         if (CheckGameFinish()) return;
         var canAutoComplete = CheckAutoComplete();
-        if (startPos == SolitairePos.Close && !canAutoComplete) CheckGameStuck(GameStuckCheckType.DealCard);
+        if (startPos == SolitairePos.Close && !canAutoComplete)
+        {
+            CheckGameStuck(GameStuckCheckType.DealCard);
+            multiRvLayer.AddDealCardStep();
+        }
         CheckQuickPlayForCollect(step, canAutoComplete);
     }
 

@@ -40,6 +40,7 @@ partial class BaseGameUI
         playground.StopHint();
         SetBarsEnable(false);
         BottomBarItem.ShowBottomBar(false);
+        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));

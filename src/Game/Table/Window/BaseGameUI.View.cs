@@ -9,6 +9,9 @@ partial class BaseGameUI
     Node gameLayer = null!;
     NormalButtonController btnAutoCollect = null!;
 
+    GameUIMultiTimesRvLayer multiRvLayer = null!;
+    SubmarineLayer submarineLayer = null!;
+
     public GameUITopInfo TopInfoItem { get; private set; } = null!;
 
     public GameUIBottomBar BottomBarItem { get; private set; } = null!;
@@ -23,8 +26,11 @@ partial class BaseGameUI
         window.ground = TableGround.Build(root);
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();
+        var below = root.Add("BelowCards").Fill();
         // In a taller window the table stays below the top bar.
         window.gameLayer = root.Add("GameLayer").Place((0.5f, 1), (0, -Screen.DesignHeight / 2), (Screen.DesignWidth, Screen.DesignHeight));
+        window.submarineLayer = SubmarineLayer.Build(root);
+        window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
         window.TopInfoItem = GameUITopInfo.Build(root);
         window.BottomBarItem = GameUIBottomBar.Build(root);

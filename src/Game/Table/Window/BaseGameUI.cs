@@ -69,6 +69,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         TopInfoItem.Init(playCtrl, this);
         TapToSkipItem.InitOnLevelStart(this);
         InitButtonState();
+        multiRvLayer.Init(this);
+        submarineLayer.Init(this);
         SetBarsEnable(false);
         Run(StartLevelAnimation());
     }
@@ -77,6 +79,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     {
         using var hold = Input.Lock(this);
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
+        multiRvLayer.UpdateRewardIcon();
         yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
@@ -107,6 +110,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         {
             timeForPerSecond = 0;
             TopInfoItem.UpdatePerSecond();
+            if (GameLifeState == GameLevelLifeState.InGame) submarineLayer.UpdateSubmarine(playCtrl.GetLevelDuration());
         }
         if (!IsTop || !isOperationStart || World.RealFrameTime >= LongestFrame) return;
         if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
@@ -134,6 +138,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         {
             UpdateButtonState();
             StartReminders();
+            multiRvLayer.OnReveal();
         }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
@@ -155,6 +160,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME, UI_QUIT_FROM_BET_BACK_HOME,
         UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK, BD_SHOW_MAGIC_STICK,
         UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
+        THEME_BG_CHANGE,
     ];
 
     public override void HandleEvent(EventData e)
@@ -201,6 +207,11 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
                 BaseUIData.cardBackConfig = back;
+                break;
+            case THEME_BG_CHANGE when e.Body is BackgroundSourceConfig background:
+                BaseUIData.backgroundSourceConfig = background;
+                ground.Show(background);
+                playground.CardPosLayer.ResItem.InitRes(background);
                 break;
         }
     }

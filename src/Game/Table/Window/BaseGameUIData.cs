@@ -79,6 +79,10 @@ public class BaseGameUIData
     public GetItemCountDelegate? GetItemCount;
     public AddItemDelegate? AddItem;
 
+    /// <summary>Whether a reward of the deal can be multiplied, and the window that does it.</summary>
+    public MultiTimesRvInLevelController? MultiTimesRvCtr;
+    public Action? ShowMultiRewardRVInLevelUI;
+
     /// <summary>The win animation to play; 0 = none.</summary>
     public Func<int>? GetNextWinAniPathId;
 

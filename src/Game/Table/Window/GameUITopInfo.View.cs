@@ -6,12 +6,13 @@ namespace Coralby.Game.Table;
 partial class GameUITopInfo
 {
     const float CornerSize = 66, ChipWidth = 184, ChipHeight = 66, Middle = 59;
-    const int layoutIntervalLoose = 9;
+    const float CornerX = 330, Edge = 12;
 
     EventButtonController btnSetting = null!;
     EventButtonWithRedPointController btnCollect = null!;
-    Text ScoreValueText = null!, timeValueText = null!, moveValueText = null!, timeLabel = null!, seedText = null!;
-    Node debugInfoLayer = null!;
+    Text ScoreValueText = null!, timeValueText = null!, moveValueText = null!, seedText = null!;
+    Node debugInfoLayer = null!, timeChip = null!;
+    Row row = null!;
     BaseProgressBarUIController progress = null!;
 
     public static GameUITopInfo Build(Node parent)
@@ -19,13 +20,14 @@ partial class GameUITopInfo
         var root = parent.Add("GameUITopInfoLayer").Place((0.5f, 1), (0, -Middle), (Screen.DesignWidth, 80));
         var bar = root.Attach<GameUITopInfo>();
         TableBars.AddSlide(root, 130);
-        var row = root.Row(layoutIntervalLoose);
+        var row = root.Row();
+        bar.row = row.Get<Row>()!;
         bar.ScoreValueText = row.Chip("star", ChipWidth, ChipHeight, caption: "Game_Score").Text;
         var time = row.Chip("clock", ChipWidth, ChipHeight, caption: "Game_Time");
-        (bar.timeLabel, bar.timeValueText) = (time.Caption, time.Text);
+        (bar.timeChip, bar.timeValueText) = (time.Node, time.Text);
         bar.moveValueText = row.Chip("cards", ChipWidth, ChipHeight, caption: "Game_Moves").Text;
-        bar.btnSetting = root.Round("gear", Role.Second, CornerSize, -330, 2);
-        bar.btnCollect = root.Round<EventButtonWithRedPointController>("brush", Role.Theme, CornerSize, 330, 2);
+        bar.btnSetting = root.Round("gear", Role.Second, CornerSize, -CornerX, 2);
+        bar.btnCollect = root.Round<EventButtonWithRedPointController>("brush", Role.Theme, CornerSize, CornerX, 2);
         bar.btnCollect.redPointItem = bar.btnCollect.Node.Badge(size: 30);
         (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
         bar.debugInfoLayer = root.Box(300, 0, -210, -880, "DebugInfo");
@@ -33,5 +35,15 @@ partial class GameUITopInfo
         bar.seedText = bar.debugInfoLayer.Text("", 300, 4, size: 24, align: Align.Left);
         bar.progress = root.Progress(560, 14, 0, -50, Role.Price);
         return bar;
+    }
+
+    /// <summary>The chips share the room that the corners leave.</summary>
+    void Spread()
+    {
+        const float corner = CornerX - CornerSize / 2, half = Screen.DesignWidth / 2 - Edge;
+        var (left, right) = (btnSetting.Node.Active ? -corner : -half, btnCollect.Node.Active ? corner : half);
+        var chips = row.Node.Children.Count(static chip => chip.Active);
+        row.Spacing = (right - left - chips * ChipWidth) / (chips + 1);
+        row.Node.X = (left + right) / 2;
     }
 }

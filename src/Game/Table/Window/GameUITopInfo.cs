@@ -1,5 +1,5 @@
-using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -35,6 +35,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         btnSetting.Node.Active = isShow && data.OnClickSetting != null;
         btnCollect.Node.Active = isShow && data.OnClickCollection != null;
+        Spread();
     }
 
     public void UpdatePerSecond() => btnCollect.ShowRedPoint(data.CheckRedPointInCollectionBtn?.Invoke() == true, null);
@@ -45,7 +46,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         if (!isLevelPassInView) DrawScore(score);
     }
 
-    public void SetMoveStepCount(int stepCount) => moveValueText.Value = stepCount.ToString(CultureInfo.InvariantCulture);
+    public void SetMoveStepCount(int stepCount) => moveValueText.Value = GameUtils.GetCommaFormat(stepCount);
 
     /// <summary>Tells developers which deal this is.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
@@ -60,7 +61,11 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         if (!isLevelPassInView) UpdateTimeDisplay(durationTime);
     }
 
-    public void ShowTimer(bool isShown) => timeLabel.Node.Active = timeValueText.Node.Active = isShown;
+    public void ShowTimer(bool isShown)
+    {
+        timeChip.Active = isShown;
+        Spread();
+    }
 
     public void SetAllButtonEnable(bool isEnabled)
     {
@@ -118,7 +123,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     void DrawScore(int score)
     {
         scoreInView = score;
-        ScoreValueText.Value = score.ToString(CultureInfo.InvariantCulture);
+        ScoreValueText.Value = GameUtils.GetCommaFormat(score);
     }
 
     void UpdateTimeDisplay(float seconds) => timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds((int)seconds));

@@ -5,9 +5,15 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The sea behind the cards, as the player has chosen it. Its floor stays at the foot of the window, however high that is.</summary>
+/// <summary>
+/// What lies behind the cards: the player's own tank, or another sea that they have chosen. The floor of a painted sea stays at the
+/// foot of the window, however high that is.
+/// </summary>
 public sealed class TableGround : Component
 {
+    /// <summary>The first background is the tank itself.</summary>
+    const int OwnTank = 1;
+
     /// <summary>It is painted anew when the window's size has rested.</summary>
     const float Rest = 0.5f;
 
@@ -36,8 +42,12 @@ public sealed class TableGround : Component
     public void Show(BackgroundSourceConfig? background)
     {
         if (background != null) number = background.Id % 100;
+        ShowsTank = number == OwnTank && HasTank;
         Paint();
     }
+
+    /// <summary>Without a graphics card a living tank behind the cards would make them slow.</summary>
+    bool HasTank => CommonBgRoot.Instance?.HasAquarium == true && World.Device.Graphics.Kind != "Software";
 
     protected override void Enabled()
     {
@@ -55,6 +65,7 @@ public sealed class TableGround : Component
 
     void Paint()
     {
+        if (ShowsTank) return;
         image.Picture = Scene.Picture(number, MathF.Ceiling(World.Screen.Size.Y));
         cover.Sides = Scene.Picture(number, Scene.Height);
     }

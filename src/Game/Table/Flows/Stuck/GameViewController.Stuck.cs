@@ -80,6 +80,8 @@ partial class GameViewController
             yield return AtStake(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
         if (record.withDiamondReward)
             yield return AtStake(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond), MultiTimesRvInLevelRewardType.Diamond);
+        if (root.MiniGamePuzzleCtrl.GetFragmentCountInLevel(1) is > 0 and var pieces)
+            yield return AtStake(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
 
         CommonRewardItemDataWithTimes AtStake(int item, int count, MultiTimesRvInLevelRewardType kind) =>
             new(item, root.MultiTimesRvInLevelController.GetTimesOf(kind)) { Count = count };

@@ -1,0 +1,26 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    /// <summary>The player has picked a thing up from a card. Whoever put it there counts it.</summary>
+    public void PickUp(int itemId, int count)
+    {
+        switch (itemId)
+        {
+            case ItemConst.MiniGamePuzzleFragment:
+                MiniGamePuzzleCtrl.AddFragmentInLevel();
+                break;
+            case >= ItemConst.CollectMissionId_Default and <= ItemConst.CollectMissionId_Max:
+                collectMissionCtrl.AddItemCountInLevel(count);
+                break;
+            // The won deal counts its balls itself.
+            case ItemConst.MiniGameBingoBall:
+                break;
+            default:
+                Debugger.LogDError($"error in TryCollectBonusReward: {itemId}");
+                break;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A thing that was picked up from a card rises from it and says how many it was.</summary>
+public sealed class GameUIBonusRewardUpwardMoveItem : Component
+{
+    public const float moveTime = 1.15f;
+
+    const float Size = 84;
+
+    static readonly Clip appear = new Clip("Appear", moveTime).On("Item")
+        .Move((0, 0, 0), (.35f, 0, 62, Ease.OutBack), (.8f, 0, 70), (moveTime, 0, 130, Ease.InQuad))
+        .Scale((0, .45f), (.3f, 1.12f, Ease.OutQuad), (.42f, 1), (.85f, 1), (moveTime, .8f))
+        .Alpha((0, 1), (.85f, 1), (moveTime, 0));
+
+    Image icon = null!;
+    Text countText = null!;
+    Canvas canvas = null!;
+
+    public static GameUIBonusRewardUpwardMoveItem Build(Node parent)
+    {
+        var root = parent.Add("BonusRewardUpwardMoveItem").Place(0, 0, 0, 0);
+        var rising = root.Attach<GameUIBonusRewardUpwardMoveItem>();
+        rising.canvas = root.Attach<Canvas>();
+        var item = root.Box(0, 0, name: "Item");
+        rising.icon = item.Icon("puzzle", Size);
+        rising.countText = item.Amount("", x: Size * .5f, y: -Size * .34f, size: 44);
+        root.Clips.Add(appear).First = "";
+        return rising;
+    }
+
+    public void SetSortOrder(int order) => canvas.Order = order;
+
+    /// <summary>The picture is that of the card's deck.</summary>
+    public void Rise(CommonRewardItemData reward, CardDeckConfig? deck)
+    {
+        countText.Value = ItemHelper.GetItemCountWithPlus(reward.Count);
+        icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, reward.ID);
+        Node.Clips.Play("Appear");
+    }
+}

@@ -1,0 +1,31 @@
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// What lies on a card is picked up when the player collects the card.
+partial class PlaygroundLayer
+{
+    void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> moving)
+    {
+        // Magic and what comes back from a foundation pick nothing up.
+        if (!SolitaireHelper.IsInFinal(step.end)) return;
+        if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete)) return;
+        foreach (var card in moving) TryCollectBonusReward(card);
+    }
+
+    void TryCollectBonusReward(GameCardItem card)
+    {
+        var id = card.CardDataInView.GetId();
+        if (PlayCtrl.GetBonusCardData(id, 0, onlyUncollectAccept: true) is not { } bonus) return;
+        var reward = PlayCtrl.CollectCardBonus(id, bonus.bonusItemId);
+        card.SetBonusIconState(0);
+        var start = cardEffectLayer.FromWorld(card.GetBonusIconTransform().WorldPosition);
+        Show("BonusRewardUpwardMoveItem", start, GameUIBonusRewardUpwardMoveItem.moveTime, node =>
+        {
+            if (node.Get<GameUIBonusRewardUpwardMoveItem>() is not { } item) return;
+            item.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder);
+            item.Rise(reward, GameUI.BaseUIData.cardFrontConfig);
+        });
+    }
+}

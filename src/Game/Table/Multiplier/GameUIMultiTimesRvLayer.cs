@@ -1,0 +1,125 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>What of an offer is seen: nothing, the offer, or the multiplier that was won.</summary>
+public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
+
+/// <summary>Beside the cards: an offer to multiply a reward of the deal, and later the multiplier.</summary>
+public sealed partial class GameUIMultiTimesRvLayer : Component
+{
+    /// <summary>Seconds for which a new offer lies above the cards.</summary>
+    const float TimeAbove = 2;
+
+    BaseGameUI gameUI = null!;
+    MultiTimesRvInLevelController? offers;
+    bool hasShowAppearAni;
+    int closeToOpenCount;
+
+    public MultiTimesRvInLevelState stateInView { get; private set; }
+
+    bool HasRewardOfThisLevel => offers is { RewardType: not MultiTimesRvInLevelRewardType.None };
+
+    /// <summary>A deal begins.</summary>
+    public void Init(BaseGameUI window)
+    {
+        (gameUI, offers) = (window, window.BaseUIData.MultiTimesRvCtr);
+        (closeToOpenCount, hasShowAppearAni, stateInView) = (0, false, MultiTimesRvInLevelState.None);
+        showRvUIBtn.Init(ShowRvUI);
+        showDetailsBtn.Init(ShowRewardDetails);
+        EnterNewState(MultiTimesRvInLevelState.Init);
+    }
+
+    /// <summary>The deal has told what can be multiplied.</summary>
+    public void UpdateRewardIcon()
+    {
+        if (HasRewardOfThisLevel && ItemConfigMgr.GetItemConfig(offers!.GetRewardItemId()) is { } item) UIUtil.SetSpriteByKey(rewardIconImage, item.IconName);
+    }
+
+    /// <summary>Cards were drawn from the stock. With one of the draws comes the offer.</summary>
+    public void AddDealCardStep()
+    {
+        closeToOpenCount++;
+        if (!HasRewardOfThisLevel || stateInView != MultiTimesRvInLevelState.Init || closeToOpenCount != offers!.PosInCloseArea || !offers.IsRvAdsReady()) return;
+        EnterNewState(MultiTimesRvInLevelState.BeforeRv);
+        offers.OnShowRvItem();
+    }
+
+    /// <summary>The player comes back to the table, perhaps from the offer.</summary>
+    public void OnReveal()
+    {
+        if (offers == null || stateInView is not (MultiTimesRvInLevelState.Init or MultiTimesRvInLevelState.BeforeRv)) return;
+        if (offers.RewardTimes > 1)
+        {
+            rewardTimesText.Value = Times(offers.RewardTimes);
+            EnterNewState(MultiTimesRvInLevelState.AfterRv);
+        }
+        else if (offers.CloseWithoutRvInLevel) EnterNewState(MultiTimesRvInLevelState.BeforeRv);
+    }
+
+    public void EnterNewState(MultiTimesRvInLevelState state)
+    {
+        if (state == stateInView) return;
+        stateInView = state;
+        rewardLayerBeforeRv.Active = state == MultiTimesRvInLevelState.BeforeRv;
+        rewardLayerAfterRv.Active = state == MultiTimesRvInLevelState.AfterRv;
+        showRvUIBtn.Node.Active = rewardLayerBeforeRv.Active;
+        showDetailsBtn.Node.Active = rewardLayerAfterRv.Active;
+        var isNew = state == MultiTimesRvInLevelState.BeforeRv && !hasShowAppearAni;
+        Place(gameUI.BaseUIData.isRightHanded);
+        switch (state)
+        {
+            case MultiTimesRvInLevelState.BeforeRv when isNew:
+                hasShowAppearAni = true;
+                SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_show);
+                animator.Play(gameUI.BaseUIData.isRightHanded ? "AppearRight" : "AppearLeft", end =>
+                {
+                    if (end == ClipEnd.Finished) animator.Play("Loop");
+                });
+                break;
+            case MultiTimesRvInLevelState.BeforeRv:
+                animator.Play("Loop");
+                break;
+            case MultiTimesRvInLevelState.AfterRv:
+                animator.Play("Opening");
+                break;
+            default:
+                animator.Play("Init");
+                break;
+        }
+        // A new offer is seen above the cards first; then they may cover it.
+        SetParentNode(state == MultiTimesRvInLevelState.BeforeRv ? parentNodeAboveGamePlay : parentNodeBelowGamePlay);
+        if (state == MultiTimesRvInLevelState.BeforeRv) After(TimeAbove, () => SetParentNode(parentNodeBelowGamePlay));
+    }
+
+    void ShowRvUI()
+    {
+        if (gameUI.BaseUIData.ShowMultiRewardRVInLevelUI is not { } show)
+        {
+            Debugger.LogDError("error in ShowRvUI");
+            return;
+        }
+        show();
+        offers?.OnClickShowRVInLevelUI();
+        EnterNewState(MultiTimesRvInLevelState.Init);
+    }
+
+    void ShowRewardDetails()
+    {
+        if (gameUI.GameLifeState != GameLevelLifeState.InGame || offers == null) return;
+        var text = $"{TextConfigManager.GetSpriteTextByItemId(offers.GetRewardItemId())}{Times(offers.RewardTimes)}  {TextConfigManager.GetText("Multiply_with_ad_reward_icon")}";
+        GlobalRewardsTip.Instance?.ShowTextContent(rewardLayerAfterRv.WorldPosition, text, null, 0);
+    }
+
+    void SetParentNode(Node parent)
+    {
+        if (Node.Parent != parent) Node.MoveTo(parent);
+    }
+
+    internal static string Times(int times) => TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{times}"));
+}

@@ -1,0 +1,36 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// The offer to multiply what a deal brings.
+partial class GameViewController
+{
+    void ShowMuliTimesRewardRvInLevelUI()
+    {
+        var offer = GetGameCtrl().MultiTimesRvInLevelController;
+        var source = offer.RewardType switch
+        {
+            MultiTimesRvInLevelRewardType.CollectMission => RVAdsSourceType.multi_inlevel_collectmission,
+            MultiTimesRvInLevelRewardType.PuzzleFragment => RVAdsSourceType.multi_inlevel_puzzle,
+            _ => RVAdsSourceType.multi_inlevel_diamond,
+        };
+        showUIController.Show(GameViewConfigEnum.MultiTimesRewardRvInLevelUI, new MultiTimesRewardRvInLevelUIData
+        {
+            rewardList = offer.GetCurrentRewardTimesForView(),
+            rewardItemId = offer.GetRewardItemId(),
+            onWatch = offer.OnClickShowRv,
+            showRewardVideoAd = finished => ShowRewardVideoAd(source, finished),
+            onFinishRv = index =>
+            {
+                var times = offer.GetCurrentRewardTimesForView()[index];
+                if (times >= 1) offer.RewardTimes = times;
+                else Debugger.LogDError("error in ShowMuliTimesRewardRvInLevelUI");
+                GameLogController.OnRvActionInSpecialPos(offer.GetRvInLevelSpecialPos(), RvAdsAction.reward);
+            },
+            onCloseWithoutRV = () => offer.CloseWithoutRvInLevel = true,
+        });
+    }
+}

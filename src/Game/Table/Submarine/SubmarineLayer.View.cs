@@ -1,0 +1,38 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+partial class SubmarineLayer
+{
+    const float Width = 210, Height = 150;
+
+    Node submarineRoot = null!, hull = null!;
+    Text rewardTxt = null!;
+    EventButtonController rvBtn = null!;
+
+    public static SubmarineLayer Build(Node parent)
+    {
+        var root = parent.Add(nameof(SubmarineLayer)).Fill();
+        var layer = root.Attach<SubmarineLayer>();
+        layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 110), (Width, Height));
+        var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").Floats();
+        layer.hull = piece.Box(Width, Height, name: "Hull");
+        var boat = layer.hull.Picture(Pictures.Get("deco_42004"));
+        boat.KeepProportions = true;
+        boat.Node.Size = new(Width, Height);
+        boat.CoversWindow = true;
+        layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .36f, size: 40);
+        piece.Icon("video", 54, Width * .3f, Height * .26f, Role.Bonus);
+        layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
+        layer.rvBtn.Node.Attach<TouchArea>();
+        // It comes from beyond the edges of a wide window too.
+        foreach (var part in root.AllBelow<Visual>()) part.CoversWindow = true;
+        layer.submarineRoot.Active = false;
+        return layer;
+    }
+
+    /// <summary>The painted one looks to the left; its words stay as they are.</summary>
+    void Face(bool isToTheRight) => hull.Scale = new(isToTheRight ? -1 : 1, 1);
+}

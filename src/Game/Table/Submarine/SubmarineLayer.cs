@@ -1,0 +1,109 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A submarine crosses the table once in a deal. It brings coins to who watches a video.</summary>
+public sealed partial class SubmarineLayer : Component, IFrame
+{
+    enum State { Waiting, Crossing, InVideo, Rewarded, Gone }
+
+    int enableLevel, appearTime, rewardGold;
+    float duration, speed, endPositionX;
+    State state;
+    BaseGameUI gameUI = null!;
+
+    /// <summary>A deal begins. Without sound settings no submarine comes.</summary>
+    public void Init(BaseGameUI window)
+    {
+        gameUI = window;
+        enableLevel = FeatureConfigMgr.GetValueByKey<int>(Submarine_EnableLevel);
+        rewardGold = FeatureConfigMgr.GetValueByKey<int>(Submarine_GoldReward);
+        duration = FeatureConfigMgr.GetValueByKey<int>(Submarine_Duration);
+        var times = FeatureConfigMgr.GetValueListByKey<int>(Submarine_AppearTime);
+        state = times.Count == 2 && duration > 0 ? State.Waiting : State.Gone;
+        if (state == State.Waiting) appearTime = World.Chance.Next(times[0], Math.Max(times[0] + 1, times[1]));
+        rvBtn.Init(ShowRv);
+        rewardTxt.Value = ItemHelper.GetItemCountWithPlus(rewardGold);
+        submarineRoot.Active = false;
+    }
+
+    /// <summary>Asked once a second while the player can move.</summary>
+    public void UpdateSubmarine(float played)
+    {
+        if (state != State.Waiting || played < appearTime) return;
+        if (GameCtrl.Instance is { } root && root.AllFinishedLevelCount >= enableLevel && root.IsRewardVideoAvailable()) StartMove();
+    }
+
+    /// <summary>Nobody plays on: it dives.</summary>
+    public void Leave()
+    {
+        if (state == State.Crossing) Hide(State.Gone);
+    }
+
+    void IFrame.Frame()
+    {
+        if (state != State.Crossing || !gameUI.IsTop) return;
+        submarineRoot.X += speed * World.FrameTime;
+        if (MathF.Abs(submarineRoot.X) >= MathF.Abs(endPositionX) && MathF.Sign(submarineRoot.X) == MathF.Sign(speed)) Hide(State.Gone);
+    }
+
+    void StartMove()
+    {
+        var way = World.Screen.WindowSize.X + submarineRoot.Width;
+        var isToTheRight = World.Chance.Next(100) > 50;
+        speed = (isToTheRight ? way : -way) / duration;
+        endPositionX = (isToTheRight ? way : -way) / 2;
+        Face(isToTheRight);
+        submarineRoot.X = -endPositionX;
+        Surface();
+    }
+
+    void Surface()
+    {
+        state = State.Crossing;
+        submarineRoot.Active = true;
+        rvBtn.SetButtonState(true);
+    }
+
+    void Hide(State next)
+    {
+        state = next;
+        submarineRoot.Active = false;
+    }
+
+    void ShowRv()
+    {
+        if (gameUI.GameLifeState != GameLevelLifeState.InGame || state != State.Crossing) return;
+        var root = GameCtrl.Instance!;
+        rvBtn.SetButtonState(false);
+        GameLogController.AdsRvRequest(RVAdsSourceType.submarine);
+        if (root.IsRewardVideoAvailable())
+        {
+            state = State.InVideo;
+            root.ShowRewardVideoAd(RVAdsSourceType.submarine, OnVideo);
+        }
+        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "RV_failed_des");
+        root.RequestRVAd();
+    }
+
+    void OnVideo(RewardVideoStatus status)
+    {
+        if (state != State.InVideo) return;
+        if (status != RewardVideoStatus.Successful)
+        {
+            // It goes on from where it was.
+            Surface();
+            return;
+        }
+        Hide(State.Rewarded);
+        GameCtrl.Instance!.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, rewardGold, ItemGotSourceType.submarine, isAddTemp: false);
+        FlyItemMgr.Instance.FlyAddItem(default, new(ItemConst.GoldID, rewardGold), null, 0);
+    }
+}
