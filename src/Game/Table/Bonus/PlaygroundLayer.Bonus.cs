@@ -14,12 +14,19 @@ partial class PlaygroundLayer
         foreach (var card in moving) TryCollectBonusReward(card);
     }
 
+    internal void ShowFindForPreview() => Rise(GetTopCardItem(SolitairePos.Desk3)!, new(ItemConst.MiniGamePuzzleFragment, 1));
+
     void TryCollectBonusReward(GameCardItem card)
     {
         var id = card.CardDataInView.GetId();
         if (PlayCtrl.GetBonusCardData(id, 0, onlyUncollectAccept: true) is not { } bonus) return;
         var reward = PlayCtrl.CollectCardBonus(id, bonus.bonusItemId);
         card.SetBonusIconState(0);
+        Rise(card, reward);
+    }
+
+    void Rise(GameCardItem card, CommonRewardItemData reward)
+    {
         var start = cardEffectLayer.FromWorld(card.GetBonusIconTransform().WorldPosition);
         Show("BonusRewardUpwardMoveItem", start, GameUIBonusRewardUpwardMoveItem.moveTime, node =>
         {

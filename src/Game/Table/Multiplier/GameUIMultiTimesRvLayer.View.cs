@@ -28,8 +28,8 @@ partial class GameUIMultiTimesRvLayer
         var layer = root.Attach<GameUIMultiTimesRvLayer>();
         (layer.parentNodeBelowGamePlay, layer.parentNodeAboveGamePlay) = (below, above);
         var piece = root.Box(Size, Size, name: "Piece");
-        piece.Bubble(Size, colour: Palette.Violet);
-        layer.rewardIconImage = piece.Icon("diamond", Size * .62f, 0, 6);
+        piece.Picture(Pictures.Of("offer buoy", HomeArt.Buoy(Size, Palette.Violet)));
+        layer.rewardIconImage = piece.Icon("diamond", Size * .7f, 0, 10);
         layer.rewardLayerBeforeRv = piece.Box(0, 0, Size * .3f, -Size * .32f, "Offer");
         layer.rewardLayerBeforeRv.Picture(Pictures.Of("small video", Ui.Round(46, Palette.Violet, "video")));
         layer.rewardLayerAfterRv = piece.Box(0, 0, 0, -Size * .32f, "Won");

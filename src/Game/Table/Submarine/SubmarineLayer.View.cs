@@ -6,7 +6,7 @@ namespace Coralby.Game.Table;
 
 partial class SubmarineLayer
 {
-    const float Width = 210, Height = 150;
+    const float Width = 270, Height = 200;
 
     Node submarineRoot = null!, hull = null!;
     Text rewardTxt = null!;
@@ -16,15 +16,15 @@ partial class SubmarineLayer
     {
         var root = parent.Add(nameof(SubmarineLayer)).Fill();
         var layer = root.Attach<SubmarineLayer>();
-        layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 110), (Width, Height));
+        layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 220), (Width, Height));
         var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").Floats();
         layer.hull = piece.Box(Width, Height, name: "Hull");
         var boat = layer.hull.Picture(Pictures.Get("deco_42004"));
         boat.KeepProportions = true;
         boat.Node.Size = new(Width, Height);
         boat.CoversWindow = true;
-        layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .36f, size: 40);
-        piece.Icon("video", 54, Width * .3f, Height * .26f, Role.Bonus);
+        layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .4f, size: 46);
+        piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, "video")), x: Width * .3f, y: -Height * .24f);
         layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
         layer.rvBtn.Node.Attach<TouchArea>();
         // It comes from beyond the edges of a wide window too.

@@ -54,7 +54,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
         if (MathF.Abs(submarineRoot.X) >= MathF.Abs(endPositionX) && MathF.Sign(submarineRoot.X) == MathF.Sign(speed)) Hide(State.Gone);
     }
 
-    void StartMove()
+    internal void StartMove()
     {
         var way = World.Screen.WindowSize.X + submarineRoot.Width;
         var isToTheRight = World.Chance.Next(100) > 50;

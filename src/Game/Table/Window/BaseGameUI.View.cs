@@ -29,7 +29,7 @@ partial class BaseGameUI
         var below = root.Add("BelowCards").Fill();
         // In a taller window the table stays below the top bar.
         window.gameLayer = root.Add("GameLayer").Place((0.5f, 1), (0, -Screen.DesignHeight / 2), (Screen.DesignWidth, Screen.DesignHeight));
-        window.submarineLayer = SubmarineLayer.Build(root);
+        window.submarineLayer = SubmarineLayer.Build(below);
         window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
         window.TopInfoItem = GameUITopInfo.Build(root);
@@ -37,6 +37,13 @@ partial class BaseGameUI
         window.btnAutoCollect = BuildAutoCollect(root);
         window.TapToSkipItem = GameUITapToSkipItem.Build(root);
         return window;
+    }
+
+    internal void ShowFindsForPreview()
+    {
+        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
+        submarineLayer.StartMove();
+        playground.ShowFindForPreview();
     }
 
     static NormalButtonController BuildAutoCollect(Node root)
