@@ -34,14 +34,14 @@ partial class GameViewController
     }
 
     /// <summary>From a mini-game's window to a deal that feeds it.</summary>
-    void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
+    public void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
     {
         showUIController.Close(view);
         StartMainGame(start, isReplaySameLevel: false);
     }
 
     /// <summary>A won fish, large, on its way to the tank.</summary>
-    void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
+    public void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
     {
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });

@@ -16,6 +16,10 @@ public static class MiniGameTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(nameof(MiniGamePuzzleUI), MiniGamePuzzleUI.Build);
+        assets.Add(nameof(MiniGameDiceUI), MiniGameDiceUI.Build);
+        assets.Add(nameof(MiniGameBingoUI), MiniGameBingoUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.MiniGameBingo_RewardUI), MiniGameBingoRewardUI.Build);
+        assets.Add(nameof(MiniGameBingoEndUI), MiniGameBingoEndUI.Build);
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
         foreach (var (view, place) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, place));
     }

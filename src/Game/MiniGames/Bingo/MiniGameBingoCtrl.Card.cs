@@ -8,16 +8,15 @@ namespace Coralby.Game.MiniGames;
 // The card and its balls.
 partial class MiniGameBingoCtrl
 {
-    /// <summary>Whether a line is full: the card waits for the next one and takes no more balls.</summary>
-    public bool isBingo()
-    {
-        if (saveData.bingoMap.Count < MapSize) return false;
-        var lines = Enumerable.Range(0, MapSize);
-        return lines.Any(row => lines.All(column => IsMarked(row, column))) || lines.Any(column => lines.All(row => IsMarked(row, column)))
-            || lines.All(i => IsMarked(i, i)) || lines.All(i => IsMarked(i, MapSize - 1 - i));
+    /// <summary>All rows, columns and diagonals, as cells from 0.</summary>
+    public static readonly int[][] Lines =
+    [
+        .. Enumerable.Range(0, MapSize).Select(static row => Line(row * MapSize, 1)), .. Enumerable.Range(0, MapSize).Select(static column => Line(column, MapSize)),
+        Line(0, MapSize + 1), Line(MapSize - 1, MapSize - 1),
+    ];
 
-        bool IsMarked(int row, int column) => saveData.bingoMap[row][column].selected;
-    }
+    /// <summary>Whether a line is full: the card waits for the next one and takes no more balls.</summary>
+    public bool isBingo() => saveData.bingoMap.Count == MapSize && Array.Exists(Lines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays what it brings. Null without a ball, and when the card is complete.</summary>
     public NewBingoBallData? NextBall()
@@ -93,7 +92,9 @@ partial class MiniGameBingoCtrl
     }
 
     /// <param name="position">From 1, row by row.</param>
-    MiniGameBingoItemData CellAt(int position) => saveData.bingoMap[(position - 1) / MapSize][(position - 1) % MapSize];
+    public MiniGameBingoItemData CellAt(int position) => saveData.bingoMap[(position - 1) / MapSize][(position - 1) % MapSize];
+
+    static int[] Line(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
     /// <summary>A number that the card doesn't have. They come again when all were drawn.</summary>
     int Miss()

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A number of the card.</summary>
+partial class MiniGameBingoItem
+{
+    MiniGameBingoItemData data = null!;
+
+    public void SetData(MiniGameBingoItemData cell)
+    {
+        data = cell;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        bingoNum.Value = bingoNum2.Value = data.num.ToString(CultureInfo.InvariantCulture);
+        HidePrize();
+        animator.Play(data.selected ? "RedIdle" : "Idle");
+    }
+
+    /// <summary>The last number that a line lacks has a gold rim.</summary>
+    public void ShowWanted(bool isWanted) => wantedNode.Active = isWanted;
+
+    public void PlayTurnRed() => Play("Red");
+
+    public void PlayWin() => Play("Win");
+
+    void Play(string state)
+    {
+        Node.ToFront();
+        HidePrize();
+        animator.Play(state);
+    }
+
+    void HidePrize()
+    {
+        coinIcon.Active = !data.selected && data.isCoin;
+        diamondIcon.Active = !data.selected && !data.isCoin && data.isDiamond;
+    }
+}
+
+/// <summary>A drawn ball. Each column of the card has its colour.</summary>
+partial class MiniGameBingoBall
+{
+    const int NumbersInColour = 15;
+
+    public void SetVisible(bool isVisible) => Node.Active = isVisible;
+
+    public void SetNum(int number)
+    {
+        var colour = Math.Clamp((number - 1) / NumbersInColour, 0, 4);
+        ReadOnlySpan<(Engine.Node Root, Engine.Text Number)> balls = [(redRoot, redTxt), (blueRoot, blueTxt), (greenRoot, greenTxt), (purpleRoot, purpleTxt), (yellowRoot, yellowTxt)];
+        for (var i = 0; i < balls.Length; i++) balls[i].Root.Active = i == colour;
+        balls[colour].Number.Value = number.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,16 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The penguin's island: its announcement, its board, how it works.
+partial class GameViewController
+{
+    public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
+        GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI, GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
+
+    public void ShowMiniGameDiceUI() => showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
+
+    public void ShowMiniGameDiceCycleDesUI() =>
+        ShowLesson("ui_course_1 ui_course_10 ui_course_11", "ocean_adventure_instructions_step1 ocean_adventure_instructions_step2 ocean_adventure_instructions_step3");
+}

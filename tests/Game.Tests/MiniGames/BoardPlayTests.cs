@@ -1,0 +1,39 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>The boards under the hands of somebody who can't wait.</summary>
+public class BoardPlayTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    [Theory]
+    [InlineData("MiniGamePuzzleUI", "", 5)]
+    [InlineData("MiniGamePuzzleUI complete", "", 5)]
+    [InlineData("MiniGameDiceUI", "Bottom/Button", 12)]
+    [InlineData("MiniGameBingoUI", "Bottom/Button", 3)]
+    public void Leaving_at_any_moment_leaves_no_lock_and_loses_nothing(string board, string button, int seconds)
+    {
+        for (var moment = 0; moment <= seconds * 10; moment++)
+        {
+            using var play = Preview.Open(board);
+            if (button.Length > 0)
+            {
+                play.Step(1.2);
+                play.Tap(button);
+            }
+            var before = Coins;
+            play.Step(moment * .1);
+            play.Key(Key.Escape);
+            play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is not { CurrentButtonLockState: true }, atMost: 15);
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.True(Coins >= before, $"{before - Coins} coins are lost after {moment * .1} s");
+        }
+    }
+}
