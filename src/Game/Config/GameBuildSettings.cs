@@ -30,6 +30,7 @@ public sealed class GameBuildSettings
     readonly string newerSettingsHost = "";
     readonly int eventFileMegabytes = 5;
     readonly float videoSeconds = 12;
+    readonly string supportMail = "";
 
     /// <summary>What the text leaves out keeps its default.</summary>
     public GameBuildSettings(string json)
@@ -48,6 +49,7 @@ public sealed class GameBuildSettings
                 case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
                 case nameof(eventFileMegabytes): eventFileMegabytes = setting.Value.GetInt32(); break;
                 case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
+                case nameof(supportMail): supportMail = setting.Value.GetString()!; break;
             }
     }
 
@@ -74,6 +76,9 @@ public sealed class GameBuildSettings
 
     /// <summary>How long a film for a reward takes.</summary>
     public static float VideoSeconds => Instance.videoSeconds;
+
+    /// <summary>Where players write to; empty = nowhere.</summary>
+    public static string SupportMail => Instance.supportMail;
 
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 

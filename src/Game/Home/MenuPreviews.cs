@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
@@ -38,14 +39,29 @@ public static class MenuPreviews
         }),
         ["ShopUI"] = PreviewStage.Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => true)),
         ["ShopUI empty"] = PreviewStage.Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => false)),
-        ["CollectionInGameUI"] = PreviewStage.Of(GameViewConfigEnum.CollectionInGameUI, static root => CollectionInGameUI.Sample(root, false)),
-        ["CollectionInGameUI dance"] = PreviewStage.Of(GameViewConfigEnum.CollectionInGameUI, static root => CollectionInGameUI.Sample(root, true)),
-        ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static root => FreeCoinsUI.Sample(root)),
-        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static root => HighScoreUI.Sample(root)),
-        ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static root => PersonalCenterUI.Sample(root)),
-        ["EditPlayerInfoUI"] = PreviewStage.Of(GameViewConfigEnum.EditPlayerInfoUI, static root => EditPlayerInfoUI.Sample(root)),
-        ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static root => HelpContentUI.Sample(root)),
-        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static root => TermsNoticeUIController.Build(root)),
+        ["CollectionInGameUI"] = PreviewStage.Of(GameViewConfigEnum.CollectionInGameUI, static () => Themes()),
+        ["CollectionInGameUI dance"] = PreviewStage.Of(static _ =>
+        {
+            KvUIMgr.Instance!.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
+            TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Below<Tabs>()!.All[1].Value = true);
+        }),
+        ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
+        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? Best() : [])),
+        ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
+        {
+            getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = Nothing,
+            getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9, getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23,
+            getHighScore = static isDraw1 => isDraw1 ? 14820 : 9630, getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
+            getLongestWinSteak = static () => 17,
+        }),
+        ["EditPlayerInfoUI"] = PreviewStage.Of(GameViewConfigEnum.EditPlayerInfoUI, static () =>
+        {
+            HeadLibraryMgr.LoadDictData();
+            return new EditProfileUIData(static () => "Marina", static () => 31001, static (_, _) => { });
+        }),
+        ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.Normal)),
+        ["HelpContentUI lesson"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
+        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
     };
 
     static DailyRewardUIData Gifts(int today)
@@ -74,6 +90,36 @@ public static class MenuPreviews
         clickPurchaseAction = static (_, done) => done(false),
         getAllShopItems = () => [.. ConfigManager.GetShopData().Where(static row => row.BuyFromShop > 0).OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
     };
+
+    /// <summary>The first three decks and most backs are the player's.</summary>
+    static CollectionInGameUIData Themes()
+    {
+        var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
+        var dances = new List<int> { 50001, 50002 };
+        return new()
+        {
+            GetAllOwnCardDeckDatas = () => [.. ConfigManager.GetCardDeckConfigData().Select((row, i) => new OwnCardDeckData(row.Id, i < 3, row == deck, i == 0, row))],
+            GetAllCardBackDatas = () => [.. ConfigManager.GetCardBackSourceConfigData().Select((row, i) => new CardBackData(row.Id, i is not 3 and < 6, row == back, row))],
+            UseCardDeck = chosen =>
+            {
+                deck = chosen.configData!;
+                return true;
+            },
+            UseCardBack = chosen =>
+            {
+                back = chosen.configData!;
+                return true;
+            },
+            cardFrontConfig = () => deck, cardBackConfig = () => back,
+            IsCardAniUnLock = static id => id <= 50003, GetAllChooseAnis = () => dances, UseCardAni = dances.Add, CancelCardAni = id => dances.Remove(id),
+            BuyCardAni = static _ => false,
+        };
+    }
+
+    static List<HighScoreRankData> Best() => [.. Enumerable.Range(0, 10).Select(static i => new HighScoreRankData
+    {
+        Score = 14820 - i * i * 90 - i * 310, TimeStmap = new DateTime(2026, 12, 23 - i * 2, 20 - i, 17 + i * 3, 42).Ticks,
+    })];
 
     static void Nothing() { }
 }

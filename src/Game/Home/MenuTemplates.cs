@@ -13,5 +13,12 @@ public static class MenuTemplates
         assets.Add(nameof(GameViewConfigEnum.DailyRewardUI), DailyRewardUIController.Build);
         assets.Add(nameof(PlayerLevelRewardUI), PlayerLevelRewardUI.Build);
         assets.Add(nameof(ShopUI), ShopUI.Build);
+        assets.Add(nameof(CollectionInGameUI), CollectionInGameUI.Build);
+        assets.Add(nameof(FreeCoinsUI), FreeCoinsUI.Build);
+        assets.Add(nameof(PersonalCenterUI), PersonalCenterUI.Build);
+        assets.Add(nameof(EditPlayerInfoUI), EditPlayerInfoUI.Build);
+        assets.Add(nameof(HighScoreUI), HighScoreUI.Build);
+        assets.Add(nameof(HelpContentUI), HelpContentUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.TermsNotice), TermsNoticeUIController.Build);
     }
 }

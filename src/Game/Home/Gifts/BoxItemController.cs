@@ -42,7 +42,7 @@ public sealed partial class BoxItemController : Component
             // One that is opening just now goes on.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }
-        Node.Scale = new(isToday ? 1.08f : 1);
+        Node.Scale = new(!isToday ? 1 : isBig ? 1.03f : 1.08f);
         // Its light lies below the others.
         if (isToday) Node.ToBack();
     }

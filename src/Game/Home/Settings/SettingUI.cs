@@ -84,7 +84,7 @@ public sealed partial class SettingUI : UIWindowBase
 
     void ShowUser()
     {
-        userName.Value = data.getUserName();
+        userName.PlainText = data.getUserName();
         if (ItemConfigMgr.GetItemConfig(data.getUserHeadIconID()) is { IconName.Length: > 0 } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
     }
 }

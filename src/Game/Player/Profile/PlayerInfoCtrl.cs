@@ -49,9 +49,13 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     public void SetNickNameAndIcon(string nickName, int headId)
     {
-        saveData.PlayerNickname = GetNickNameBase64(nickName);
         saveData.PlayerProfilePictureId = headId;
-        saveData.hasEditNickName = true;
+        // A default name that the player leaves as it is goes on following the language.
+        if (nickName != GetPlayerDisplayNickName().Replace(" ", ""))
+        {
+            saveData.PlayerNickname = GetNickNameBase64(nickName);
+            saveData.hasEditNickName = true;
+        }
         IsNeedSave = true;
     }
 

@@ -28,6 +28,16 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsMagicRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_MagicEnableDeal);
     public bool IsDailyRewardRVUnlock() => true;
 
+    /// <summary>Whether the home screen may offer its video again. A clock that was set back doesn't make the rest longer.</summary>
+    public bool IsHomeVideoRested() => saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec() is var left && (left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
+
+    /// <summary>The video on the home screen was watched, and rests.</summary>
+    public void RestHomeVideo()
+    {
+        saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
+        IsNeedSave = true;
+    }
+
     /// <summary>Coins for one video.</summary>
     public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
 

@@ -11,6 +11,9 @@ public sealed class AdsSaveData
     /// <summary>Seconds since 1970; 0 = never.</summary>
     public int firstWatchInterAdUtcTime, firstWatchRVAdUtcTime;
 
+    /// <summary>When the home screen offers its next video, in seconds since 1970.</summary>
+    public int nextHomeVideoTime;
+
     /// <summary>Those watched to their end.</summary>
     public int WatchRewardAdCount;
 

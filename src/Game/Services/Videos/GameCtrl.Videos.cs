@@ -39,7 +39,7 @@ partial class GameCtrl
     public bool IsMagicRVUnlock() => AdsCtrl.IsMagicRVUnlock();
     public bool IsDailyRewardRVUnlock() => AdsCtrl.IsDailyRewardRVUnlock();
     public bool IsCanPlayMainCompleteRewardAd() => IsSummaryUIRVUnlock() && IsRewardVideoAvailable();
-    public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && AdsCtrl.IsHomeVideoRested() && IsRewardVideoAvailable();
     public bool IsCanPlayDailyRewardRewardAd() => IsDailyRewardRVUnlock() && IsRewardVideoAvailable();
     public bool IsCanPlayMagicRewardAd() => IsMagicRVUnlock() && IsRewardVideoAvailable();
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();

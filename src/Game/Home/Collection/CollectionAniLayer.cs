@@ -1,0 +1,43 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The cards of a whole deck run along the way of a win dance.</summary>
+public sealed class CollectionAniLayer : Component, IFrame
+{
+    const float TIME_OF_CIRCLE = 10, Wide = 62, High = 46;
+
+    readonly Image[] cards = new Image[PokerConst.POKER_COUNT];
+    Func<float, System.Numerics.Vector2>? path;
+    float headTravelTime;
+
+    public static CollectionAniLayer Build(Node parent)
+    {
+        var layer = parent.Box(0, 0, name: "Dance").Attach<CollectionAniLayer>();
+        for (var i = 0; i < layer.cards.Length; i++) layer.cards[i] = layer.Node.Picture("ui_card_back_1", 58, 81);
+        return layer;
+    }
+
+    public void Play(int winAniPathId, string? back)
+    {
+        path = WinAniPathCurve.Instance.GetWinAniPath(winAniPathId);
+        headTravelTime = 0;
+        if (back != null)
+            foreach (var card in cards) card.PictureName = back;
+        Frame();
+    }
+
+    public void Frame()
+    {
+        if (path == null) return;
+        headTravelTime += World.FrameTime;
+        for (var i = 0; i < cards.Length; i++)
+        {
+            var place = path(headTravelTime / TIME_OF_CIRCLE - (float)i / cards.Length);
+            cards[i].Node.Position = new(place.X * Wide, place.Y * High);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Home;
+
+/// <summary>How the player's cards can look, and what they do after a win.</summary>
+public sealed record CollectionInGameUIData
+{
+    public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
+    public required Func<List<CardBackData>> GetAllCardBackDatas { get; init; }
+
+    /// <summary>Answers whether another deck is in use now.</summary>
+    public required Func<OwnCardDeckData, bool> UseCardDeck { get; init; }
+
+    /// <inheritdoc cref="UseCardDeck"/>
+    public required Func<CardBackData, bool> UseCardBack { get; init; }
+
+    public required Func<CardDeckConfig?> cardFrontConfig { get; init; }
+    public required Func<CardBackSourceConfig?> cardBackConfig { get; init; }
+    public required Func<int, bool> IsCardAniUnLock { get; init; }
+    public required Func<List<int>> GetAllChooseAnis { get; init; }
+    public required Action<int> UseCardAni { get; init; }
+    public required Action<int> CancelCardAni { get; init; }
+
+    /// <summary>Answers whether the player could afford it.</summary>
+    public required Predicate<WinAniPathConfig> BuyCardAni { get; init; }
+
+    /// <summary>A deck and a back that were won and have not shown themselves yet; 0 = none.</summary>
+    public Func<(int Deck, int Back)> GetNew { get; init; } = static () => default;
+
+    /// <summary>They have.</summary>
+    public Action NewIsSeen { get; init; } = static () => { };
+
+    public Action OnClickCoinBar { get; init; } = static () => { };
+}

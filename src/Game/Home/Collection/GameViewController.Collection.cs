@@ -1,0 +1,50 @@
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// How the cards look.
+partial class GameViewController
+{
+    public void ShowCollectionInGameUI()
+    {
+        var own = GetPlayerPropertyCtrl();
+        showUIController.Show(GameViewConfigEnum.CollectionInGameUI, new CollectionInGameUIData
+        {
+            GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,
+            GetAllCardBackDatas = own.GetAllCardBackDatas,
+            UseCardDeck = own.UseCardDeck,
+            UseCardBack = own.UseCardBack,
+            cardFrontConfig = own.GetCurrentDeckConfig,
+            cardBackConfig = own.GetCurUseBackSourceConfig,
+            IsCardAniUnLock = own.IsCardAniUnLock,
+            GetAllChooseAnis = own.GetAllChooseAnis,
+            UseCardAni = own.UseCardAni,
+            CancelCardAni = own.CancelCardAni,
+            BuyCardAni = BuyCardAni,
+            GetNew = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
+            NewIsSeen = () =>
+            {
+                own.UnlockFaceAni();
+                own.UnlockBackAni();
+            },
+            OnClickCoinBar = ShowShopUI,
+        });
+    }
+
+    bool BuyCardAni(WinAniPathConfig dance)
+    {
+        var own = GetPlayerPropertyCtrl();
+        if (own.IsCardAniUnLock(dance.Id)) return false;
+        if (!own.UseItem(ItemConst.GoldID, dance.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
+        {
+            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "FishStore_fish_detailPage_NotEnoughCoins_tips");
+            ShowShopUI();
+            return false;
+        }
+        own.UnlockAni(dance.Id);
+        own.UseCardAni(dance.Id);
+        return true;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A deck or a card back: in use, owned or still locked.</summary>
+public sealed class ThemeCell : Component
+{
+    static readonly Clip[] states =
+    [
+        new Clip("Locked", 0).On("Lock").Active((0, true)), new Clip("Unlocked", 0).On("Lock").Active((0, false)),
+        new Clip("Opening", 1).On("Lock").Active((0, true), (.7f, false)).On("Lock/Icon").Turn((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
+    ];
+
+    public required Image Picture { get; init; }
+    public required Node Chosen { get; init; }
+    public required Node Tick { get; init; }
+    public required EventButtonController Button { get; init; }
+
+    public bool IsChosen => Chosen.Active;
+
+    public static ThemeCell Build(Node parent, float width, string picture, float pictureWidth)
+    {
+        const float height = 200;
+        var cell = parent.Box(width, height, name: "Theme");
+        cell.Field(width, height);
+        var chosen = cell.Box(width, height, name: "Chosen");
+        chosen.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), width, height);
+        var image = cell.Picture(picture, pictureWidth);
+        var tick = cell.Tick(58, width / 2 - 30, -height / 2 + 32).Node;
+        var closed = cell.Box(width, height, name: "Lock");
+        closed.Icon("lock", 62, width / 2 - 40, -height / 2 + 42);
+        cell.Clips.Add(states).First = "";
+        return cell.Attach(new ThemeCell { Picture = image, Chosen = chosen, Tick = tick, Button = cell.Tappable() });
+    }
+
+    public void Show(string picture, bool isChosen, bool isLocked, Action touched)
+    {
+        (Picture.PictureName, Picture.Alpha, Chosen.Active, Tick.Active) = (picture, isLocked ? .45f : 1, isChosen, isChosen);
+        Node.Clips.Play(isLocked ? "Locked" : "Unlocked");
+        Button.Init(touched);
+    }
+}
+
+/// <summary>A dance of the cards after a win: its way, and its price or whether it is chosen.</summary>
+public sealed class CollectionCardAniItem : Component
+{
+    Image icon = null!;
+    Node purchasePoint = null!, toggle = null!, tick = null!, frame = null!;
+    Text priceText = null!;
+    EventButtonController button = null!;
+    NormalButtonTextController purchaseBtn = null!;
+
+    public static CollectionCardAniItem Build(Node parent)
+    {
+        var node = parent.Box(156, 246, name: "Dance");
+        var cell = node.Attach<CollectionCardAniItem>();
+        cell.frame = node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), 158, 204, 0, 20).Node;
+        cell.icon = node.Picture("ui_win_ani_picture_1", 140, 179, 0, 20);
+        cell.toggle = node.Picture(Pictures.Of("choice", Ui.Knob(54)), x: 46, y: -58).Node;
+        cell.tick = cell.toggle.Tick(54, 2, 4).Node;
+        cell.purchasePoint = node.Box(150, 56, 0, -82, "Price");
+        cell.purchaseBtn = cell.purchasePoint.Button("", Role.Price, 150, 58);
+        cell.purchaseBtn.Node.Icon("coin", 42, -50, 1);
+        cell.priceText = cell.purchaseBtn.Node.Amount("", 92, 22, 1, 30);
+        cell.button = node.Tappable();
+        return cell;
+    }
+
+    public void Show(WinAniPathConfig dance, bool isOwned, bool isChosen, Action touched)
+    {
+        (icon.PictureName, priceText.Value) = (dance.picture, dance.Cost.ToString(CultureInfo.InvariantCulture));
+        (purchasePoint.Active, toggle.Active, tick.Active, frame.Active) = (!isOwned, isOwned, isChosen, isChosen);
+        button.Init(touched);
+        purchaseBtn.Init(touched);
+    }
+}

@@ -1,0 +1,34 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// Coins for a video, and more for a second one.
+partial class GameViewController
+{
+    /// <param name="start">From where the coins fly.</param>
+    public void WatchForFreeCoins(Node? start) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin, status =>
+    {
+        if (status != RewardVideoStatus.Successful) return;
+        var root = GetGameCtrl();
+        var (coins, moreCoins) = (root.GetRewardVideoCoin(), root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
+        GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.rv_home, isAddTemp: true);
+        root.AdsCtrl.RestHomeVideo();
+        showUIController.Show(GameViewConfigEnum.FreeCoinsUI, new FreeCoinsUIData(coins, moreCoins,
+            onCollectBtn: () => FlyCoins(start, coins, null),
+            onMoreCoin: chooseAgain => ShowRewardVideoAd(RVAdsSourceType.home_free_coin_more_coin, second =>
+            {
+                if (second != RewardVideoStatus.Successful)
+                {
+                    chooseAgain();
+                    return;
+                }
+                GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, moreCoins - coins, ItemGotSourceType.rv_double_home, isAddTemp: true);
+                showUIController.Close(GameViewConfigEnum.FreeCoinsUI);
+                FlyCoins(start, moreCoins, null);
+            })));
+    });
+}

@@ -1,0 +1,50 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class HelpContentUI
+{
+    const float Width = 680, Height = 1004, PageWidth = 626, PageHeight = 600, PlayHeight = 124;
+
+    CircleScrollViewPage pageScroll = null!;
+    NormalButtonTextController playBtn = null!;
+
+    public static HelpContentUI Build(Node parent) => Kit.Popup<HelpContentUI>(parent, Width, Height, "HowToPlay_Title", static (ui, body) =>
+    {
+        var pages = body.Pages(PageWidth, PageHeight);
+        pages.Node.Place((.5f, 1), (0, -18), (PageWidth, PageHeight), (.5f, 1));
+        var dots = body.Add("Turn").Place((.5f, 1), (0, -PageHeight - 66), (0, 0));
+        dots.Picture(Pictures.Of("page dots", Ui.Chip(250, 46)));
+        var (back, next) = (dots.Round("left", Role.Second, 76, -250), dots.Round("right", Role.Second, 76, 250));
+        ui.pageScroll = pages.Node.Attach(new CircleScrollViewPage
+        {
+            m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton, m_ObjNavigation = dots.Box(0, 0, name: "Dots"),
+        });
+        ui.playBtn = body.Bottom(178).Button("Common_play", Role.Main, 380, 112);
+    });
+}
+
+/// <summary>One page: a picture and a line or two.</summary>
+public sealed partial class HelpContentItem : Component
+{
+    Image contentImage = null!;
+    Text contentText = null!;
+
+    public static HelpContentItem Build(Node parent)
+    {
+        var node = parent.Box(626, 600, name: "Page");
+        var page = node.Attach<HelpContentItem>();
+        page.contentImage = node.Picture("ui_help_content_1", 594, 424, 0, 84);
+        page.contentText = node.Heading("", 560, 3, 0, -210, 37);
+        return page;
+    }
+
+    public void UpdateContent(int page)
+    {
+        contentImage.PictureName = $"ui_help_content_{page}";
+        contentText.Say($"HowToPlay_Tips_{page}");
+    }
+}

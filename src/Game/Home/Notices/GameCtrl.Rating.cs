@@ -1,0 +1,11 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    /// <summary>The player knows the game by now and was never asked.</summary>
+    public bool CanShowRateUs => !OneOffEventCtrl.HasShowRate && AllFinishedLevelCount >= GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel);
+
+    public void MarkShowRate() => OneOffEventCtrl.MarkShowRate();
+}

@@ -1,0 +1,34 @@
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Home;
+
+/// <param name="FinishCallback">The player has accepted.</param>
+/// <param name="ServiceCallback">Shows the terms in full.</param>
+public sealed record TermsNoticeUIData(Action FinishCallback, Action ServiceCallback);
+
+/// <summary>The captain welcomes the player, who accepts the privacy terms. There is no other way on.</summary>
+public sealed partial class TermsNoticeUIController : UIWindowBase<TermsNoticeUIData>
+{
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        GameLogController.LogNewbieStep(NewbieStep.guide_open_gdpr);
+    }
+
+    protected override void InitExternalData(TermsNoticeUIData data)
+    {
+        serviceBtn.Init(data.ServiceCallback);
+        okBtn.Init(Accept);
+    }
+
+    protected override void DoAndroidBack() { }
+
+    void Accept()
+    {
+        LockAllButton();
+        Data.FinishCallback();
+        GameLogController.LogNewbieStep(NewbieStep.guide_close_gdpr);
+        CloseView();
+    }
+}

@@ -1,0 +1,29 @@
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Home;
+
+public enum STATISTICS_TYPE { OVERVIEW, DRAW1, DRAW3 }
+
+/// <summary>Who the player is and how their deals went. Where a function takes a flag, true asks for deals that draw one card.</summary>
+public sealed record PersonalUIData
+{
+    public required Func<string> getNickName { get; init; }
+    public required Func<int> getHeadID { get; init; }
+    public required Func<int> getUserLevel { get; init; }
+    public required Action onClickHeadIcon { get; init; }
+    public required Func<bool, int> getGamePlayedTimes { get; init; }
+    public required Func<bool, int> getGameWinTimes { get; init; }
+    public required Func<bool, int> getGameFailTimes { get; init; }
+    public required Func<bool, int> getHighScore { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public required Func<bool, int> getBestTime { get; init; }
+
+    public required Func<bool, int> getFewestSteps { get; init; }
+    public required Func<int> getLongestWinSteak { get; init; }
+}
+
+public sealed record EditProfileUIData(Func<string> getNickName, Func<int> getCurrentHeadID, Action<string, int> onConfirm);
+
+/// <param name="GetHighScoreRank">The best scores of deals that draw one card, or three.</param>
+public sealed record HighScoreUIData(Func<bool, List<HighScoreRankData>> GetHighScoreRank);
