@@ -1,5 +1,6 @@
 using Coralby.Game.Events;
 using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using static Coralby.Game.Tests.MiniGames.Games;
 
@@ -94,5 +95,32 @@ public class MissionModelTests
         play.Clock.Advance(3600);
         MiniGames.Games.Win();
         Assert.Equal((0, 1, 3), (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
+    }
+
+    [Fact]
+    public void Deals_for_a_stake_grow_harder_and_each_box_of_the_map_opens_once()
+    {
+        using var play = Begin(at: "2026-12-24 23:00:00");
+        var bet = Root.betProgressCtrl;
+        Assert.Equal(BetEventState.Disabled, bet.CheckEventState());
+        bet.EnterNewEventState(BetEventState.InProgress);
+        Assert.Equal(2 * 3600 + 2 * 24 * 3600, bet.SaveData.eventEndTime - bet.SaveData.eventStartTime);
+        Assert.Equal([2, 5, 1], Enumerable.Range(0, 3).Select(_ => bet.SetNextBetTimes()));
+        foreach (var isWon in new[] { true, false, false })
+        {
+            bet.StartLevel(new());
+            if (isWon) bet.PassLevel(new());
+            else bet.QuitLevel(new());
+        }
+        Assert.Equal((SolitaireHardLevel.Hard, true, false), (bet.GetHardLevelForNewDeal(), bet.CheckTooHardForPlayer(), bet.ClaimMapReward(5)));
+        for (var deal = 0; deal < 11; deal++)
+        {
+            bet.StartLevel(new());
+            bet.PassLevel(new());
+        }
+        var before = Coins;
+        Assert.Equal((true, false, 11), (bet.ClaimMapReward(5), bet.ClaimMapReward(5), bet.SaveData.newestLevels.Count));
+        Assert.Equal(before + 100, Coins);
+        Assert.Contains(bet.CalculateRvRewardInLevelComplete(), new[] { 100, 200 });
     }
 }

@@ -1,0 +1,10 @@
+using Coralby.Game.Events;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public BetProgressCtrl betProgressCtrl { get; } = new();
+
+    partial void StartBetMode() => betProgressCtrl.Init(this);
+}

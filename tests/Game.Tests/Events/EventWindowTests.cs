@@ -1,0 +1,116 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using Coralby.Game.Tests.Services;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.Events;
+
+/// <summary>The windows of the week and of the tournament in the hands of an impatient player.</summary>
+public class EventWindowTests
+{
+    static WeeklyChallengeCtrl Week => Root.WeeklyChallengeCtrl;
+
+    static TestPlay Open(string preview) => new(world =>
+    {
+        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        Previews.Open(world, preview);
+    });
+
+    static T Window<T>() where T : UIWindowBase => (T)KvUIMgr.Instance!.GetTargetUICtrl(Enum.Parse<GameViewConfigEnum>(typeof(T).Name))!;
+
+    [Fact]
+    public void The_medal_that_fills_a_day_opens_the_chest_and_a_hasty_hand_is_paid_once()
+    {
+        using var play = Open("WeeklyChallengeUI");
+        play.Step(2);
+        var day = Week.GetDailyChallengeDayData(Week.GetDayData(3)!);
+        Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(day));
+        KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
+        play.Step(1);
+        var before = Coins;
+        GameViewController.Instance.ShowWeeklyChallengeUI();
+        play.Step(.1);
+        Assert.Equal("2/5", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        Assert.Equal("3/5", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        var button = play.Find("ClaimUI/Claim");
+        for (var tap = 0; tap < 5 && button.Exists() && !button.Deaf; tap++)
+        {
+            play.Tap(0, button.WorldPosition.Y);
+            play.Step(.05);
+        }
+        play.Step(5);
+        Assert.Equal((before + 500, false), (Coins, Week.CanClaimSmallReward()));
+        play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void A_missed_day_opens_after_a_watched_video_only()
+    {
+        using var play = Open("WeeklyChallengeUI");
+        var videos = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        play.Step(2);
+        videos.Leave();
+        Tap("Tuesday");
+        Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
+        videos.Course = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+        Tap("Tuesday");
+        Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
+        Assert.Equal((2, true), (videos.Shown, Week.GetDayData(1)!.hasPlayedRv));
+        play.Key(Key.Escape);
+        play.Step(1);
+        Tap("Friday");
+        Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
+
+        void Tap(string name)
+        {
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(day => day.Get<WeeklyChallengeDayItem>()!.Grounds[0].Name.PlainText == name));
+            play.Step(1);
+        }
+    }
+
+    [Fact]
+    public void A_better_place_is_climbed_to_once_and_the_own_row_stays_in_sight()
+    {
+        using var play = Open("RankListUI climb");
+        var cup = Root.StarRankCtrl;
+        var (from, to) = (cup.GetOldRankForRankList(), cup.GetSelfRank());
+        Assert.True(to < from);
+        play.Step(.5);
+        Assert.Equal("Marina", Name(from));
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Step(.2);
+        Assert.Equal(("Marina", to), (Name(to), cup.GetOldRankForRankList()));
+        Assert.Null(play.TryFind("RankListUI/MyRankUp"));
+
+        play.Wheel("RankListUI/Scroll", -60);
+        play.Step(2);
+        Assert.NotNull(play.TryFind("RankListUI/MyRankUp"));
+        Assert.Null(play.TryFind("RankListUI/MyRankDown"));
+
+        string Name(int place) => play.Find($"RankListUI/Scroll/{place - 1}").Below<RankListItemCellView>()!.nameText.PlainText;
+    }
+
+    [Fact]
+    public void However_the_prize_of_the_cup_is_closed_it_is_paid_and_once()
+    {
+        using var play = Open("RankListUI");
+        play.Step(2);
+        var before = Coins;
+        play.Days(3);
+        play.StepUntil(() => play.TryFind("StarRankRewardUI") != null);
+        play.Step(1);
+        var coins = Root.StarRankCtrl.GetSelfRankReward();
+        // There is no home screen behind it, to whose counter the coins would fly.
+        play.Expect("latest coinBar");
+        play.Key(Key.Escape);
+        play.Key(Key.Escape);
+        play.Step(5);
+        Assert.Equal((before + coins, true), (Coins, coins > 0));
+        Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
+    }
+}
