@@ -10,6 +10,7 @@ public static class EventTemplates
     {
         assets.Add(nameof(WeeklyChallengeUI), WeeklyChallengeUI.Build);
         assets.Add(nameof(WeeklyChallengeDetailsUI), WeeklyChallengeDetailsUI.Build);
+        assets.Add(nameof(DailyChallengeUI), DailyChallengeUI.Build);
         assets.Add(nameof(RankListUI), RankListUI.Build);
         assets.Add(nameof(GameViewConfigEnum.RankListHTP), RankListHTPUI.Build);
         assets.Add(nameof(StarRankStartUI), StarRankStartUI.Build);

@@ -10,6 +10,9 @@ namespace Coralby.Game.Screens;
 // Deals of the calendar and of the week.
 partial class GameViewController
 {
+    /// <summary>The month. No way of the game leads there: the week has taken its place.</summary>
+    public void ShowDailyChallengeUI() => showUIController.Show(GameViewConfigEnum.DailyChallengeUI, new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge));
+
     /// <summary>Starts the deal that the day has entered.</summary>
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
     {

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Events;
+
+partial class DailyChallengeUI
+{
+    const int Columns = 7;
+    const float Across = 100, Down = 96;
+
+    readonly DailyChallengeDayCell[] cells = new DailyChallengeDayCell[6 * Columns];
+    readonly Image[] levels = new Image[3];
+    FlyCoinBar flyCoinBar = null!;
+    Text monthText = null!, dayText = null!;
+    EventButtonController preBtn = null!, nextBtn = null!;
+    NormalButtonTextController playBtn = null!;
+
+    public static DailyChallengeUI Build(Node parent) => Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
+    {
+        ui.flyCoinBar = body.PageTop().CoinBar(-274, 4, 176, withPlus: false);
+        var head = body.Top(120, "Month");
+        ui.monthText = head.Title("", 460, size: 46, on: Palette.Violet);
+        ui.preBtn = head.Round("left", Role.Second, 80, -300);
+        ui.nextBtn = head.Round("right", Role.Second, 80, 300);
+        var days = body.Top(0, "Days");
+        for (var i = 0; i < ui.cells.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, Columns);
+            ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * Across, -176 - row * Down);
+        }
+        var foot = body.Bottom(290, "Day");
+        ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);
+        for (var i = 0; i < 3; i++) ui.levels[i] = foot.Icon(DailyChallengeDayCell.Crown(i + 1), 104, -30 + i * 130, 74);
+        ui.playBtn = foot.Button("Common_play", Role.Main, 380, 108, y: -62);
+    });
+}
+
+/// <summary>A day of the calendar.</summary>
+public sealed class DailyChallengeDayCell : Component
+{
+    static readonly SKColor open = Palette.Ivory, chosen = Palette.Gold, closed = new(0xFFB79ACB);
+
+    public required Image ground { get; init; }
+    public required Image crown { get; init; }
+    public required Text number { get; init; }
+    public required EventButtonController button { get; init; }
+
+    /// <summary>One solved deal is bronze, three are gold.</summary>
+    public static string Crown(int solved) => FormattableString.Invariant($"ui_dailychallenge_level{Math.Clamp(solved, 1, 3)}_icon");
+
+    public static DailyChallengeDayCell Build(Node parent, float x, float y)
+    {
+        var node = parent.Box(92, 88, x, y, "Day");
+        return node.Attach(new DailyChallengeDayCell
+        {
+            ground = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34), button = node.Tappable(),
+        });
+    }
+
+    public void Show(DailyChallengeDayData day, bool isOpen, bool isChosen, Action<DailyChallengeDayData> choose)
+    {
+        var solved = day.GetDisplayFinishedLevelCount();
+        var colour = isChosen ? chosen : isOpen ? open : closed;
+        ground.Picture = Pictures.Of($"calendar day {colour}", SeaThings.Strip(colour));
+        crown.Node.Active = solved > 0;
+        crown.PictureName = Crown(solved);
+        number.Value = day.Day.ToString(CultureInfo.InvariantCulture);
+        number.Node.Y = solved > 0 ? -27 : 0;
+        number.Node.Scale = new(solved > 0 ? .72f : 1);
+        button.Init(() => choose(day));
+        button.SetButtonState(isOpen && !isChosen);
+    }
+}

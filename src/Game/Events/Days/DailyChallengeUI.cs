@@ -1,0 +1,94 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <param name="challenges">The months.</param>
+/// <param name="PlayDailyChallengeLevel">Starts the deal that the day has entered.</param>
+public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<DailyChallengeDayData> PlayDailyChallengeLevel);
+
+/// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
+public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
+{
+    const float FlightTime = .6f, Breath = .2f;
+
+    DailyChallengeMonthData month = null!;
+    DailyChallengeDayData day = null!;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        if (month.needRefreshRewardDay is { } crowned) Run(ShowCrown(crowned), "new crown of the calendar");
+        if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
+        Data.challenges.EnterDailyChallenge();
+    }
+
+    protected override void InitExternalData(DailyChallengeUIData data)
+    {
+        var today = data.challenges.GetCurrentDay();
+        Show(data.challenges.GetMonthData(today.Year, today.Month));
+        flyCoinBar.Init(null, null);
+        preBtn.Init(() => Turn(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
+        nextBtn.Init(() => Turn(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
+        playBtn.Init(Play);
+        levels[^1].Node.Tappable().Init(ShowDrawTip);
+    }
+
+    void Turn(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> turn)
+    {
+        if (isPossible) Show(turn(month));
+        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
+    }
+
+    void Show(DailyChallengeMonthData shown)
+    {
+        month = shown;
+        // Only the day that is chosen lets its crown fly.
+        foreach (var other in month.allDays.Where(other => other != month.defaultChooseDay)) Data.challenges.RefreshAndSaveViewDisplayDayData(other);
+        monthText.Say(FormattableString.Invariant($"DailyChallenge_Month_{month.Month}"), month.Year);
+        Choose(month.defaultChooseDay);
+    }
+
+    void Choose(DailyChallengeDayData chosen)
+    {
+        day = chosen;
+        for (var i = 0; i < cells.Length; i++)
+        {
+            var index = i - month.firstDayOfWeek;
+            cells[i].Node.Active = index >= 0 && index < month.totalDayInMonth;
+            if (!cells[i].Node.Active) continue;
+            var record = month.allDays[index];
+            cells[i].Show(record, record.Day < month.unopendDay, record == day, Choose);
+        }
+        var solved = day.GetDisplayFinishedLevelCount();
+        for (var i = 0; i < levels.Length; i++) levels[i].Alpha = i < solved ? 1 : .4f;
+        dayText.Say(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
+        playBtn.Node.Active = !day.IsAllLevelFinish();
+    }
+
+    void Play()
+    {
+        day.enterLevel = (DailyChallengeEnterLevel)(day.FinishedLevelCount() + 1);
+        CloseView();
+        Data.PlayDailyChallengeLevel(day);
+    }
+
+    void ShowDrawTip() => GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null, float.PositiveInfinity);
+
+    IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
+    {
+        using var hold = GlobalGraphicRaycasterMask.AddLockToView(this);
+        yield return Wait.Seconds(Breath);
+        var level = levels[(int)crowned.needRefreshLevelReward - 1];
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
+        var crown = Node.Picture(level.Picture!, level.Node.Width, level.Node.Width).Node;
+        crown.WorldPosition = level.Node.WorldPosition;
+        yield return Wait.For(crown.MoveToWorld(cells[month.firstDayOfWeek + crowned.Day - 1].Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic));
+        crown.Destroy();
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
+        Data.challenges.RefreshAndSaveViewDisplayDayData(crowned);
+        Choose(day);
+    }
+}
