@@ -3,6 +3,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Config;
 using static Coralby.Game.Tests.MiniGames.Games;
 
@@ -195,5 +196,116 @@ public class BoardModelTests
         Assert.Equal(2, Treasure.IsOpenActive());
         play.Days(5);
         Assert.Equal((3, 1, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId()));
+    }
+
+    /// <summary>He wins some deals a day, plays all boards, and leaves whenever he likes.</summary>
+    [Fact]
+    public void A_thousand_days_with_restarts_at_any_moment_add_up()
+    {
+        using var play = Begin(wins: 12, level: 5);
+        var chance = new Random(5);
+        var (coins, fish, inPig) = (Coins, Sea.GetTotalFishCountIncludeCache(), 0);
+        for (var day = 0; day < 1000; day++)
+        {
+            for (var wins = chance.Next(7); wins > 0; wins--)
+            {
+                Do(Home);
+                Do(WinDeal);
+            }
+            Do(Home);
+            Do(BreakPig);
+            Do(FreeFish);
+            Do(Spin);
+            Do(OpenGift);
+            Do(BeatShark);
+            play.Days(1);
+        }
+
+        void Do(Action action)
+        {
+            action();
+            if (chance.Next(300) == 0)
+            {
+                play.Restart();
+                play.Load();
+            }
+            Assert.Equal((coins, fish, inPig), (Coins, Sea.GetTotalFishCountIncludeCache(), Pig.CheckInActivity(activeRequired: false) ? Pig.GetCoinCount(withCache: true) : 0));
+        }
+
+        void Home()
+        {
+            Nets.TryFinishActivity();
+            if (Nets.CheckWillEnterActivity()) Nets.StartNewMiniGameCycle();
+            Pig.TryFinishActivity();
+            if (!Pig.CheckInActivity(activeRequired: false)) inPig = 0;
+            if (Pig.CheckWillEnterActivity()) Pig.StartNewMiniGameCycle();
+        }
+
+        void WinDeal()
+        {
+            // Without what the deal itself pays.
+            Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+            foreach (var game in new IMiniGameImplement[] { Pig, Nets })
+            {
+                game.OnLevelStart();
+                game.OnLevelPass();
+            }
+            if (Pig.CheckInActivity(activeRequired: false)) inPig = Math.Min(inPig + 40, Pig.MaxCoins);
+        }
+
+        void BreakPig()
+        {
+            if (chance.Next(4) > 0) return;
+            coins += inPig;
+            Assert.Equal(inPig, Pig.AddReward());
+            inPig = 0;
+        }
+
+        void FreeFish()
+        {
+            if (Nets.CheckCanClaim(withCache: true) && Nets.ClaimCurReward()) fish++;
+        }
+
+        void Spin()
+        {
+            if (Wheel.GetRetainTimes() == 0) return;
+            Wheel.Reset();
+            var field = Wheel.StartRoll();
+            Wheel.Update(10);
+            Wheel.WheelReward(field);
+            var prize = Wheel.GetWheelConfigs()[field - 1];
+            if (prize.Reward_ItemID == ItemConst.GoldID) coins += prize.Reward_ItemNum;
+        }
+
+        void OpenGift()
+        {
+            if (Treasure.IsOpenActive() is not (1 or 3) || Treasure.ClaimItem(Treasure.GetCurItemId(), byVideo: true) is not { } gift) return;
+            if (gift.IsFishWon) fish++;
+            coins += EndlessRVCtrl.Rewards(gift.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
+        }
+
+        void BeatShark()
+        {
+            if (!Clash.IsEnabled()) return;
+            (Clash.CurColumnId, Clash.CurValue) = (Clash.ColumnCount, Clash.GetConfig(0)!.last_array);
+            Assert.Equal(ClashOutcome.Won, Clash.Meet(Clash.ColumnCount + 1, 1));
+            coins += Clash.ClaimReward();
+        }
+    }
+
+    [Fact]
+    public void The_small_fish_eats_what_is_not_larger_and_reaches_one_column_ahead()
+    {
+        using var play = Begin(wins: 7);
+        Assert.True(Clash.IsEnabled());
+        // 9 against 9 and 3, then 27 and 8, then 30.
+        Assert.Equal((ClashOutcome.None, ClashOutcome.None), (Clash.Meet(2, 1), Clash.Meet(0, 1)));
+        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, 18f), (Clash.Meet(1, 1), Clash.Meet(1, 1), Clash.CurValue));
+        play.Restart();
+        play.Load();
+        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, ClashOutcome.Lost), (Clash.Meet(2, 2), Clash.Meet(1, 2), Clash.Meet(2, 1)));
+        Assert.Equal((0, 0f), (Clash.CurColumnId, Clash.CurValue));
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal((1, 9f), (Clash.CurRoundId, Clash.CurValue));
     }
 }

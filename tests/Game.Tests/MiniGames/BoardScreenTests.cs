@@ -1,0 +1,104 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Screens;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>An impatient player at the boards: he taps twice, and wants to leave in the middle of everything.</summary>
+public class BoardScreenTests
+{
+    /// <summary>What a board pays when it is played once, how it is played, and for how long its show runs.</summary>
+    sealed record Board(string Preview, int Coins, Action<TestPlay> Play, double Seconds, Action? Prepare = null);
+
+    static readonly Dictionary<string, Board> boards = new()
+    {
+        ["wheel"] = new("TurnTableUI", 100, static play => Twice(play, "TurnTableUI/Page/Bottom/Button"), 9),
+        ["treasure"] = new("EndlessRV_MainUI", 30, static play => Twice(play, "Item1/Hanger/Card/Button"), 3.5),
+        ["pig"] = new("TurnTableUI", 200, static play => Twice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
+        {
+            Root.MiniGamePigCtrl.Init(Root);
+            Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+            Root.MiniGamePigCtrl.AddCoin(200, toCache: true);
+            GameViewController.Instance.ShowMiniGamePigUI(isAuto: true);
+        }),
+        ["shark"] = new("BigEatSmallMainUI", 100, static play => DragTo(play, "Enemies/Shark"), 8, static () =>
+        {
+            foreach (var (column, row) in new[] { (1, 2), (1, 1), (2, 2), (2, 1) }) Root.FishClashCtrl.Meet(column, row);
+            KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.BigEatSmallMainUI);
+            GameViewController.Instance.ShowFishClashBoard();
+        }),
+    };
+
+    public static TheoryData<string> Boards => [.. boards.Keys];
+
+    [Theory, MemberData(nameof(Boards))]
+    public void Whoever_wants_to_leave_at_any_moment_gets_his_prize_once_and_finds_no_lock(string name)
+    {
+        var board = boards[name];
+        for (var moment = 0.0; moment < board.Seconds; moment += .1)
+        {
+            using var play = Open(board);
+            var coins = Coins;
+            board.Play(play);
+            play.Step(moment);
+            play.Key(Key.Escape);
+            play.Key(Key.Escape);
+            // He taps whatever there is until he is out.
+            for (var i = 0; i < 40 && KvUIMgr.Instance!.GetTopShowView() != null; i++)
+            {
+                play.Step(.5);
+                play.Key(Key.Escape);
+            }
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.True(KvUIMgr.Instance!.GetTopShowView() == null, $"After {moment:0.0} s he is held by\n{play.OnScreen()}");
+            Assert.True(coins + board.Coins == Coins, $"After {moment:0.0} s he has {Coins - coins} coins instead of {board.Coins}.");
+        }
+    }
+
+    [Fact]
+    public void A_freed_fish_swims_off_once_whenever_he_leaves()
+    {
+        for (var moment = 0.0; moment < 4; moment += .1)
+        {
+            using var play = Open(new("MiniGameSaveFishUI freed", 0, static _ => { }, 0));
+            play.Step(moment);
+            play.Key(Key.Escape);
+            play.Step(3);
+            if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameSaveFishUI) != null) Twice(play, "MiniGameSaveFishUI/Page/Bottom/Button");
+            play.Step(1);
+            play.AssertNoLocks();
+            Assert.Equal((1, 1), (Root.MiniGameSaveFishCtrl.GetSavedFishCount(), Root.AquariumController.GetTotalFishCountIncludeCache()));
+        }
+    }
+
+    static TestPlay Open(Board board)
+    {
+        var play = new TestPlay(world => Entry.Start(world, new() { Preview = board.Preview }));
+        // There is no home with its counters.
+        play.Expect("coinBar");
+        board.Prepare?.Invoke();
+        play.Step(.8);
+        return play;
+    }
+
+    static void Twice(TestPlay play, string button)
+    {
+        var place = play.Find(button).PointToWorld(default);
+        for (var i = 0; i < 2; i++)
+        {
+            play.Tap(place.X, place.Y);
+            play.Step(.05);
+        }
+    }
+
+    static void DragTo(TestPlay play, string target)
+    {
+        play.Down(play.Find("Self/Fish").PointToWorld(default));
+        play.MoveTo(play.Find(target).PointToWorld(default));
+        play.Up();
+    }
+}
