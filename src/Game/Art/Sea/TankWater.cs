@@ -31,7 +31,7 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
     }
 
     /// <summary>In steps, so that a window that is being resized does not ask for a new picture at each frame.</summary>
-    static float WidthFor(float window)
+    internal static float WidthFor(float window)
     {
         const float step = 300;
         return Tank.Width + MathF.Ceiling(Math.Max(0, window - Tank.Width - 1) / step) * step;
