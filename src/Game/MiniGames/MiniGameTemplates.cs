@@ -20,6 +20,7 @@ public static class MiniGameTemplates
         assets.Add(nameof(MiniGameBingoUI), MiniGameBingoUI.Build);
         assets.Add(nameof(GameViewConfigEnum.MiniGameBingo_RewardUI), MiniGameBingoRewardUI.Build);
         assets.Add(nameof(MiniGameBingoEndUI), MiniGameBingoEndUI.Build);
+        assets.Add(nameof(MiniGameOceanPassUI), MiniGameOceanPassUI.Build);
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
         foreach (var (view, place) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, place));
     }

@@ -8,6 +8,9 @@ namespace Coralby.Game.Tests.MiniGames;
 /// <summary>The boards under the hands of somebody who can't wait.</summary>
 public class BoardPlayTests
 {
+    /// <summary>In place of a tap: the board opens with what unlocks the next gift.</summary>
+    const string NewKeys = "new keys";
+
     static GameCtrl Root => GameCtrl.Instance!;
 
     static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
@@ -17,12 +20,22 @@ public class BoardPlayTests
     [InlineData("MiniGamePuzzleUI complete", "", 5)]
     [InlineData("MiniGameDiceUI", "Bottom/Button", 12)]
     [InlineData("MiniGameBingoUI", "Bottom/Button", 3)]
+    [InlineData("MiniGameOceanPassUI", "Take", 2)]
+    [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
     public void Leaving_at_any_moment_leaves_no_lock_and_loses_nothing(string board, string button, int seconds)
     {
         for (var moment = 0; moment <= seconds * 10; moment++)
         {
             using var play = Preview.Open(board);
-            if (button.Length > 0)
+            if (button == NewKeys)
+            {
+                play.Step(1.2);
+                Root.MiniGameOceanPassCtrl.BD_AddTempKey(2);
+                play.Tap("Close");
+                play.Step(1);
+                GameViewController.Instance.ShowMiniGameOceanPassUI();
+            }
+            else if (button.Length > 0)
             {
                 play.Step(1.2);
                 play.Tap(button);

@@ -1,0 +1,104 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.MiniGames;
+
+public sealed partial class MiniGameOceanPassCellView : Component
+{
+    const float Width = 700, Height = 200, Rung = -66;
+
+    public required Text TierNumber { get; init; }
+    public required RungGift Free { get; init; }
+    public required RungGift Video1 { get; init; }
+    public required RungGift Video2 { get; init; }
+    public required NormalButtonTextController FreeClaimBtn { get; init; }
+    public required NormalButtonAdIconController VideoClaimBtn { get; init; }
+    public required Node FreeTaken { get; init; }
+    public required Node VideoTaken { get; init; }
+
+    /// <summary>What the free gift, the gift for a video and the lock say as long as they are closed.</summary>
+    public required EventButtonController[] TipBtns { get; init; }
+
+    static readonly Clip[] states =
+    [
+        State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
+        // The key turns, the lock bursts, and the rung lights up from the middle of the deep.
+        new Clip("FinishAnim", 2).On("Next").Active((0, true), (.75f, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0)).Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (.75f, .2f, Ease.InQuad))
+            .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
+            .On("Plate/Next").Active((0, true), (.75f, false)).On("Plate/Open").Active((0, false), (.75f, true)).On("Plate/Closed").Active((0, false))
+            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1)).On("Gifts").Alpha((0, .92f), (.75f, .92f), (1.2f, 1)),
+        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true)).Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
+            .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next").Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
+            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, .62f), (.6f, .92f)),
+        State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch").Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
+    ];
+
+    static Clip State(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
+        .On("Rung/Open").Active((0, isOpen)).Alpha((0, 1)).On("Rung/Closed").Active((0, !isOpen))
+        .On("Plate").Scale((0, 1)).On("Plate/Open").Active((0, isOpen)).On("Plate/Next").Active((0, isNext)).On("Plate/Closed").Active((0, !isOpen && !isNext))
+        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, isOpen ? 1 : isNext ? .92f : .62f));
+
+    static readonly Clip calling = new Clip("Calling", 1.8f).Loop().Turn((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
+
+    public static MiniGameOceanPassCellView Build(Node list)
+    {
+        var node = list.Add("Rung").Place(0, 0, Width, Height);
+        foreach (var side in Ink.Sides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
+        var rung = node.Box(Width, 44, 0, Rung, "Rung");
+        foreach (var isOpen in new[] { false, true }) rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = isOpen ? "Open" : "Closed";
+
+        var gifts = node.Add("Gifts").Fill();
+        gifts.Attach<Group>();
+        gifts.Attach<Film>();
+        var free = RungGift.Build(gifts, "bubble", -186);
+        var (video1, video2) = (RungGift.Build(gifts, "violet bubble", 186), RungGift.Build(gifts, "violet bubble", 236));
+        video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: -50, y: 42).Node.Name = "Video";
+
+        var plate = node.Box(78, 78, 0, Rung, "Plate");
+        foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) }) plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
+        var number = plate.Title("", 60, size: 36, on: Palette.Deep);
+        node.Icon("lock", 64, 0, 22).Node.Name = "Lock";
+        var next = node.Box(0, 0, 0, 32, "Next");
+        next.Picture(Pictures.Of("next light", Ui.Glow(230, new(0xC0FFE69A))));
+        next.Icon("lock", 104, -8, 4).Node.Clips.Add(calling);
+        next.Icon("key", 76, 42, -18);
+
+        var freeTaken = node.Tick(70, -136, 58).Node;
+        var videoTaken = node.Tick(70, 240, 58).Node;
+        var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, Rung);
+        var watch = node.VideoButton("OceanPass_take", 190, 60, 186, Rung);
+        (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
+        // Below everything that can be taken.
+        var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").Tappable()).ToArray();
+        node.Clips.Add(states).First = "";
+        return node.Attach(new MiniGameOceanPassCellView
+        {
+            TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken, VideoTaken = videoTaken, TipBtns = tips,
+        });
+    }
+}
+
+/// <summary>A gift in its bubble that stands on a rung.</summary>
+public sealed class RungGift : Component
+{
+    public required Image Icon { get; init; }
+    public required Text Count { get; init; }
+
+    internal static RungGift Build(Node parent, string bubble, float x)
+    {
+        var node = parent.Box(116, 116, x, 32, "Gift");
+        node.Icon(bubble, 128);
+        node.Clips.Add(appear).First = "";
+        return node.Attach(new RungGift { Icon = node.Icon("coin", 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
+    }
+
+    static readonly Clip appear = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
+
+    public void Show(string icon, string count)
+    {
+        Icon.Picture = Kit.IconPicture(icon, Palette.Violet);
+        Count.Value = count;
+    }
+}

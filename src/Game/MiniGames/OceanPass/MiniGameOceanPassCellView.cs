@@ -1,0 +1,91 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A rung of the ladder with its two gifts.</summary>
+partial class MiniGameOceanPassCellView
+{
+    MiniGameOceanPassCtrl pass = null!;
+    OceanPassRewardItemData tier = null!;
+
+    int Id => tier.rewardConfig.Id;
+
+    public void SetData(OceanPassRewardItemData data, MiniGameOceanPassCtrl ctrl)
+    {
+        (tier, pass) = (data, ctrl);
+        FreeClaimBtn.Init(ClaimFree);
+        VideoClaimBtn.Init(ClaimVideo);
+        for (var i = 0; i < TipBtns.Length; i++)
+        {
+            var (button, text) = (TipBtns[i], i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage");
+            button.Init(() => GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110));
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var row = tier.rewardConfig;
+        TierNumber.Value = FormattableString.Invariant($"{tier.index + 1}");
+        Show(Free, row.FreeRewardId, row.FreeRewardNum);
+        Show(Video1, row.RVRewardId1, row.RVRewardNum1);
+        Video2.Node.Active = row.RVRewardId2 > 0;
+        Video1.Node.X = row.RVRewardId2 > 0 ? 126 : 186;
+        if (row.RVRewardId2 > 0) Show(Video2, row.RVRewardId2, row.RVRewardNum2);
+        ShowButtons(pass.ReachedRewardIndex(tier.index));
+        Play(pass.ReachedRewardIndex(tier.index) ? "NormalOpen" : tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
+
+        static void Show(RungGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
+    }
+
+    /// <summary>The way from a closed rung to an open one: its lock bursts, and then its buttons appear.</summary>
+    public void Play(string state)
+    {
+        if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
+        if (state == "ShowBtn") ShowButtons(isOpen: true);
+        Node.Clips.Play(state);
+    }
+
+    void ShowButtons(bool isOpen)
+    {
+        var (isFreeTaken, isVideoTaken) = (pass.HasGotFreeReward(Id), pass.HasGotRvReward(Id));
+        (FreeTaken.Active, FreeClaimBtn.Node.Active) = (isFreeTaken, isOpen && !isFreeTaken);
+        (VideoTaken.Active, VideoClaimBtn.Node.Active) = (isVideoTaken, isOpen && !isVideoTaken);
+        foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
+    }
+
+    void ClaimFree()
+    {
+        if (pass.ClaimFreeReward(Id)) Receive((Free, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
+    }
+
+    void ClaimVideo()
+    {
+        // The list may have given this rung to another tier by the time the film ends.
+        var (asked, row) = (Id, tier.rewardConfig);
+        if (pass.ReachedRewardIndex(tier.index) && !pass.HasGotRvReward(asked)) GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
+        {
+            if (result != RewardVideoStatus.Successful || !pass.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
+            Receive((Video1, row.RVRewardId1, row.RVRewardNum1), (Video2, row.RVRewardId2, row.RVRewardNum2));
+        });
+    }
+
+    /// <summary>The gift leaps out of its bubble.</summary>
+    void Receive(params ReadOnlySpan<(RungGift Gift, int Item, int Count)> gifts)
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
+        foreach (var (gift, item, count) in gifts)
+        {
+            if (item <= 0) continue;
+            gift.Node.Clips.Play("Appear");
+            FlyItemMgr.Instance.FlyAddItem(gift.Node.WorldPosition, new(item, count), null, 0);
+        }
+        ShowButtons(isOpen: true);
+    }
+}
