@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 
@@ -45,4 +46,12 @@ partial class GameViewController
     {
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
+
+    partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePuzzle();
+
+    partial void TellOceanPass(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameOceanPass();
+
+    partial void TellDice(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameDice();
+
+    partial void TellBingo(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameBingo();
 }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
@@ -48,5 +49,23 @@ public class BoardPlayTests
             play.AssertNoLocks();
             Assert.True(Coins >= before, $"{before - Coins} coins are lost after {moment * .1} s");
         }
+    }
+
+    [Fact]
+    public void Home_announces_a_game_once_and_shows_what_the_last_deal_has_brought()
+    {
+        using var play = Preview.Open("HomeUI");
+        foreach (var announced in new[] { "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
+        {
+            play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
+            play.Tap($"{announced}/Button");
+        }
+        play.Step(2);
+        Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
+        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        GameViewController.Instance.ShowHomeUI();
+        // A key for the first gift opens the ladder by itself.
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, atMost: 15);
+        Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Temp));
     }
 }
