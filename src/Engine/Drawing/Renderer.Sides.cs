@@ -17,18 +17,19 @@ public sealed partial class Renderer
     /// <summary>The sides have the backdrop, as wide as the window, and what covers the whole window.</summary>
     void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers)
     {
-        var (size, height) = (world.Screen.Size, world.Screen.WindowSize.Y);
-        var game = new SKRect(-size.X / 2, -height / 2, size.X / 2, height / 2);
-        canvas.SetMatrix(window);
+        // Whole pixels: what is drawn on both sides of an edge between them would leave a line there.
+        var (pixels, half) = (world.Screen.Pixels, world.Screen.Size.X * world.Screen.Scale / 2);
+        var game = new SKRect(MathF.Round(pixels.X / 2 - half), 0, MathF.Round(pixels.X / 2 + half), pixels.Y);
+        canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
         if (Backdrop != null && PixelsAt(Backdrop, Blurred) is { } image)
         {
-            canvas.ResetMatrix();
             canvas.DrawImage(Sides(canvas, image), 0, 0, SKSamplingOptions.Default);
         }
         DrawLayers(canvas, layers, sidesOnly: true);
         canvas.RestoreToCount(saved);
+        canvas.ResetMatrix();
         canvas.ClipRect(game);
     }
 
