@@ -147,14 +147,26 @@ public abstract partial class UIWindowBase
             return;
         }
         IsPlayFrameAnimation = true;
-        var state = ViewLifeState;
+        var (state, moving) = (ViewLifeState, items.Count);
         watch = World.Routines.Run(Watch(), $"transition of {GetType().Name}");
-        foreach (var item in items) item.PlayAnimation(end);
+        foreach (var item in items) item.PlayAnimation(EndOne);
 
         IEnumerator<Wait> Watch()
         {
             yield return Wait.RealSeconds(LongestItem);
-            if (ViewLifeState == state) end();
+            if (ViewLifeState == state && moving > 0) EndAll();
+        }
+
+        // The window is there, or gone, with the last of them.
+        void EndOne()
+        {
+            if (--moving == 0) EndAll();
+        }
+
+        void EndAll()
+        {
+            moving = 0;
+            end();
         }
     }
 

@@ -125,7 +125,7 @@ public sealed class FlightTests : IDisposable
         for (var frame = 0; frame < 240; frame++)
         {
             play.Step();
-            shown.Add(int.Parse(bar.itemCountText.Value, System.Globalization.CultureInfo.InvariantCulture));
+            shown.Add(int.Parse(bar.itemCountText.Value, System.Globalization.NumberStyles.AllowThousands, System.Globalization.CultureInfo.InvariantCulture));
             Assert.Equal(finished == 0 ? 90 : 0, Purse.GetTempItemCount(ItemConst.GoldID));
         }
         Assert.Equal((1, before, before + 90), (finished, shown[0], shown[^1]));

@@ -22,7 +22,6 @@ public class TemplateTests
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
         play.Step(untilConfettiIsGone);
 
-        Assert.True(window.Node.AllBelow<IItemShowAnimation>().Count(item => item.IsControlByUIMgr) <= 1, "The window would open twice.");
         var record = window.KvUiMgrData!;
         var bars = window.Node.AllBelow<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
         Assert.Equal((record.HasFlyCoinBar, record.HasFlyDiamondBar), (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));

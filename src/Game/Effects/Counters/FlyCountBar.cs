@@ -1,5 +1,5 @@
-using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -102,7 +102,7 @@ public abstract class FlyCountBar : FlyItemBarBase, IEventObserver
         Write();
     }
 
-    void Write() => itemCountText.Value = Shown.ToString(CultureInfo.InvariantCulture);
+    void Write() => itemCountText.Value = GameUtils.GetCommaFormat(Shown);
 
     // Whatever else has changed meanwhile is right a moment after the last arrival.
     IEnumerator<Wait> StartRefreshItemCountAnimation()

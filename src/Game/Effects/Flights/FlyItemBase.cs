@@ -1,8 +1,8 @@
-using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
@@ -86,7 +86,7 @@ public class FlyItemBase : Component
     protected void ShowAmount(int count)
     {
         if (plusNumDesText == null) return;
-        plusNumDesText.Value = count > 1 ? TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"+{count}")) : "";
+        plusNumDesText.Value = count > 1 ? TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithPlus(count)) : "";
         Node.Clips.Play("Appear");
     }
 
@@ -110,7 +110,7 @@ public class FlyItemBase : Component
         icon.Init();
         if (isHeap) icon.Node.Position = new(World.Chance.Next(-heap.rangeInX, heap.rangeInX), World.Chance.Next(-heap.rangeInY, heap.rangeInY));
         if (itemType == FlyItemType.Fly_FishSimpleToShop)
-            icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? showAddNum.ToString(CultureInfo.InvariantCulture) : "", "");
+            icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? GameUtils.GetCommaFormat(showAddNum) : "", "");
         else icon.SetExtraInfo(imageSprite, showAddNum, 1);
 
         var interval = isHeap ? heap.intervalInTime : GetFlyItemDelayInterval(itemType);

@@ -1,8 +1,8 @@
-using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
@@ -63,10 +63,10 @@ public sealed partial class FlyParticleItem : Component
     {
         plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
         if (amount <= 1) return;
-        plusNumDesText.Value = Drawn($"+{amount}");
-        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) = (Drawn($"+{amount / times}"), Drawn($"x{times}"));
+        plusNumDesText.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount));
+        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) = (Drawn(ItemHelper.GetItemCountWithPlus(amount / times)), Drawn(ItemHelper.GetItemCountWithX(times)));
         plusNumAppearAnimator.Play(times > 1 ? "MulAppear" : "Appear");
     }
 
-    static string Drawn(FormattableString amount) => TextConfigManager.GetScoreSpriteText(amount.ToString(CultureInfo.InvariantCulture));
+    static string Drawn(string amount) => TextConfigManager.GetScoreSpriteText(amount);
 }

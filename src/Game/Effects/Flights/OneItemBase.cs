@@ -140,5 +140,5 @@ public sealed class OneItemExtraInfo : Component
 
     static string Count(int count) => "+" + Number(count);
 
-    static string Number(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    static string Number(int number) => Common.GameUtils.GetCommaFormat(number);
 }

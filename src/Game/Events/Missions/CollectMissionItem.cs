@@ -114,7 +114,7 @@ public sealed partial class CollectMissionItem : Component
             gift.GetOrAttach<Group>().Alpha = 1;
         }
         chest.Node.Clips.Play("Locked");
-        if (rewards is [{ } only]) goldRewardText.Value = diamondRewardText.Value = only.Count.ToString(CultureInfo.InvariantCulture);
+        if (rewards is [{ } only]) goldRewardText.Value = diamondRewardText.Value = GameUtils.GetCommaFormat(only.Count);
     }
 
     void ShowRewardTip()

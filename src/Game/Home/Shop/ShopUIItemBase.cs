@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
@@ -67,7 +66,7 @@ public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
     protected override void Refresh(ShopItemData product)
     {
         icon.PictureName = product.AppIconName;
-        countText.Value = product.items is [var first, ..] ? first.Count.ToString(CultureInfo.InvariantCulture) : "";
+        countText.Value = product.items is [var first, ..] ? GameUtils.GetCommaFormat(first.Count) : "";
         bonusTag.Active = product.Bouns != "";
         bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
     }
@@ -85,7 +84,7 @@ public sealed partial class ProductUIItemCollect : Component
         {
             var count = items.FindAll(item => item.ID == shown[i]).Sum(static item => item.Count);
             slots[i].Node.Active = count > 0;
-            slots[i].Count.Value = count.ToString(CultureInfo.InvariantCulture);
+            slots[i].Count.Value = GameUtils.GetCommaFormat(count);
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
@@ -93,7 +92,7 @@ public sealed class EndlessRV_ItemUI : Component
             place.Active = i < things.Length;
             if (!place.Active) continue;
             UIUtil.SetSpriteByKey(icon, things[i].Item < 0 ? "EndlessRV_ItemUI_RewardCompass" : ItemConfigMgr.GetItemConfig(things[i].Item).EndlessRVIconName);
-            count.Value = things[i].Count.ToString(CultureInfo.InvariantCulture);
+            count.Value = GameUtils.GetCommaFormat(things[i].Count);
             var step = things.Length == 3 ? 106 : 140;
             (place.Y, place.Scale) = (64 + ((things.Length - 1) / 2f - i) * step, new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f }));
         }

@@ -7,9 +7,9 @@ public static class ItemHelper
 {
     public static ItemClass GetItemClass(int itemID) => (ItemClass)(itemID / 1000);
 
-    public static string GetItemCountWithX(int count) => string.Create(CultureInfo.InvariantCulture, $"x{count}");
+    public static string GetItemCountWithX(int count) => "x" + GameUtils.GetCommaFormat(count);
 
-    public static string GetItemCountWithPlus(int count) => string.Create(CultureInfo.InvariantCulture, $"+{count}");
+    public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
 
     /// <summary>Has a text speak of something else, where there is one.</summary>
     public static void SetStyledTextBindKey(StyledTextBind? bind, string key) => bind?.Show(key);

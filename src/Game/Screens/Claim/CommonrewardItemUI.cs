@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -31,7 +31,7 @@ public sealed class CommonrewardItemUI : Component
         if (!num.Exists()) return;
         num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
         icon.Node.Y = num.Node.Active ? aboveCount : 0;
-        num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : reward.Count.ToString(CultureInfo.InvariantCulture);
+        num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : GameUtils.GetCommaFormat(reward.Count);
     }
 
     protected override void Created() => aboveCount = icon.Node.Y;

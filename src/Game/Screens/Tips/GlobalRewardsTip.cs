@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -102,6 +102,6 @@ public sealed class GlobalRewardTipItem : Component
     {
         UIUtil.SetSpriteByKey(iconImage, reward.ImageName.Length > 0 ? reward.ImageName : reward.config!.IconName);
         countText.Node.Active = reward.Count != 1;
-        countText.Value = reward.Count.ToString(CultureInfo.InvariantCulture);
+        countText.Value = GameUtils.GetCommaFormat(reward.Count);
     }
 }

@@ -63,7 +63,7 @@ public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
         costBagItem.Active = ownNumber > 0;
         costCoinItem.Active = ownNumber <= 0 && itemPrice > 0;
         bagNumberLabel.Value = ownNumber.ToString(CultureInfo.InvariantCulture);
-        coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + itemPrice.ToString(CultureInfo.InvariantCulture);
+        coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + GameUtils.GetCommaFormat(itemPrice);
     }
 
     void IFrame.Frame()
