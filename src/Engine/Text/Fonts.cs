@@ -44,6 +44,18 @@ public static class Fonts
             };
     }
 
+    /// <summary>Whether this machine has all letters of a text; what it lacks shows as boxes.</summary>
+    public static bool CanShow(string text)
+    {
+        foreach (var sign in text.EnumerateRunes())
+        {
+            var face = For(sign, Weight.Black, "");
+            lock (Guard)
+                if (!Has(face, sign)) return false;
+        }
+        return true;
+    }
+
     /// <summary>The typeface that has a sign. Chinese signs look as they do in the given language.</summary>
     internal static SKTypeface For(Rune sign, Weight weight, string language)
     {

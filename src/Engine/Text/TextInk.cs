@@ -5,6 +5,8 @@ namespace Coralby.Engine;
 /// <summary>A text that is laid out and placed: drawing it again costs next to nothing.</summary>
 sealed class TextInk : IDisposable
 {
+    const float LargeLetters = 70;
+
     readonly List<(SKColor? Colour, SKTextBlobBuilder Builder)> builders = [];
     readonly List<(SKColor? Colour, SKTextBlob Blob)> letters = [];
     SKShader? run;
@@ -78,12 +80,24 @@ sealed class TextInk : IDisposable
 
     public void Draw(in Surface surface, SKColor tint, TextLook look, float size)
     {
-        var canvas = surface.Canvas;
-        var renderer = surface.Renderer;
+        var (canvas, renderer) = (surface.Canvas, surface.Renderer);
+        if (look.Outline != null && Fade(surface, tint) is > 0 and < 1 and var fade)
+        {
+            // It fades as a whole, or the outline would shine through the letters.
+            canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, fade));
+            Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), look, size);
+            canvas.Restore();
+            return;
+        }
         if (look.Shadow is { } shadow)
         {
+            // Where letters touch, their shadows lie over each other. In large ones that can be seen.
+            var isOne = shadow.Alpha < 255 && size >= LargeLetters;
+            if (isOne) canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, shadow.Alpha / 255f));
+            if (isOne) shadow = shadow.WithAlpha(255);
             var pen = look.Outline == null ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
             foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, look.Drop * size, pen);
+            if (isOne) canvas.Restore();
         }
         if (look.Outline is { } outline)
         {

@@ -67,9 +67,11 @@ public sealed class List : Component, ILateFrame
         Fill();
     }
 
-    /// <summary>An idle row of a template, or a new one. Only for the row function.</summary>
+    /// <summary>An idle row of a template, or a new one. Only for the row function. The template may not depend on the row.</summary>
     public T Take<T>(Func<Node, T> template) where T : Component
     {
+        if (!idle.ContainsKey(template) && idle.Keys.Any(known => known.Method == template.Method))
+            throw new InvalidOperationException($"A template of {Node.Path} captures something that is new each time, so that its rows would never be found again.");
         var waiting = IdleOf(template);
         while (waiting.TryPop(out var known))
         {

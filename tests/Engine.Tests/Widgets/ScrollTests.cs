@@ -48,6 +48,19 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_template_that_changes_with_its_row_is_refused()
+    {
+        using var play = new TestPlay(static _ => { });
+        var list = Add(play.World, 3);
+        Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.Take(parent =>
+        {
+            var line = Line.Build(parent);
+            line.Index = index;
+            return line;
+        })));
+    }
+
+    [Fact]
     public void A_list_yields_beyond_its_edge_and_comes_back_also_when_the_focus_goes()
     {
         List list = null!;

@@ -16,10 +16,24 @@ public class PreviewTests
         if (string.Join("\n", play.World.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
 
+    /// <summary>Smaller than this part of its size a text looks lost in its place.</summary>
+    const float LeastPart = .6f;
+
+    /// <summary>Whether it needs more room than its place has, even in the smallest letters that it may take.</summary>
+    static bool IsCut(Text text)
+    {
+        const float rounding = 1.5f;
+        var part = text.FittedSize / text.Size;
+        var room = text.Node.Size;
+        return part < 1 && text.SizeFor(room.X / part) * part is var need && (need.X > room.X + rounding || need.Y > room.Y + rounding);
+    }
+
     [Theory, MemberData(nameof(Names))]
     public void Every_preview_has_words_and_room_in_every_language(string name)
     {
         const float readable = 18;
+        // The gallery shows on purpose how texts shrink.
+        var leastPart = name.StartsWith("Gallery") ? 0 : LeastPart;
         using var play = Preview.Open(name);
         play.Step(3);
         var mistakes = new List<string>();
@@ -30,7 +44,9 @@ public class PreviewTests
             foreach (var text in play.World.Root.AllBelow<Text>())
             {
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_')) mistakes.Add($"{text.Value} is missing");
-                else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, readable)) mistakes.Add($"{language}: \"{text.Value}\" shrinks to {text.FittedSize}");
+                else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, MathF.Max(readable, text.Size * leastPart)))
+                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedSize}");
+                else if (leastPart > 0 && text.Value.Length > 0 && IsCut(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
             foreach (var button in play.World.Root.AllBelow<ButtonFace>())
                 if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)

@@ -13,15 +13,23 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase
 
     public static SettingLocalizationSelectUI Build(Node parent) => Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
     {
-        var grid = body.Grid(2, 16);
-        ui.Hug(grid, 36);
+        var column = body.Column();
+        ui.Hug(column, 36);
+        var grid = column.Grid(2, 16);
+        var lacksLetters = false;
         for (var language = LocalizationType.en; language <= LocalizationType.kr; language++)
         {
-            var button = grid.Button($"Localization_{language}", Role.Second, 246, 84);
+            var name = TextConfigManager.GetLocalizationName(language);
+            var canShow = Fonts.CanShow(name);
+            lacksLetters |= !canShow;
+            var button = grid.Button(canShow ? name : InLatinLetters(language), Role.Second, 246, 84);
             button.Node.Name = language.ToString();
             ui.allLanBtns.Add(button);
         }
+        if (lacksLetters) column.Note("Localization_no_font", 500, 3);
     });
+
+    static string InLatinLetters(LocalizationType language) => language == LocalizationType.jp ? "Nihongo" : "Hangugeo";
 
     public override void InitExternalData(object? record)
     {

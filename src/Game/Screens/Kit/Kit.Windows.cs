@@ -62,7 +62,9 @@ public static partial class Kit
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
         // The ground reaches beyond the edges: while the page grows in, and in a wide window.
-        Show(page.Add("Ground").Fill(-1000, -50, -1000, -50), Pictures.Of("page", Ui.Depths(400, 256))).Touch = true;
+        var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.Depths(400, 256)));
+        ground.Touch = ground.CoversWindow = true;
+        ground.Node.Attach<HidesBackground>();
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
         var top = page.Top(head);
