@@ -20,6 +20,7 @@ sealed class Runner : IDisposable
     readonly string folder;
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
+    readonly SessionBusReminders? reminders;
     readonly Stopwatch watch = Stopwatch.StartNew();
     World world = null!;
     GameWindow? window;
@@ -32,6 +33,7 @@ sealed class Runner : IDisposable
         this.options = options;
         this.folder = folder;
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
+        reminders = SessionBusReminders.Find(clock);
         XErrors.Catch(() => world?.Quit());
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
@@ -47,7 +49,7 @@ sealed class Runner : IDisposable
             Seed = options.Seed,
             Log = Write,
             Mixer = device == null ? null : new Mixer(device),
-            Device = SystemDevice.Find(),
+            Device = SystemDevice.Find(reminders),
         }))
         {
             Open();
@@ -64,6 +66,7 @@ sealed class Runner : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
+        reminders?.Dispose();
         window?.Dispose();
     }
 

@@ -9,12 +9,13 @@ namespace Coralby.Desktop;
 /// <summary>The services of the player's own machine.</summary>
 static class SystemDevice
 {
-    public static DeviceSetup Find() => new()
+    public static DeviceSetup Find(IReminders? reminders) => new()
     {
         Locale = Locale(),
         Processor = Processor,
         HasNetwork = NetworkInterface.GetIsNetworkAvailable,
         OpenAddress = static address => SDL_OpenURL(address),
+        Reminders = reminders,
         Http = new SocketsHttpHandler(),
     };
 

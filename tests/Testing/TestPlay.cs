@@ -16,6 +16,7 @@ public partial class TestPlay : IDisposable
     readonly string folder;
     readonly bool ownsFolder;
     readonly int? seed;
+    readonly DeviceSetup device;
     readonly List<LogEntry> log = [], unexpected = [];
     readonly List<string> expected = [];
     readonly int thread = Environment.CurrentManagedThreadId;
@@ -26,9 +27,11 @@ public partial class TestPlay : IDisposable
     /// <param name="zone">The player's time zone.</param>
     /// <param name="seed">Makes chance repeat itself.</param>
     /// <param name="folder">Where saved files lie; without it a new folder that goes with the play.</param>
-    public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null)
+    /// <param name="device">What the player's machine offers.</param>
+    public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null, DeviceSetup? device = null)
     {
         this.start = start;
+        this.device = device ?? new();
         this.seed = seed;
         ownsFolder = folder == null;
         this.folder = folder ?? Directory.CreateTempSubdirectory("coralby-play-").FullName;
@@ -178,7 +181,7 @@ public partial class TestPlay : IDisposable
 
     void Begin()
     {
-        World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = Hear });
+        World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = Hear, Device = device });
         World.Swap(World);
         start(World);
         CheckErrors();

@@ -41,6 +41,9 @@ public sealed class Device(World world)
 
     public Processor Processor => setup.Processor();
 
+    /// <inheritdoc cref="DeviceSetup.Reminders"/>
+    public IReminders? Reminders => setup.Reminders;
+
     /// <summary>What draws the picture. The host tells it once the window is open.</summary>
     public Graphics Graphics { get; set; } = new();
 

@@ -18,6 +18,9 @@ public sealed record DeviceSetup
     /// <summary>Hands an address to the system's browser or mail program; false when there is none. It gets checked and encoded ones only.</summary>
     public Func<string, bool>? OpenAddress { get; init; }
 
+    /// <summary>The desktop's notifications, if it has any.</summary>
+    public IReminders? Reminders { get; init; }
+
     /// <summary>Carries HTTP requests.</summary>
     public HttpMessageHandler? Http { get; init; }
 }

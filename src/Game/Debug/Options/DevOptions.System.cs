@@ -8,6 +8,9 @@ namespace Coralby.Game.Debug;
 // The program, its clock and its window.
 partial class DevOptions
 {
+    [Option(cat_others, "测试图片推送", 90001)]
+    public void TestPictureNotification() => root.NotificationCtrl.TestSendPictureNotification();
+
     [Option(cat_others, "是否显示Fps", 90002)]
     public bool ShowFps { get => GameViewController.Instance.Node.Get<FpsTool>() != null; set => GameViewController.Instance.BD_ShowFPs(value); }
 

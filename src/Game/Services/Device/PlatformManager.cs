@@ -20,6 +20,9 @@ public sealed class PlatformManager : HostSingleton<PlatformManager>
 
     public bool IsInternetReachability() => World.Device.IsOnline;
 
+    /// <summary>Whether the desktop shows the game's reminders.</summary>
+    public bool CheckNotificationState() => World.Device.Reminders is { IsAvailable: true };
+
     public void InitAds(AdsUserDefineData data)
     {
         videos = new();

@@ -1,0 +1,135 @@
+using Coralby.Engine;
+using Tmds.DBus.Protocol;
+
+namespace Coralby.Desktop;
+
+/// <summary>Shows reminders through the notification service of a Linux desktop.</summary>
+sealed class SessionBusReminders : IReminders, IDisposable
+{
+    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
+
+    /// <summary>A click on the note itself.</summary>
+    static readonly string[] actions = ["default", "Solitaire Coralby"];
+
+    /// <summary>Milliseconds between looks at the clock, which may be set or have slept.</summary>
+    readonly int interval;
+
+    readonly DBusConnection bus;
+    readonly Clock clock;
+    readonly Lock guard = new();
+    readonly List<Reminder> coming = [];
+    readonly List<uint> shown = [];
+    readonly Timer timer;
+
+    SessionBusReminders(DBusConnection bus, Clock clock, int interval)
+    {
+        (this.bus, this.clock, this.interval) = (bus, clock, interval);
+        timer = new(_ => ShowDue());
+    }
+
+    public bool IsAvailable { get; private set; }
+
+    public event Action? Clicked;
+
+    /// <summary>Nothing on a machine without a session bus.</summary>
+    /// <param name="address">Where the bus is; the session's own unless given.</param>
+    public static SessionBusReminders? Find(Clock clock, string? address = null, int interval = 5000)
+    {
+        if (!OperatingSystem.IsLinux() || (address ?? DBusAddress.Session) is not { Length: > 0 } place) return null;
+        var reminders = new SessionBusReminders(new(place), clock, interval);
+        _ = Task.Run(reminders.Connect);
+        return reminders;
+    }
+
+    public void Schedule(Reminder reminder)
+    {
+        lock (guard)
+        {
+            coming.Add(reminder);
+            timer.Change(interval, interval);
+        }
+    }
+
+    public void CancelAll()
+    {
+        uint[] seen;
+        lock (guard)
+        {
+            coming.Clear();
+            timer.Change(Timeout.Infinite, Timeout.Infinite);
+            seen = [.. shown];
+            shown.Clear();
+        }
+        foreach (var id in seen) _ = Try(() => bus.CallMethodAsync(Closing(id)));
+    }
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        bus.Dispose();
+    }
+
+    async Task Connect() => await Try(async () =>
+    {
+        await bus.ConnectAsync();
+        IsAvailable = (await bus.ListServicesAsync()).Contains(Service) || (await bus.ListActivatableServicesAsync()).Contains(Service);
+        if (!IsAvailable) return;
+        await bus.WatchSignalAsync(Service, Place, Service, "ActionInvoked", static (message, _) => message.GetBodyReader().ReadUInt32(), OnClicked, ObserverFlags.None, false);
+    });
+
+    void OnClicked(Notification<uint> click)
+    {
+        lock (guard)
+            if (!click.HasValue || !shown.Contains(click.Value)) return;
+        Clicked?.Invoke();
+    }
+
+    void ShowDue()
+    {
+        Reminder[] due;
+        lock (guard)
+        {
+            due = [.. coming.Where(reminder => reminder.Utc <= clock.Utc)];
+            coming.RemoveAll(due.Contains);
+            if (coming.Count == 0) timer.Change(Timeout.Infinite, Timeout.Infinite);
+        }
+        foreach (var reminder in due) _ = Show(reminder);
+    }
+
+    Task Show(Reminder reminder) => Try(async () =>
+    {
+        var id = await bus.CallMethodAsync(Notice(reminder), static (message, _) => message.GetBodyReader().ReadUInt32(), null);
+        lock (guard) shown.Add(id);
+    });
+
+    MessageBuffer Notice(Reminder reminder)
+    {
+        using var writer = bus.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
+        writer.WriteString("Solitaire Coralby");
+        writer.WriteUInt32(0);
+        writer.WriteString(reminder.Picture ?? "applications-games");
+        writer.WriteString(reminder.Title);
+        // Some desktops read marks in the text.
+        writer.WriteString(System.Net.WebUtility.HtmlEncode(reminder.Text));
+        writer.WriteArray(actions);
+        writer.WriteDictionary(new Dictionary<string, VariantValue> { ["desktop-entry"] = "coralby" });
+        writer.WriteInt32(-1);
+        return writer.CreateMessage();
+    }
+
+    MessageBuffer Closing(uint id)
+    {
+        using var writer = bus.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, Place, Service, "CloseNotification", "u");
+        writer.WriteUInt32(id);
+        return writer.CreateMessage();
+    }
+
+    /// <summary>A bus that goes away takes the reminders with it, and nothing else.</summary>
+    async Task Try(Func<Task> action)
+    {
+        try { await action(); }
+        catch (Exception) { IsAvailable = false; }
+    }
+}

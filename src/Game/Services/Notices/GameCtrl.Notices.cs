@@ -1,0 +1,27 @@
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+// Reminders, and the player's say over them.
+partial class GameCtrl
+{
+    public NotificationCtrl NotificationCtrl { get; } = new();
+
+    /// <summary>Whether the player wants reminders.</summary>
+    public bool NotificationState => NotificationCtrl.IsEnabled();
+
+    /// <summary>Whether reminders will be seen: the player wants them and the desktop shows them.</summary>
+    public bool GetSystemNotificationStatus() => NotificationState && PlatformManager.Instance.CheckNotificationState();
+
+    public void SetNotificationState(bool isEnable) => NotificationCtrl.SetNoticationState(isEnable);
+
+    /// <summary>The same for a switch that waits for the answer.</summary>
+    public bool SettingSetNotification(bool state, Action<bool>? resultCallback = null)
+    {
+        SetNotificationState(state);
+        resultCallback?.Invoke(true);
+        return true;
+    }
+
+    partial void StartNotifications() => NotificationCtrl.Init(this);
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.Services;
+
+/// <summary>Reminds the player of the game while it waits in the background. Once the player is back, nothing comes any more.</summary>
+public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveData>
+{
+    const int FramesUntilBack = 3;
+
+    /// <summary>What the texts' markers stand for: ___1___ is the first.</summary>
+    static readonly int[] emoji =
+    [
+        0x1F308, 0x1F3C6, 0x1F4AB, 0x1F4B0, 0x1F31F, 0x1F389, 0x1F440, 0x1F449, 0x1F448, 0x1F451, 0x2660, 0x2663, 0x2665, 0x2666, 0x23F0, 0x1F381, 0x1F3AE, 0x1F4CC,
+    ];
+
+    public override string SaveContentKey => SaveModleName.NOTIFICATION;
+
+    static IReminders? Reminders => World.Current.Device.Reminders;
+
+    static Clock Clock => World.Current.Clock;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        var world = World.Current;
+        if (Reminders is { } reminders)
+        {
+            reminders.CancelAll();
+            reminders.Clicked += () => world.Post(world.Screen.BringToFront);
+        }
+        else Debugger.Log(LogTag.Notification, "This desktop has no notifications.");
+        ApplicationMgr.Instance.RegisterApplicationFocus(OnAppFocus);
+    }
+
+    public bool IsEnabled() => saveData.IsEnable;
+
+    /// <summary>The player's own switch.</summary>
+    public void SetNoticationState(bool isEnable)
+    {
+        saveData.IsEnable = isEnable;
+        IsNeedSave = true;
+    }
+
+    /// <summary>One reminder for each day of the settings, in the player's language.</summary>
+    public void AddAllNotifications()
+    {
+        var texts = FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys);
+        var today = Clock.Today.AddHours(gameCtrl.GetValueByKey<int>(Notification_Hour)).AddMinutes(gameCtrl.GetValueByKey<int>(Notification_Min));
+        var last = -1;
+        var coming = new List<(DateTime Local, string Title, string Text)>();
+        foreach (var days in FeatureConfigMgr.GetValueListByKey<int>(Notification_Days))
+        {
+            last = Next(texts.Count, last);
+            var (title, text) = last < 0 ? ("", "") : Read(TextConfigManager.GetText(texts[last]));
+            coming.Add((today.AddDays(days), title, text));
+        }
+        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) AddPictures(coming);
+        Send(coming);
+    }
+
+    /// <summary>For developers: the reminders with pictures alone.</summary>
+    public void TestSendPictureNotification()
+    {
+        var coming = new List<(DateTime, string, string)>();
+        AddPictures(coming);
+        Send(coming);
+    }
+
+    /// <summary>The title and the text of a reminder, with signs for their markers.</summary>
+    public static (string Title, string Text) Read(string content)
+    {
+        var parts = Marker().Replace(content, static marker => GetEmojiString(marker.Value)).Split('|');
+        return parts.Length > 1 ? (parts[0], parts[1]) : ("", parts[0]);
+    }
+
+    /// <summary>"___12___" is a club. Nothing for a marker that stands for nothing.</summary>
+    public static string GetEmojiString(string marker) =>
+        int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emoji.Length ? char.ConvertFromUtf32(emoji[number - 1]) : "";
+
+    void OnAppFocus(bool isFocus)
+    {
+        if (!isFocus)
+        {
+            Reminders?.CancelAll();
+            if (saveData.IsEnable) AddAllNotifications();
+            return;
+        }
+        // A glance at the game is no return.
+        var world = World.Current;
+        TimeUpdateMgr.Instance.AddWaitFrameToPlay(FramesUntilBack, () =>
+        {
+            if (world.Notices.HasFocus) Reminders?.CancelAll();
+        });
+    }
+
+    static void Send(List<(DateTime Local, string Title, string Text)> coming)
+    {
+        // Room is left for those that follow the first.
+        var id = (int)(TimeUtil.GetTimeStamp() & 0x3FFF_FFFF);
+        foreach (var (local, title, text) in coming) Reminders?.Schedule(new(id++, title, text, TimeUtil.GetUtcTimeFromLocal(local)));
+    }
+
+    static void AddPictures(List<(DateTime, string, string)> coming)
+    {
+        foreach (var hours in FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval)) coming.Add((Clock.Local.AddHours(hours), "", ""));
+    }
+
+    /// <summary>Another text than the last time, if there is another.</summary>
+    static int Next(int count, int last)
+    {
+        if (count < 2) return count - 1;
+        return last < 0 ? World.Current.Chance.Next(count) : (last + 1 + World.Current.Chance.Next(count - 1)) % count;
+    }
+
+    [GeneratedRegex("_{3}[0-9]+_{3}")]
+    private static partial Regex Marker();
+}

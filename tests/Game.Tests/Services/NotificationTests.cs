@@ -1,0 +1,57 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Services;
+
+public class NotificationTests
+{
+    sealed class Wall : IReminders
+    {
+        public List<Reminder> Coming { get; } = [];
+        public bool IsAvailable => true;
+        public event Action? Clicked;
+        public void Schedule(Reminder reminder) => Coming.Add(reminder);
+        public void CancelAll() => Coming.Clear();
+        public void Click() => Clicked?.Invoke();
+    }
+
+    [Fact]
+    public void Whoever_leaves_is_reminded_and_whoever_comes_back_is_not()
+    {
+        var wall = new Wall();
+        using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin", device: new() { Reminders = wall });
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 30);
+        play.Focus(false);
+        // Seven in the evening in Berlin.
+        Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"], wall.Coming.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
+        Assert.All(wall.Coming, static reminder => Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
+        Assert.All(wall.Coming.Zip(wall.Coming.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
+
+        // A glance is no return.
+        play.Focus(true);
+        play.Step();
+        play.Focus(false);
+        play.Step(0.2);
+        Assert.Equal(3, wall.Coming.Count);
+
+        var isWanted = false;
+        play.World.Screen.FrontWanted += () => isWanted = true;
+        wall.Click();
+        play.Step();
+        Assert.True(isWanted);
+        play.Focus(true);
+        play.Step(0.1);
+        Assert.Empty(wall.Coming);
+
+        GameCtrl.Instance!.SetNotificationState(false);
+        play.Focus(false);
+        Assert.Empty(wall.Coming);
+    }
+
+    [Theory]
+    [InlineData("Win it ___16___|Now ___2___", "Win it 🎁", "Now 🏆")]
+    [InlineData("___12___ ___99___ only", "", "♣  only")]
+    public void Marks_in_the_texts_become_signs(string content, string title, string text) => Assert.Equal((title, text), NotificationCtrl.Read(content));
+}
