@@ -87,6 +87,7 @@ public static class GameMonkey
         play.StepUntil(() => CanPlay(play), LongestWait);
         play.Step(1);
         play.StepUntil(() => CanPlay(play), LongestWait);
+        Saves.Check();
     }
 
     static bool CanPlay(TestPlay play) => !play.World.Input.IsLocked

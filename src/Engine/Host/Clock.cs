@@ -9,7 +9,11 @@ public class Clock
     TimeSpan shift;
     (DateTime Utc, long Milliseconds)? held;
 
-    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
+    /// <summary>The machine's own unless another is given.</summary>
+    public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; }
+
+    /// <summary>The player may have travelled: the machine is asked anew where it is.</summary>
+    internal static void FindZone() => TimeZoneInfo.ClearCachedData();
 
     public DateTime Utc => held?.Utc ?? UtcNow;
 

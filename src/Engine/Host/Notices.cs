@@ -30,6 +30,7 @@ public sealed class Notices(World world)
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
+        if (!paused) Clock.FindZone();
         Send(pause, paused, "Pause");
         if (paused) Send(save, 0, "Save");
     }
@@ -39,6 +40,7 @@ public sealed class Notices(World world)
         world.Above?.Notices.SendFocus(focused);
         if (HasFocus == focused) return;
         HasFocus = focused;
+        if (focused) Clock.FindZone();
         Send(focus, focused, "Focus");
         if (!focused) Send(save, 0, "Save");
     }

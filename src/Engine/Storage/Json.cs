@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -25,15 +26,32 @@ public static class Json
 
     static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
 
-    /// <summary>A stored null counts as missing where code relies on a value.</summary>
+    /// <summary>A stored null counts as missing where code relies on a value, also inside lists and maps.</summary>
     static void KeepFromNull(JsonTypeInfo type)
     {
+        if (type.Kind != JsonTypeInfoKind.Object) return;
+        var many = type.Properties.Where(static member => member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string)).ToArray();
+        if (many.Length > 0) type.OnDeserialized += record =>
+        {
+            foreach (var member in many) DropNulls(member.Get!(record), $"{type.Type.Name}.{member.Name}");
+        };
         foreach (var member in type.Properties)
             if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
                 member.Set = (record, value) =>
                 {
                     if (value != null) set(record, value);
                 };
+    }
+
+    static void DropNulls(object? many, string name)
+    {
+        var before = (many as ICollection)?.Count;
+        if (many is IDictionary map)
+            foreach (var key in map.Keys.Cast<object>().Where(key => map[key] == null).ToArray()) map.Remove(key);
+        else if (many is IList { IsFixedSize: false } list)
+            for (var i = list.Count - 1; i >= 0; i--)
+                if (list[i] == null) list.RemoveAt(i);
+        if (before != (many as ICollection)?.Count && World.HasCurrent) World.Current.Log.Warn($"{name} was saved with gaps; they are left out.");
     }
 
     /// <summary>The first writing of a type takes long. This lets it happen on another thread, before it matters.</summary>

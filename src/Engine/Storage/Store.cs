@@ -133,11 +133,15 @@ public sealed class Store
         world.Log.Error($"{path} could not be put aside: {problem}");
     }
 
+    /// <summary>The first copy stays: it may hold all that a player ever won. Later ones get numbers.</summary>
     static string? TryPutAside(string path)
     {
+        const int Most = 20;
         try
         {
-            File.Move(path, path + ".bad", overwrite: true);
+            var copy = path + ".bad";
+            for (var i = 2; File.Exists(copy) && i <= Most; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
+            File.Move(path, copy, overwrite: true);
             return null;
         }
         catch (Exception error)

@@ -13,6 +13,8 @@ public class JsonTests
 
     sealed class Gift : Item { public string from = ""; }
 
+    sealed class Drawer { public Dictionary<string, Item> byName = []; }
+
     sealed class Save
     {
         public List<int> numbers = [1, 2];
@@ -51,6 +53,8 @@ public class JsonTests
         Assert.Empty(save.items);
         Assert.Null(Json.Read<Save>("null"));
         Assert.Null(Json.Read<Save>(""));
+        Assert.Equal([7], Json.Read<Save>("""{"items":[null,{"id":7},null]}""")!.items.Select(static item => item.id));
+        Assert.Equal(["b"], Json.Read<Drawer>("""{"byName":{"a":null,"b":{"id":1}}}""")!.byName.Keys);
         Assert.Throws<JsonException>(() => Json.Read<Save>("""{"numbers":[3,"""));
         Assert.Throws<JsonException>(() => Json.Read<Save>("""{"items":[{"$type":"System.Diagnostics.Process"}]}"""));
     }

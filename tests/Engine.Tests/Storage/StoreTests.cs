@@ -44,6 +44,17 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void The_first_damaged_copy_stays_whatever_is_damaged_later()
+    {
+        foreach (var damage in new[] { "riches", "fresh start", "another" })
+        {
+            File.WriteAllText(FileOf("Save"), damage);
+            world.Store.Read("Save", Decode);
+        }
+        Assert.Equal(["riches", "fresh start", "another"], new[] { "Save.bad", "Save.bad2", "Save.bad3" }.Select(name => File.ReadAllText(FileOf(name))));
+    }
+
+    [Fact]
     public void A_failed_write_says_so_and_leaves_the_old_version()
     {
         world.Store.Write("Save", "one.");

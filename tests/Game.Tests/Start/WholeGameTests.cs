@@ -27,6 +27,7 @@ public class WholeGameTests
 
         Root.PlayerSettingCtrl.IsDraw3 = true;
         Root.PlayerSettingCtrl.SetSoundState(false);
+        Saves.Check();
         // He closes the window while a card hangs on his finger.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
@@ -38,6 +39,7 @@ public class WholeGameTests
         Assert.Equal((2, 1, 650, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
         Assert.True(player.Level.solitaireParam.isDraw3);
         Assert.True(play.World.Sounds.IsMuted);
+        Saves.Check();
     }
 
     [Fact]
@@ -71,6 +73,31 @@ public class WholeGameTests
             play.Pause(false);
             play.Step();
         }
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_nothing_is_lost_when_there_is_room_again()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        Deal(play);
+        play.Expect("could not be saved");
+        // Where these stand, no file can be written.
+        string[] barriers = ["journal.tmp", "PropertySave.tmp"];
+        foreach (var name in barriers) Directory.CreateDirectory(Path.Combine(play.DataFolder, name));
+        var told = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
+            play.Step(1);
+            if (play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"))) told++;
+            play.Step(5);
+        }
+        Assert.Equal(1, told);
+        foreach (var name in barriers) Directory.Delete(Path.Combine(play.DataFolder, name));
+        var coins = Coins;
+        play.Restart();
+        Deal(play);
+        Assert.Equal(coins, Coins);
     }
 
     static GameCtrl Root => GameCtrl.Instance!;

@@ -123,6 +123,7 @@ public static class MessageEventName
     public const string APP_PAUSE = "app_pause";
     public const string APP_RESUME = "app_resume";
     public const string APP_FAKE_REBOOT = "app_fake_reboot";
+    public const string SAVE_FAILED = "save_failed";
     public const string KEYBOARD_KEY_DOWN = "keyboard_down";
     public const string KEYBOARD_KEY_UP = "keyboard_up";
     public const string NEW_SUPPORT_MESSAGE = "new_support_msg";

@@ -35,7 +35,8 @@ public abstract class BaseSaveCtrl : ISaveDelegate
 
     public virtual bool RecoverSaveData(string recordContent)
     {
-        IsNeedSave = false;
+        // A fresh record is saved too: what changes later can be told from it.
+        IsNeedSave = recordContent == "";
         return LoadProfile(recordContent);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish;
+    bool initFinish, hasToldOfFailure;
     long lastSaveTime;
     float saveTimer;
 
@@ -156,8 +156,21 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (texts == null) return;
         World.Store.WriteSoon(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
         {
-            if (!written) unsaved.Add(key);
+            if (written) return;
+            unsaved.Add(key);
+            // Once is enough: the game tries again by itself.
+            if (!hasToldOfFailure) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED);
+            hasToldOfFailure = true;
         });
+    }
+
+    /// <summary>For tests: the keys of records that have changed since their last save and don't say so. A fresh one is always saved first.</summary>
+    public List<string> FindForgottenChanges()
+    {
+        var forgotten = new List<string>();
+        foreach (var (key, module) in allSaveInterfaces)
+            if (!module.IsNeedSave && !unsaved.Contains(key) && saveData.TryGetValue(key, out var saved) && module.SaveContent != saved) forgotten.Add(key);
+        return forgotten;
     }
 
     /// <summary>The player leaves. When he leaves for good, everything is on the disk when this returns; else the game goes on, without a jerk.</summary>

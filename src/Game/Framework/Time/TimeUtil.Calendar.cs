@@ -29,7 +29,8 @@ static partial class TimeUtil
     /// <summary>Seconds from the epoch to what the player's clock shows.</summary>
     public static int GetLocalDtSec() => DateTimeToSec(Clock.Local);
 
-    public static int DateTimeToSec(DateTime dt) => (int)((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond);
+    /// <summary>Saved times end in January 2038. From then on the clock seems to stand there.</summary>
+    public static int DateTimeToSec(DateTime dt) => (int)Math.Clamp((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);
 
     public static DateTime SecToDateTime(int sec) => new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(sec);
 

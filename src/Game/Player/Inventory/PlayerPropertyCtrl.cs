@@ -88,6 +88,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             CleanCollectMissionTempProperty();
             return;
         }
+        if (saveData.tempPlayerPropertyDic.Count > 0) IsNeedSave = true;
         foreach (var (itemId, count) in saveData.tempPlayerPropertyDic) AddOwn(itemId, count);
         saveData.tempPlayerPropertyDic.Clear();
         if (cleanType == CleanPropertyCacheType.init) CleanCollectMissionTempProperty();
@@ -99,6 +100,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         if (saveData.collectMissionGoldReardCache <= 0) return;
         AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache);
         saveData.collectMissionGoldReardCache = 0;
+        IsNeedSave = true;
     }
 
     /// <summary>Coins for one booster.</summary>

@@ -46,12 +46,13 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
 
-    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE];
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
 
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.APP_LOW_MEMORY) StageObjectPool.ClearUnUsed();
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
+        if (e.Name == MessageEventName.SAVE_FAILED) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
         // Whoever comes back after a long time finds no old lesson over the new screen, and no deal that he had asked for before.
         KvUIMgr.Instance?.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);

@@ -143,9 +143,9 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (recordContent == "") IsNeedSave = true;
-        else saveData.version = gameCtrl.AppService.Version;
-        return true;
+        if (saveData.version == gameCtrl.AppService.Version) return true;
+        saveData.version = gameCtrl.AppService.Version;
+        return IsNeedSave = true;
     }
 
     void Report(RvAdsAction action) => GameLogController.OnRvActionInSpecialPos(GetRvInLevelSpecialPos(), action);

@@ -1,0 +1,14 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Soak;
+
+/// <summary>What a player would find missing tomorrow.</summary>
+public static class Saves
+{
+    /// <summary>Fails when a record has changed without saying so: it would be saved only if something else in it changes later.</summary>
+    public static void Check()
+    {
+        if (SaveLoadMgr.Instance.FindForgottenChanges() is { Count: > 0 } forgotten) throw new TestFailure($"These records changed and were not marked: {string.Join(", ", forgotten)}");
+    }
+}
