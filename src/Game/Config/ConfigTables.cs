@@ -96,6 +96,8 @@ public sealed class ConfigTables
     void ReadSettings(string folder, List<ConfigMistake> mistakes)
     {
         Try("ads_revenue_segment.csv", file => texts["ads_revenue_segment"] = File.ReadAllText(file));
+        // Nobody misses it but developers.
+        if (Path.Combine(folder, "BuildInfo.json") is var info && File.Exists(info)) texts["BuildInfo"] = File.ReadAllText(info);
         Try("EventTokens.csv", file => EventTokens = File.ReadAllText(file));
         Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file));
         Try("FeatureConfig.bytes", file =>

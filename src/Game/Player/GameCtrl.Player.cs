@@ -79,7 +79,7 @@ partial class GameCtrl
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
 
     /// <summary>Whoever leaves while the game still loads comes back to see it load on.</summary>
-    void InitResume() => new ResumeCtrl(() =>
+    void InitResume() => new ResumeCtrl(this, () =>
     {
         if (isInitData && KvUIMgr.Instance?.GetTopShowView() != null) GameViewController.Instance.ShowLoadingWindowUI();
     }).Init();

@@ -1,12 +1,13 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
 /// <summary>Tells the game that the player leaves or comes back. After a long absence he is led in anew.</summary>
 /// <param name="restart">Starts the running game afresh.</param>
-public sealed class ResumeCtrl(Action restart)
+public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
 {
     int resumeRebootCD;
     long lastLoseFocusTime;
@@ -27,7 +28,9 @@ public sealed class ResumeCtrl(Action restart)
             GameMain.Event.Broadcast(MessageEventName.APP_PAUSE);
             return;
         }
-        if (now - lastLoseFocusTime >= resumeRebootCD * 1000L) restart();
+        // Who left for a film or a letter finds the game as it was.
+        if (now - lastLoseFocusTime >= resumeRebootCD * 1000L && gameCtrl.FocusLoseType == FocusLoseType.None) restart();
+        gameCtrl.SetFocusType(FocusLoseType.None);
         GameMain.Event.Broadcast(MessageEventName.APP_RESUME);
     }
 }

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -12,6 +13,7 @@ partial class KvUIMgr
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
         if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) World.TimeScale = 1;
+        GameCtrl.Instance?.SetFocusType(FocusLoseType.NoneAndInGame);
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record)
         {
             Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");

@@ -6,13 +6,15 @@ namespace Coralby.Game.Tests.Services;
 
 /// <summary>
 /// Videos as a test wants them: by default one is always ready, and is watched to its end at once.
-/// Make it right after the play has begun, before the logic starts its second stage.
+/// Make it before the game starts in that world, or right afterwards.
 /// </summary>
 sealed class ScriptedVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
 
-    public ScriptedVideos(TestPlay play) => play.World.SetService<IAdMediation>(this);
+    public ScriptedVideos(World world) => world.SetService<IAdMediation>(this);
+
+    public ScriptedVideos(TestPlay play) : this(play.World) { }
 
     /// <summary>Whether one is there to be shown.</summary>
     public bool IsReady { get; set; } = true;

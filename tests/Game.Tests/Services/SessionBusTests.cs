@@ -11,7 +11,7 @@ public class SessionBusTests
 {
     sealed class FakeDesktop : IPathMethodHandler
     {
-        public BlockingCollection<string> Heard { get; } = [];
+        public ConcurrentQueue<string> Heard { get; } = [];
         public string Path => "/org/freedesktop/Notifications";
         public bool HandlesChildPaths => false;
 
@@ -23,14 +23,14 @@ public class SessionBusTests
                 reader.ReadString();
                 reader.ReadUInt32();
                 reader.ReadString();
-                Heard.Add($"{reader.ReadString()}: {reader.ReadString()}");
+                Heard.Enqueue($"{reader.ReadString()}: {reader.ReadString()}");
                 using var reply = context.CreateReplyWriter("u");
                 reply.WriteUInt32(7);
                 context.Reply(reply.CreateMessage());
             }
             else
             {
-                Heard.Add($"{context.Request.MemberAsString} {reader.ReadUInt32()}");
+                Heard.Enqueue($"{context.Request.MemberAsString} {reader.ReadUInt32()}");
                 using var reply = context.CreateReplyWriter(null);
                 context.Reply(reply.CreateMessage());
             }
@@ -54,28 +54,29 @@ public class SessionBusTests
 
             var clock = new HandClock(new(2026, 12, 24, 18, 0, 0));
             using var reminders = SessionBusReminders.Find(clock, address, interval: 20)!;
-            var clicks = new SemaphoreSlim(0);
-            reminders.Clicked += () => clicks.Release();
-            Assert.True(SpinWait.SpinUntil(() => reminders.IsAvailable, 10_000));
+            var clicks = 0;
+            reminders.Clicked += () => clicks++;
+            await Until(() => reminders.IsAvailable);
             reminders.Schedule(new(1, "Your fish", "miss <you>", clock.Utc.AddHours(1)));
             reminders.Schedule(new(2, "Never", "seen", clock.Utc.AddDays(1)));
-            Assert.False(fake.Heard.TryTake(out _, 200));
+            await Task.Delay(200);
+            Assert.Empty(fake.Heard);
             clock.Advance(3600);
-            Assert.True(fake.Heard.TryTake(out var shown, 10_000));
-            Assert.Equal("Your fish: miss &lt;you&gt;", shown);
+            await Until(() => !fake.Heard.IsEmpty);
+            Assert.Equal(["Your fish: miss &lt;you&gt;"], fake.Heard);
 
             // Its number is known only when the answer has arrived.
-            for (var i = 0; i < 100 && clicks.CurrentCount == 0; i++)
+            await Until(() =>
             {
                 Click();
-                await Task.Delay(50);
-            }
-            Assert.True(clicks.CurrentCount > 0);
+                return clicks > 0;
+            });
             reminders.CancelAll();
-            Assert.True(fake.Heard.TryTake(out var closed, 10_000));
-            Assert.Equal("CloseNotification 7", closed);
+            await Until(() => fake.Heard.Count == 2);
+            Assert.Equal("CloseNotification 7", fake.Heard.Last());
             clock.Advance(48 * 3600);
-            Assert.False(fake.Heard.TryTake(out _, 200));
+            await Task.Delay(200);
+            Assert.Equal(2, fake.Heard.Count);
 
             void Click()
             {
@@ -89,6 +90,15 @@ public class SessionBusTests
         finally
         {
             daemon.Kill();
+        }
+    }
+
+    static async Task Until(Func<bool> test)
+    {
+        for (var i = 0; !test(); i++)
+        {
+            Assert.True(i < 1200, "This took longer than a minute.");
+            await Task.Delay(50);
         }
     }
 }

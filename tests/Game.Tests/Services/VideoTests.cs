@@ -16,7 +16,7 @@ public class VideoTests
     public void A_watched_video_pays_once_and_a_left_one_never()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
-        var videos = new ScriptedVideos(play) { Revenue = 0.004 };
+        var videos = new ScriptedVideos(play.World) { Revenue = 0.004 };
         Enter(play);
         Ask();
         play.Step(0.1);
@@ -41,7 +41,7 @@ public class VideoTests
     public void Whoever_waits_for_a_video_gets_it_or_hears_that_none_comes()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
-        var videos = new ScriptedVideos(play) { IsReady = false };
+        var videos = new ScriptedVideos(play.World) { IsReady = false };
         Enter(play);
         Ask();
         play.Step(3.5);
@@ -74,7 +74,7 @@ public class VideoTests
     public void A_video_that_comes_while_its_window_opens_leaves_nothing_behind()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
-        _ = new ScriptedVideos(play);
+        _ = new ScriptedVideos(play.World);
         Enter(play);
         GameViewController.Instance.ShowRewardAdLoading(RVAdsSourceType.daily_reward, Hear, null);
         play.Step(0.2);

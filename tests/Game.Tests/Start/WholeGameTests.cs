@@ -88,7 +88,9 @@ public class WholeGameTests
         for (var i = 0; i < 3; i++)
         {
             Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
-            play.Step(1);
+            play.Step(0.6);
+            play.World.Store.Finish();
+            play.Step(0.2);
             if (play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"))) told++;
             play.Step(5);
         }

@@ -36,6 +36,9 @@ partial class DevOptions
     [Option(cat_log, "忽略设备白名单", 60004, Min = 0, Max = 1)]
     public int IgnoreWhiteList { get => Door.IgnoreDeviceWhiteList ? 1 : 0; set => Door.IgnoreDeviceWhiteList = value == 1; }
 
+    [Option(cat_log, "打印BuildInfo", 60006)]
+    public void PrintBuildInfo() => BuildInfoMgr.PrintBuildInfo();
+
     [Option(cat_log, "打印OtaInfo", 60007)]
     public void PrintOtaInfo()
     {

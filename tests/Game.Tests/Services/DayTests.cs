@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Coralby.Engine;
+using Coralby.Game.Debug;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Services;
+
+public class DayTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    static AppServiceRecordData Books => Root.AppService.GetAppServiceData();
+
+    [Fact]
+    public void A_day_leaves_the_right_coins_counts_and_lines()
+    {
+        ScriptedVideos videos = null!;
+        using var play = new TestPlay(world =>
+        {
+            videos = new(world) { Revenue = 0.02 };
+            Entry.Start(world, new());
+        }, at: "2026-12-24 23:50:00");
+        Enter(play);
+        Assert.Equal((1, 1), (Books.openCount, Books.playday));
+
+        // He wins without a deal, watches a film and leaves the next one.
+        BackDoorCtrl.Instance.BD_EndMainGame(1);
+        GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.success);
+        var coins = Coins;
+        Watch(play);
+        videos.Leave();
+        Watch(play);
+        Assert.Equal((coins + 100, 2, 1), (Coins, Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount()));
+
+        // Midnight comes while he plays, and he minimises the game for an hour.
+        play.Step(11 * 60);
+        Assert.Equal((2, 2, 1), (Books.openCount, Books.playday, Books.localTodayOpenCount));
+        play.Pause();
+        play.Clock.Advance(3600);
+        play.Pause(false);
+        play.Step(1);
+        Assert.Equal(coins + 100, Coins);
+        play.Restart();
+        Enter(play);
+        // The first level may have brought a gift of its own.
+        Assert.InRange(Coins, coins + 100, coins + 199);
+        Assert.InRange(Books.totalPlaySec, 11 * 60, 12 * 60);
+
+        var lines = File.ReadAllLines(Path.Combine(play.DataFolder, EventFile.Name)).Select(static line => JsonDocument.Parse(line).RootElement).ToArray();
+        string[] heard = [.. lines.Select(static line => $"{line.GetProperty("service").GetString()} {line.GetProperty("event").GetString()}")];
+        foreach (var once in new[] { "analytics first_open", "analytics Login_Day", "attribution Level_1_Achieved", "attribution Rv_Rewards_Count", "social fb_mobile_content_view" })
+            Assert.Single(heard, once);
+        foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
+            Assert.Equal(2, heard.Count(line => line == twice));
+        // Who he is stays his own.
+        Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetVisitorId()) || line.ToString().Contains(Root.AppService.GetClientId()));
+    }
+
+    static void Watch(TestPlay play)
+    {
+        GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, static status =>
+        {
+            if (status == RewardVideoStatus.Successful) Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: false);
+        });
+        play.Step(0.2);
+    }
+
+    static void Enter(TestPlay play) =>
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
+}
