@@ -28,7 +28,6 @@ public sealed class GameBuildSettings
     readonly string settingsKey = "";
     readonly string saveKey = "";
     readonly string newerSettingsHost = "";
-    readonly string supportAddress = "";
     readonly int eventFileMegabytes = 5;
     readonly float videoSeconds = 12;
     readonly string supportMail = "";
@@ -48,7 +47,6 @@ public sealed class GameBuildSettings
                 case nameof(settingsKey): settingsKey = setting.Value.GetString()!; break;
                 case nameof(saveKey): saveKey = setting.Value.GetString()!; break;
                 case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
-                case nameof(supportAddress): supportAddress = setting.Value.GetString()!; break;
                 case nameof(eventFileMegabytes): eventFileMegabytes = setting.Value.GetInt32(); break;
                 case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
                 case nameof(supportMail): supportMail = setting.Value.GetString()!; break;
@@ -72,9 +70,6 @@ public sealed class GameBuildSettings
 
     /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
     public static string NewerSettingsHost => Instance.newerSettingsHost;
-
-    /// <summary>Where players write to.</summary>
-    public static string SupportAddress => Instance.supportAddress;
 
     /// <summary>The longest file of events that is kept; 0 writes none.</summary>
     public static int EventFileMegabytes => Instance.eventFileMegabytes;

@@ -85,7 +85,7 @@ public class DeveloperTests
         Assert.NotNull(DevPanel.Shown);
 
         play.Restart();
-        Enter(play);
+        play.ToDeal();
         play.Key(Key.F12);
         Assert.NotNull(DevPanel.Shown);
 
@@ -115,10 +115,7 @@ public class DeveloperTests
             world.SetService(new BackDoorCtrl { IsDebug = isDebug });
             Entry.Start(world, new());
         });
-        Enter(play);
+        play.ToDeal();
         return play;
     }
-
-    static void Enter(TestPlay play) =>
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
 }

@@ -26,7 +26,7 @@ public class DayTests
             videos = new(world) { Revenue = 0.02 };
             Entry.Start(world, new());
         }, at: "2026-12-24 23:50:00");
-        Enter(play);
+        play.ToDeal();
         Assert.Equal((1, 1), (Books.openCount, Books.playday));
 
         // He wins without a deal, watches a film and leaves the next one.
@@ -47,7 +47,7 @@ public class DayTests
         play.Step(1);
         Assert.Equal(coins + 100, Coins);
         play.Restart();
-        Enter(play);
+        play.ToDeal();
         // The first level may have brought a gift of its own.
         Assert.InRange(Coins, coins + 100, coins + 199);
         Assert.InRange(Books.totalPlaySec, 11 * 60, 12 * 60);
@@ -70,7 +70,4 @@ public class DayTests
         });
         play.Step(0.2);
     }
-
-    static void Enter(TestPlay play) =>
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
 }

@@ -22,7 +22,7 @@ public class NotificationTests
     {
         var wall = new Wall();
         using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin", device: new() { Reminders = wall });
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 30);
+        play.ToDeal();
         play.Focus(false);
         // Seven in the evening in Berlin.
         Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"], wall.Coming.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));

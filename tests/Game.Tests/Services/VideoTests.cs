@@ -17,7 +17,7 @@ public class VideoTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var videos = new ScriptedVideos(play.World) { Revenue = 0.004 };
-        Enter(play);
+        play.ToDeal();
         Ask();
         play.Step(0.1);
         Assert.Equal(["shown True", "Successful", "Close"], heard);
@@ -42,7 +42,7 @@ public class VideoTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var videos = new ScriptedVideos(play.World) { IsReady = false };
-        Enter(play);
+        play.ToDeal();
         Ask();
         play.Step(3.5);
         Assert.Empty(heard);
@@ -75,7 +75,7 @@ public class VideoTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         _ = new ScriptedVideos(play.World);
-        Enter(play);
+        play.ToDeal();
         GameViewController.Instance.ShowRewardAdLoading(RVAdsSourceType.daily_reward, Hear, null);
         play.Step(0.2);
         Assert.Equal(["Successful", "Close"], heard);
@@ -93,7 +93,7 @@ public class VideoTests
             world.SetService<IAdMediation>(new HouseVideos { Seconds = 2 });
             Entry.Start(world, new());
         });
-        Enter(play);
+        play.ToDeal();
         play.StepUntil(Root.IsRewardVideoAvailable, atMost: 2);
         var game = play.World;
         var time = game.Time;
@@ -134,7 +134,7 @@ public class VideoTests
             world.SetService<IAdMediation>(new HouseVideos { Seconds = 1 });
             Entry.Start(world, new());
         });
-        Enter(play);
+        play.ToDeal();
         play.StepUntil(Root.IsRewardVideoAvailable, atMost: 2);
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, static status =>
         {
@@ -143,11 +143,9 @@ public class VideoTests
         var coins = Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
         play.Step(2);
         play.Restart();
-        Enter(play);
+        play.ToDeal();
         Assert.Equal(coins + 100, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true));
     }
-
-    static void Enter(TestPlay play) => play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } && !play.World.Input.IsLocked, atMost: 30);
 
     void Hear(RewardVideoStatus status) => heard.Add(status.ToString());
 

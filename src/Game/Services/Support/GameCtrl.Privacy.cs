@@ -3,7 +3,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Privacy, and the way to the game's makers.
+// Privacy, and letters from the game's makers.
 partial class GameCtrl
 {
     public GDPRCtrl GDPRCtrl { get; } = new();
@@ -17,10 +17,6 @@ partial class GameCtrl
     public GDPRPrivacyState GetGDPRPrivacyState() => GDPRCtrl.GetPrivacyState();
 
     public void SetGDPRPrivacyState(GDPRPrivacyState newState) => GDPRCtrl.SetPrivacyState(newState);
-
-    /// <summary>Opens a letter to the game's makers in the player's mail program. False: there is none.</summary>
-    public bool ContactUs() =>
-        PlatformManager.Instance.ContactUs(GameBuildSettings.SupportAddress, $"Support: Solitaire Coralby ({AppService.GetVisitorId()})", "Please enter content here: ");
 
     partial void StartPrivacy() => GDPRCtrl.Init(this);
 
