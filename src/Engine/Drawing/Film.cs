@@ -8,41 +8,31 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed class Film : Scope
 {
-    const int MostRipples = 8;
-
     /// <summary>Pixels; nobody sees the water move by less.</summary>
     const float LeastShift = .3f;
 
-    static readonly SKRuntimeEffect Water = SKRuntimeEffect.CreateShader($$"""
+    static readonly SKRuntimeEffect Water = SKRuntimeEffect.CreateShader("""
         uniform shader picture;
         uniform float2 size;
-        uniform float count;
-        uniform float4 ways[{{MostRipples}}];   // start x and y, time, strength
-        uniform float4 swings[{{MostRipples}}]; // period, speed, duration, attenuation
+        uniform float4 way;   // start x and y, time, strength
+        uniform float4 swing; // period, speed, duration, attenuation
 
         half4 main(float2 at) {
-            float2 shift = float2(0);
-            for (int i = 0; i < {{MostRipples}}; i++) {
-                if (float(i) >= count) break;
-                float4 way = ways[i];
-                float4 swing = swings[i];
-                float2 away = at / size.y - way.xy;
-                float far = length(away);
-                float late = way.z - far / swing.y;
-                if (late > 0 && late < swing.z && far > 0.0001)
-                    shift += away / far * way.w * exp(-swing.w * far) * sin(6.2831853 * late / swing.x);
-            }
+            float2 away = at / size.y - way.xy;
+            float far = max(length(away), 0.0001);
+            float late = way.z - far / swing.y;
+            float2 shift = away / far * (way.w * exp(-swing.w * far) * sin(6.2831853 * late / swing.x) * step(0, late) * step(late, swing.z));
             return picture.eval(clamp(at + shift * size.y, float2(0.5), size - 0.5));
         }
         """, out _);
 
     readonly List<Ripple> ripples = [];
-    readonly float[] ways = new float[MostRipples * 4], swings = new float[MostRipples * 4];
+    readonly float[] way = new float[4], swing = new float[4];
     readonly SKPaint fade = new(), ring = new() { Style = SKPaintStyle.Stroke, IsAntialias = true };
     SKSurface? surface;
     float opacity = 1;
 
-    /// <summary>Of more than eight only the last ones show. Call <see cref="Changed"/> after moving one.</summary>
+    /// <summary>Call <see cref="Changed"/> after moving it.</summary>
     public void Add(Ripple ripple)
     {
         ripples.Add(ripple);
@@ -93,13 +83,13 @@ public sealed class Film : Scope
 
         // Only the rings are in motion, and they are a small part of the water.
         using var picture = drawn.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        using var water = Shade(picture, drawn.Width, drawn.Height);
-        (ring.Shader, ring.Color) = (water, fade.Color);
+        ring.Color = fade.Color;
         foreach (var ripple in ripples)
         {
             var (inner, outer) = (Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * drawn.Height, ripple.Time * ripple.Speed * drawn.Height);
             if (outer <= inner || ripple.Strength * drawn.Height * MathF.Exp(-ripple.Attenuation * inner / drawn.Height) < LeastShift) continue;
-            ring.StrokeWidth = outer - inner;
+            using var water = Shade(picture, ripple, drawn.Width, drawn.Height);
+            (ring.Shader, ring.StrokeWidth) = (water, outer - inner);
             canvas.DrawCircle(ripple.Start.X * drawn.Width, (1 - ripple.Start.Y) * drawn.Height, (inner + outer) / 2, ring);
         }
         ring.Shader = null;
@@ -112,16 +102,11 @@ public sealed class Film : Scope
         ring.Dispose();
     }
 
-    SKShader Shade(SKShader picture, float width, float height)
+    SKShader Shade(SKShader picture, Ripple ripple, float width, float height)
     {
-        var count = Math.Min(ripples.Count, MostRipples);
-        for (var i = 0; i < count; i++)
-        {
-            var ripple = ripples[ripples.Count - count + i];
-            (ways[i * 4], ways[i * 4 + 1], ways[i * 4 + 2], ways[i * 4 + 3]) = (ripple.Start.X * width / height, 1 - ripple.Start.Y, ripple.Time, ripple.Strength);
-            (swings[i * 4], swings[i * 4 + 1], swings[i * 4 + 2], swings[i * 4 + 3]) = (ripple.Period, ripple.Speed, ripple.Duration, ripple.Attenuation);
-        }
-        using var uniforms = new SKRuntimeEffectUniforms(Water) { ["size"] = new SKSize(width, height), ["count"] = (float)count, ["ways"] = ways, ["swings"] = swings };
+        (way[0], way[1], way[2], way[3]) = (ripple.Start.X * width / height, 1 - ripple.Start.Y, ripple.Time, ripple.Strength);
+        (swing[0], swing[1], swing[2], swing[3]) = (ripple.Period, ripple.Speed, ripple.Duration, ripple.Attenuation);
+        using var uniforms = new SKRuntimeEffectUniforms(Water) { ["size"] = new SKSize(width, height), ["way"] = way, ["swing"] = swing };
         using var children = new SKRuntimeEffectChildren(Water) { ["picture"] = picture };
         return Water.ToShader(uniforms, children);
     }

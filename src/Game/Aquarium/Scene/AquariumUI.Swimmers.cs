@@ -46,7 +46,11 @@ partial class AquariumUI
     IEnumerator<Wait> Generate()
     {
         for (var count = (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst); count > 0; count--)
+        {
             if (Next() is { } first) LetIn(first, World.Chance.Next(.1f, .9f));
+            // One in each frame, or the first one would be a long one.
+            yield return Wait.Frame;
+        }
         while (true)
         {
             yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f);
