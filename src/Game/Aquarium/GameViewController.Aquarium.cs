@@ -1,6 +1,8 @@
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
@@ -26,13 +28,16 @@ partial class GameViewController
     /// <summary>The tank that the player looks at.</summary>
     public AquariumsConfig? GetCurrentSelectedAquariumConfig() => GetGameCtrl().AquariumController.GetCurrentAquariumConfig();
 
-    /// <summary>A fish has fallen into the water: from now on it counts.</summary>
+    /// <summary>A fish has fallen into the water: from now on it counts. On the home screen a sign of it flies to the ocean tour.</summary>
     public void OnFishDropInScene(FishBehaviour fish)
     {
-        var root = GetGameCtrl();
-        root.AquariumController.CleanFishCache(root.AquariumController.CurrentAquariumID, fish.GetID());
-        root.OceanTourCtrl.OnBuyNewFish();
-        GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fish.GetID());
+        var id = fish.GetID();
+        Sea.CleanFishCache(Sea.CurrentAquariumID, id);
+        Tour.OnBuyNewFish();
+        if (Home == null) Tell();
+        else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, Tell, FlyItemType.Fly_FishSimple);
+
+        void Tell() => GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
     }
 
     void OnDecoretionAppear(int decoId)

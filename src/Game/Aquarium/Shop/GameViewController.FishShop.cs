@@ -25,6 +25,10 @@ partial class GameViewController
     /// <summary>Tells that there are fish for diamonds from now on, and leads to them.</summary>
     public void ShowDiamonFishUnlockUI() => showUIController.Show(GameViewConfigEnum.DiamondFishUnlockUI, new DiamondFishUnlockUIData(ShowFishShopUI));
 
+    public void ShowDiamondFishDesUI() => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, new CommonSystemFlowUIData(
+        [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_course_3"), AAConst.GetUIAddress("ui_course_4")],
+        ["FishsStore_page_instructions_step1", "FishsStore_page_instructions_step2", "FishsStore_page_instructions_step3"]));
+
     /// <summary>Whether the player may buy a second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
         !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish) && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
@@ -61,6 +65,7 @@ partial class GameViewController
         if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true))
         {
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
+            ShowShopUI();
             return false;
         }
         Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
@@ -82,6 +87,7 @@ partial class GameViewController
             {
                 onClick = ClickFish,
                 onClickCoinBar = ShowShopUI,
+                onDiamondFishHelpBtn = ShowDiamondFishDesUI,
                 isNeedStressFish = Sea.IsNeedStressFish,
                 onAfterStressFish = Sea.OnAfterStressAfish,
                 getBoughtNum = Sea.GetBoughtFromShopNum,

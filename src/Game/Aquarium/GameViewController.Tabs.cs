@@ -1,0 +1,45 @@
+using Coralby.Game.Home;
+
+namespace Coralby.Game.Screens;
+
+// What the home screen says of the aquarium: the tabs of its bar, and news of rare fish.
+partial class GameViewController
+{
+    partial void FillAquariumTab(NavigationUIData data)
+    {
+        data.OnAquariumClicked = ClickShowAquaiumListUI;
+        data.isAquaTabNeedRedPoint = Sea.IsNeedSomethingToTip;
+    }
+
+    partial void FillFishShopTab(NavigationUIData data)
+    {
+        data.OnFishShopClicked = ClickShowFishShopUI;
+        data.isFishShopTabNeedRedPoint = () => Sea.IsFishShopNavigationBarShowRedPoint() || Sea.CheckNeedStressByFishId(0);
+        data.HasFish = () => Sea.GetTotalFishCountIncludeCache() > 0;
+    }
+
+    partial void FillOceanTourTab(NavigationUIData data)
+    {
+        data.OnDrawClicked = ClickShowOceanTourUI;
+        data.isOceanTourTabNeedRedPoint = Tour.IsNeedSomethingToTip;
+        data.getOceanTourProgress = Tour.GetCurrentGoalProgress;
+        data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;
+    }
+
+    /// <summary>First that there are rare fish at all, later each one that a new tank has brought.</summary>
+    partial void TellDiamondFish(HomeUI home, ref bool isTold)
+    {
+        if (Sea.CheckDiamondFishEnabled(onlyLevelRequire: true) && !Sea.CheckDiamondFishEnabled(onlyLevelRequire: false))
+        {
+            Sea.SetDiamondFishEnabled(true);
+            ShowDiamonFishUnlockUI();
+            isTold = true;
+        }
+        else if (Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)
+        {
+            Sea.OnShowDiamondFishUnlockTip(fish);
+            ShowFishUnlockClaimUI(fish);
+            isTold = true;
+        }
+    }
+}
