@@ -41,5 +41,10 @@ static class SampleGame
         root.OceanTourCtrl.OnBuyNewFish();
         root.OceanTourCtrl.BackupState();
         root.OceanTourCtrl.AfterPopBubble();
+        root.collectMissionCtrl.TryStartMission();
+        root.StarRankCtrl.CheckRankListActivity();
+        root.StarRankCtrl.AddSelfStarNum(9);
+        root.StarRankCtrl.OnThisRoundFirstPopedRankList();
+        root.StarRankCtrl.BackupRankInfo();
     }
 }

@@ -113,4 +113,20 @@ public class EventWindowTests
         Assert.Equal((before + coins, true), (Coins, coins > 0));
         Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
     }
+
+    [Fact]
+    public void What_was_found_flies_into_the_bar_a_full_one_pays_and_the_next_gift_takes_its_place()
+    {
+        using var play = Open("HomeUI hunt");
+        var before = Coins;
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        // The coins wait for this window.
+        Assert.Equal(before, Coins);
+        play.Step(.3);
+        play.Tap("ClaimUI/Claim");
+        play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
+        play.Step(2);
+        Assert.Equal((before + 120, "1/7"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
+        play.AssertNoLocks();
+    }
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 /// <summary>A mission as a bar: what is collected, how far it is, and the reward that waits at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f, Large = 2.2f;
+    const float AppearTime = .4f, Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f, Large = 2.2f;
 
     CollectMissionCtrl missions = null!;
     Node? rewardItemForFly;
@@ -31,6 +31,13 @@ public sealed partial class CollectMissionItem : Component
         missionTypeIcon.PictureName = IconName;
         ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: false);
         ShowReward();
+    }
+
+    /// <summary>A new mission comes in.</summary>
+    public void Appear()
+    {
+        Node.Scale = default;
+        Node.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
     }
 
     /// <summary>What was picked up in the last deal flies into the bar.</summary>

@@ -1,5 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Events;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
@@ -24,4 +25,6 @@ partial class GameViewController
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         Commit();
     });
+
+    partial void TellCollectMission(HomeUI home, ref bool isTold) => isTold = home.TryProcessCollectMission();
 }

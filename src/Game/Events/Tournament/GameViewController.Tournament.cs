@@ -3,6 +3,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -69,6 +70,17 @@ partial class GameViewController
     }
 
     // What the home screen tells of it.
+
+    partial void TellEndOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListEndUI();
+    partial void TellStartOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListStartUI();
+    partial void TellRankList(HomeUI home, ref bool isTold) => isTold = TryActivelyShowRankList();
+
+    partial void TellRankUp(HomeUI home, ref bool isTold)
+    {
+        if (!CheckPlayRankUpAnim()) return;
+        home.PlayStarRankUpRankAnim();
+        isTold = true;
+    }
 
     bool IsAtHome => AppServiceHelper.CheckInternetConnect() && GetGameCtrl().CurGameMode == SolitaireMode.None;
 

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+// The cup's button with the player's place.
+partial class HomeUI
+{
+    Text? rank;
+    Routine? rankRefresh;
+
+    StarRankCtrl Cup => Data.gameCtrl.StarRankCtrl;
+
+    /// <summary>The old place swells and makes room for the better one.</summary>
+    public void PlayStarRankUpRankAnim() => Run(RankUp(), "a better place in the tournament");
+
+    partial void ShowTournament(ViewUpdateType type)
+    {
+        if (type == ViewUpdateType.Init)
+        {
+            rankListBtn.Init(GameViewController.Instance.TryShowRanklistUI);
+            rankRefresh?.Stop();
+            rankRefresh = Every(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.StarRank_Home_Rank_Refresh_Interval), 0, ShowRank);
+        }
+        var state = Cup.GetStarRankState();
+        rankListBtn.Node.Active = state is StarRankState.eOpen or StarRankState.eEndNormal;
+        if (!rankListBtn.Node.Active) return;
+        ShowRank();
+        rankListBtn.StartCountDown(Cup.GetEndTimePoint(), state == StarRankState.eOpen ? EndTournament : null);
+    }
+
+    void EndTournament()
+    {
+        ShowTournament(ViewUpdateType.Others);
+        if (CanContinueWithOneByOne) GameViewController.Instance.CheckShowRankListEndUI();
+    }
+
+    /// <summary>A better place stays hidden until it is celebrated.</summary>
+    void ShowRank()
+    {
+        var (now, (shown, seenInList)) = (Cup.ProcessSettlementAndGetStarRank(), Cup.GetOldRanks());
+        var isOpen = Cup.GetStarRankState() == StarRankState.eOpen;
+        Show(now <= 0 || isOpen && shown <= 0 ? 0 : isOpen ? Math.Max(now, shown) : now);
+        rankListBtn.ShowRedPoint(isOpen && now > 0 && now < seenInList, null);
+    }
+
+    void Show(int place)
+    {
+        rank ??= BuildRank();
+        rank.Node.Parent!.Active = place > 0;
+        rank.PlainText = place.ToString(CultureInfo.InvariantCulture);
+    }
+
+    Text BuildRank()
+    {
+        var badge = rankListBtn.Node.Box(62, 62, -40, 34, "Rank");
+        badge.Picture(Pictures.Of("home rank", SeaThings.Rosette(62, Palette.Gold)));
+        return badge.Title("", 50, y: 4, size: 25, on: Palette.Amber);
+    }
+
+    IEnumerator<Wait> RankUp()
+    {
+        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        {
+            var badge = rank!.Node.Parent!;
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
+            yield return Wait.For(badge.ScaleTo(1.5f, .8f).Ease(Ease.OutCubic));
+            Cup.CleanEntryPointOldState();
+            ShowRank();
+            yield return Wait.For(badge.ScaleTo(1, .2f).Ease(Ease.InCubic));
+        }
+        ContinueWithOneByOne();
+    }
+}
