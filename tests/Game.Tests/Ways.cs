@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
@@ -18,6 +19,8 @@ static class Ways
     public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
     {
         if (play.IsDealt()) return true;
+        // Lessons are a matter of their own.
+        if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
         if (play.IsHome()) play.Tap("NavigationUI/Play");
         else if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not (HomeUI or BaseGameUI or LevelSummaryUI)) play.Key(Key.Escape);
         return false;

@@ -13,13 +13,15 @@ partial class GameViewController
 {
     delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
 
+    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
+
     static readonly News[] news =
     [
         static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne(),
         static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne(),
         static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne(),
         static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold),
+        lesson,
         static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold),
         static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold),
         static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold),
@@ -54,7 +56,9 @@ partial class GameViewController
             // One that fails must not keep the others from being told.
             try { tell(this, home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
-            if (isTold) break;
+            if (!isTold) continue;
+            if (tell != lesson) DropLesson();
+            break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
         if (!isTold) home.AfterAllOneByOne();

@@ -16,6 +16,8 @@ public static class ScreenTemplates
         assets.Add(nameof(GameViewConfigEnum.ClaimUI), ClaimUI.Build);
         assets.Add(nameof(GameViewConfigEnum.ClaimWithOpenChestUI), ClaimUI.BuildWithChest);
         for (var i = 1; i <= 3; i++) assets.Add($"Effect_StarRewardChest_{i}", RewardChest.Build);
+        assets.Add(nameof(GuideUI), GuideUI.Build);
+        assets.Add("GuideAquariumSwitchGuideContent", GuideContentUI.Build);
         assets.Add("CommonTipUI", CommonTipUI.Build);
         assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUp);
         assets.Add("CommonTipCollection", CommonTipUI.BuildCollection);

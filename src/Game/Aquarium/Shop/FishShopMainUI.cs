@@ -29,6 +29,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         PointOutNewFish();
         ExplainDiamondFish();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(12);
         Delegates.afterShowCheckGuide();
     }
 

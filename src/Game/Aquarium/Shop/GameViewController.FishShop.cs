@@ -12,7 +12,11 @@ partial class GameViewController
 {
     AquariumController Sea => GetGameCtrl().AquariumController;
 
-    public void ClickShowFishShopUI() => ShowFishShopUI();
+    public void ClickShowFishShopUI()
+    {
+        FinishLesson(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
+        ShowFishShopUI();
+    }
 
     public void ShowFishShopUI() => ShowFishShopUI(FishShopState.normalFish);
 
@@ -37,10 +41,11 @@ partial class GameViewController
 
     public void ClickFish(FishShopItemData fish)
     {
+        FinishLesson(GuideEventType.EnterFishShopBuyUI);
         showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
         {
             fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
-            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, getIsNew = Sea.IsFishNeedShowNewTag, onClickCoinBar = ShowShopUI,
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, afterShoeCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI), getIsNew = Sea.IsFishNeedShowNewTag, onClickCoinBar = ShowShopUI,
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
@@ -48,6 +53,7 @@ partial class GameViewController
     /// <summary>Lets a fish out of the bag, or buys one. False: it was refused, and the player knows why.</summary>
     public bool OnBuyFishClick(FishShopItemData item)
     {
+        FinishLesson(GuideEventType.BuyFish);
         var fish = item.config;
         if (!Sea.CanAddFishInAquarium(fish.ID))
         {
@@ -73,7 +79,11 @@ partial class GameViewController
         return true;
     }
 
-    public void OnCancelBuyFishClick() => GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
+    public void OnCancelBuyFishClick()
+    {
+        FinishLesson(GuideEventType.BuyFish);
+        GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
+    }
 
     FishShopMainUIData GetFishShopMainUIData(FishShopState tab)
     {
@@ -86,6 +96,7 @@ partial class GameViewController
             delegates = new()
             {
                 onClick = ClickFish,
+                afterShowCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopUI),
                 onClickCoinBar = ShowShopUI,
                 onDiamondFishHelpBtn = ShowDiamondFishDesUI,
                 isNeedStressFish = Sea.IsNeedStressFish,

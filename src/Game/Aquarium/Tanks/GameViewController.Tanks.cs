@@ -18,6 +18,7 @@ partial class GameViewController
 
     public void ClickShowAquaiumListUI()
     {
+        FinishLesson(GuideEventType.EnterAquarium);
         Tour.CleanBubbleCacheFromAquariumList();
         ShowAquariumListUI();
     }

@@ -4,6 +4,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -15,6 +16,7 @@ partial class GameViewController
 
     public void ClickShowOceanTourUI()
     {
+        FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
         Tour.CleanLastReachGoal();
         ShowOceanTourUI();
     }
@@ -30,6 +32,7 @@ partial class GameViewController
     /// <summary>Takes what a goal pays and shows it. False: there is nothing to take.</summary>
     public bool ShowOceanTourClaimUI(OceanTourItemData goal)
     {
+        FinishLesson(GuideEventType.ClickDecorationInOceanTour, GuideEventType.ClickAquariumInOceanTour);
         if (!Tour.Claim(goal)) return false;
         showUIController.Show(GameViewConfigEnum.OceanTourClaimUI, new OceanTourClaimUIData(goal, OceanTourOnFinallyClaim));
         return true;
@@ -71,6 +74,7 @@ partial class GameViewController
         getCurFishNum = Tour.GetCurFishNum,
         getLastUnlockContext = Tour.GetLastUnlockContextInfo,
         afterDoAnim = Tour.BackupState,
+        onCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.OceanTourMainUI),
         onClaim = ShowOceanTourClaimUI,
         shouldCliamAquariumFirst = ShouldClaimAquariumFirst,
         needPopBubble = Tour.NeedPopBubble,

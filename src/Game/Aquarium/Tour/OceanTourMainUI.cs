@@ -93,6 +93,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             }
             Data.afterDoAnim();
         }
+        var prize = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
+        if (prize >= 0) scroller.RowAt<OceanTourItemCellView>(prize)?.Node.InLesson(Data.dataList[prize].aquariumConfig != null ? 25 : 22);
         Data.onCheckGuide();
     }
 

@@ -1,8 +1,21 @@
+using Coralby.Engine;
+
 namespace Coralby.Game.Screens;
 
-partial class GuideHandItem
+/// <summary>A hand that taps. Its finger's tip is its node's place.</summary>
+public sealed class GuideHandItem : Component
 {
-    /// <summary>It taps until it is hidden.</summary>
+    static readonly Clip tapping =
+        new Clip("Appear", 1.1f).Loop().On("Picture").Move((0, 0, 0), (.4f, 16, -22, Ease.InOutSine), (.8f, 0, 0, Ease.InSine), (1.1f, 0, 0));
+
+    public static GuideHandItem Build(Node parent)
+    {
+        var node = parent.Box(0, 0, name: nameof(GuideHandItem));
+        node.Hand(1.3f);
+        node.Clips.Add(tapping);
+        return node.Attach<GuideHandItem>();
+    }
+
     public void Appear() => Node.Active = true;
 
     public void Hide() => Node.Active = false;

@@ -1,0 +1,6 @@
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    partial void StartTutorial() => GuideCtrl.Instance.Init(this);
+}

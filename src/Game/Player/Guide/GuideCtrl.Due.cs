@@ -1,0 +1,71 @@
+using Coralby.Game.Config;
+using static Coralby.Game.Player.GuideEventType;
+
+namespace Coralby.Game.Player;
+
+// Which lesson is due on a screen.
+partial class GuideCtrl
+{
+    const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001;
+
+    public GuideEventType GetEventTypeInHome()
+    {
+        var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
+        var coinFish = sea.GetUnlockedFishCount(1);
+        ReadOnlySpan<(GuideEventType Lesson, bool IsTime)> lessons =
+        [
+            (EnterFishShop, coinFish >= 1),
+            (EnterFishShopForSecondTime, coinFish >= 2),
+            (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(inView: true) <= 0),
+            (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTank)),
+            (EnterAquarium, sea.IsNeedStress(SecondTank) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),
+            (ShowInfoAfterUseNewAquarium, sea.CurrentAquariumID != ItemConst.DefaultAquariumId && marks.CheckEventTriggered(OneOffEventType.ExchangeNewAquarium)),
+            (ShowInfoAfterUnlockCollectMission, gameCtrl.collectMissionCtrl.CheckEnabled() && marks.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome)),
+            (EnterMiniGamePuzzleUI, marks.CheckEventTriggered(OneOffEventType.MiniGamePuzzleShowEnableUI)),
+            (EnterMiniGameDiceUI, marks.CheckEventTriggered(OneOffEventType.MiniGameDiceShowEnableUI)),
+            (EnterMiniGameSaveFishUI, marks.CheckEventTriggered(OneOffEventType.MiniGameSaveFishShowEnableUI)),
+            (EnterMiniGameOceanPassUI, marks.CheckEventTriggered(OneOffEventType.MiniGameOceanPassShowEnableUI)),
+            (EnterMiniGameBingoUI, gameCtrl.MiniGameBingoCtrl.CheckInActivity() && CurrentEventType != EnterMiniGameBingoUI),
+        ];
+        foreach (var (lesson, isTime) in lessons)
+            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson))) return lesson;
+        return None;
+    }
+
+    public GuideEventType GetEventTypeInFishShop()
+    {
+        if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)) return EnterDiamondFishTab;
+        return !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
+    }
+
+    public GuideEventType GetEventTypeInFishShopBuyUI()
+    {
+        var coins = gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+        return coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
+    }
+
+    public GuideEventType GetEventTypeInOceanTour()
+    {
+        if (!CheckFinishedByEventType(ClickDecorationInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(FirstDecoration)) return ClickDecorationInOceanTour;
+        return !CheckFinishedByEventType(ClickAquariumInOceanTour) && gameCtrl.OceanTourCtrl.IsClaimable(SecondTank) ? ClickAquariumInOceanTour : None;
+    }
+
+    public GuideEventType GetEventTypeInEndlessRV() => CheckFinishedByEventType(EnterEndlessRV) ? None : EnterEndlessRV;
+
+    public GuideEventType GetEventTypeInMinigameBingo() => CheckFinishedByEventType(MiniGameBingoNewBall) ? None : MiniGameBingoNewBall;
+
+    /// <summary>What a new fish leads to. Until it has fallen into the water, no other news disturbs.</summary>
+    public GuideEventType GetGuideEventOnGotNewFish()
+    {
+        var (sea, tour) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl);
+        if (CheckWillShowFishCycleUIOnDropFish()) return EnterFishShop;
+        var fish = sea.GetTotalFishCountIncludeCache();
+        if (fish >= tour.GetOceanTourTotalNeedFishes(FirstDecoration) && !CheckFinishedByEventType(EnterOceanTour)) return EnterOceanTour;
+        if (fish < tour.GetOceanTourTotalNeedFishes(SecondTank) || tour.IsUnlocked(SecondTank) || CheckFinishedByEventType(EnterOceanTourForSecondTime)) return None;
+        return EnterOceanTourForSecondTime;
+    }
+
+    /// <summary>The very first fish.</summary>
+    public bool CheckWillShowFishCycleUIOnDropFish() => gameCtrl.AquariumController.GetHistoryMaxFishCount() <= 1
+        && !gameCtrl.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.EnterFishCycleDesUI) && gameCtrl.AllFinishedLevelCount == 1;
+}

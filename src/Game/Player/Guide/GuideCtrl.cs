@@ -1,0 +1,93 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+/// <summary>Knows which lessons the player has had, and leads through the present one. A lesson counts once its last step is done.</summary>
+public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
+{
+    public static GuideCtrl Instance => World.Current.Service<GuideCtrl>();
+
+    public override string SaveContentKey => SaveModleName.GUIDE;
+
+    /// <summary>The present step, 0 without one.</summary>
+    public int CurrentStepID { get; private set; }
+
+    public bool IsGuidingNow { get; private set; }
+
+    /// <summary>Seconds until the next lesson is shown, when something has to come before it.</summary>
+    public float DelayBeforeShowGuide { get; set; }
+
+    public GuideEventType CurrentEventType => CurrentStepID <= 0 ? GuideEventType.None : EventOf(CurrentStepID);
+
+    public GuideStepData? GetGuideStepData(int stepId) => GuideConfigMgr.Instance.GetGuideConfigData(stepId) is { } row ? new(row) : null;
+
+    public int GetFirstStepIDOfEventType(GuideEventType type) => StepsOf(type).FirstOrDefault();
+
+    public bool CheckFinishedByEventType(GuideEventType type) => StepsOf(type).TrueForAll(CheckGuideFinished);
+
+    public bool CheckGuideFinished(int stepId) => saveData.stepStates.Exists(step => step.id == stepId && step.state == GuideStepStateType.Finished);
+
+    public void StartGuideStep(int stepId)
+    {
+        (CurrentStepID, IsGuidingNow) = (stepId, true);
+        Mark(stepId, GuideStepStateType.Started);
+        GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)EventOf(stepId));
+    }
+
+    /// <summary>The player did what the step asked for. Answers what follows.</summary>
+    public GuideFinishResultType FinishGuideStep()
+    {
+        if (GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step || CurrentStepID <= 0) return GuideFinishResultType.WholeEventWithoutNext;
+        Mark(step.ID, GuideStepStateType.Finished);
+        if (step.ID == GetFirstStepIDOfEventType((GuideEventType)step.EventType)) GameLogController.GuideStart(default);
+        var result = (GuideFinishResultType)step.FinishResultType;
+        if (result == GuideFinishResultType.JustOneStep)
+        {
+            CurrentStepID++;
+            return result;
+        }
+        (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide, IsNeedSave) = (0, false, 0, true);
+        GameLogController.GuideFinish(default);
+        GameMain.Event.Broadcast(MessageEventName.GUIDE_FINISH, step.EventType);
+        return result;
+    }
+
+    /// <summary>Drops the present lesson. It comes again.</summary>
+    public void CancelGuide() => (CurrentStepID, IsGuidingNow) = (0, false);
+
+    /// <summary>Only whole lessons are kept: whoever leaves in the middle begins it anew.</summary>
+    protected override string SaveProfile() =>
+        Json.Write(new GuideSaveData { stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        // These belong together, and who did only the first part would never be shown the rest.
+        if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
+            Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) Forget(GuideEventType.EnterOceanTour);
+        if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
+        return true;
+    }
+
+    static GuideEventType EventOf(int stepId) => (GuideEventType)GuideConfigMgr.Instance.GetGuideEventType(stepId);
+
+    static List<int> StepsOf(GuideEventType type) => GuideConfigMgr.Instance.GetStepIDsByEventType((int)type);
+
+    void Mark(int stepId, GuideStepStateType state)
+    {
+        if (saveData.stepStates.Find(step => step.id == stepId) is { } known) known.state = state;
+        else saveData.stepStates.Add(new() { id = stepId, state = state });
+    }
+
+    void Forget(params ReadOnlySpan<GuideEventType> lessons)
+    {
+        foreach (var lesson in lessons)
+            foreach (var step in saveData.stepStates)
+                if (EventOf(step.id) == lesson) step.state = GuideStepStateType.Unstart;
+    }
+}

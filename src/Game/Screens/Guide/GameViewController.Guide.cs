@@ -1,0 +1,79 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// Lessons: a screen that has opened asks for the one that is due there, and whatever the player does then ends it.
+partial class GameViewController
+{
+    static GuideCtrl Guide => GuideCtrl.Instance;
+
+    /// <summary>Begins the lesson that is due on a screen. False: there is none.</summary>
+    public bool TryShowGuideUI(GameViewConfigEnum viewId)
+    {
+        var lesson = viewId switch
+        {
+            GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(),
+            GameViewConfigEnum.OceanTourMainUI => Guide.GetEventTypeInOceanTour(),
+            GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
+            GameViewConfigEnum.FishShopBuyUI => Guide.GetEventTypeInFishShopBuyUI(),
+            GameViewConfigEnum.EndlessRV_MainUI => Guide.GetEventTypeInEndlessRV(),
+            GameViewConfigEnum.MiniGameBingoUI => Guide.GetEventTypeInMinigameBingo(),
+            _ => GuideEventType.None,
+        };
+        // What a lesson is about may have gone meanwhile: an event may be over.
+        if (lesson == GuideEventType.None || Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step
+            || GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) == null) return false;
+        Guide.StartGuideStep(step.configData.ID);
+        ShowGuideBlockLayer();
+        if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
+        // One look at a time: what flies arrives first.
+        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, UntilFlightsAreOver);
+        if (Guide.DelayBeforeShowGuide <= 0) ShowGuide(step);
+        else After(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
+        return true;
+    }
+
+    /// <summary>Keeps touches away while a lesson is on its way.</summary>
+    public void ShowGuideBlockLayer() => KvUIMgr.Instance?.ShowGuideOnlyBlockLayer();
+
+    public void CloseGuide(GuideFinishResultType finishResult) => KvUIMgr.Instance?.CloseGuide(finishResult);
+
+    /// <summary>The player did what a lesson asks for. Nothing happens when it is not about that.</summary>
+    public void FinishLesson(params ReadOnlySpan<GuideEventType> lessons)
+    {
+        if (lessons.Contains(Guide.CurrentEventType) && Guide.CurrentEventType != GuideEventType.None) CloseGuide(Guide.FinishGuideStep());
+    }
+
+    void ShowGuide(GuideStepData step)
+    {
+        // It may have been dropped while it waited.
+        if (Guide.CurrentStepID != step.configData.ID) return;
+        showUIController.Show(GameViewConfigEnum.GuideUI, step);
+        Guide.DelayBeforeShowGuide = 0;
+        GameLogController.LogNewbieStep((GuideEventType)step.configData.EventType switch
+        {
+            GuideEventType.EnterOceanTour => NewbieStep.guide_enable_ocean_tour,
+            GuideEventType.EnterOceanTourForSecondTime => NewbieStep.guide_unlock_first_aquarium,
+            GuideEventType.ShowInfoAfterUseNewAquarium => NewbieStep.guide_exchange_aquarium,
+            _ => NewbieStep.none,
+        });
+    }
+
+    /// <summary>Other news ends a lesson that is going on.</summary>
+    void DropLesson()
+    {
+        if (Guide.CurrentEventType == GuideEventType.None) return;
+        Guide.CancelGuide();
+        CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
+    }
+
+    partial void TellLesson(HomeUI home, ref bool isTold) => isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
+
+    partial void TellNewFish(HomeUI home, ref bool isTold) => isTold = Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
+}

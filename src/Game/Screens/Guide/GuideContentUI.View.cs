@@ -1,0 +1,38 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+
+namespace Coralby.Game.Screens;
+
+partial class GuideContentUI
+{
+    const float Width = 508, Low = 220, High = 330, Speaker = 250;
+
+    NormalButtonTextController button = null!;
+    Group fadeGroup = null!;
+    Text words = null!;
+    Node piece = null!, bubble = null!, captain = null!;
+
+    public static GuideContentUI Build(Node parent)
+    {
+        var node = parent.Add("Words").Fill();
+        var content = node.Attach<GuideContentUI>();
+        content.fadeGroup = node.Attach<Group>();
+        content.piece = node.Box(750, High, name: "Piece");
+        content.bubble = content.piece.Picture(Pictures.Of("speech", GuideArt.Speech()), Width, High, 104).Node;
+        content.words = content.bubble.Text("", Width - 108, 4, 17, 0, 34);
+        content.button = content.bubble.Button("Message_OK_Button", Role.Main, 300, 96, 17, -84);
+        content.captain = content.piece.Box(Speaker, Speaker, -250, name: "Captain");
+        content.captain.Floats().BigFish(GuideArt.Captain, Speaker, Speaker);
+        content.SetButton(false);
+        return content;
+    }
+
+    void SetButton(bool isShown)
+    {
+        var height = isShown ? High : Low;
+        button.Node.Active = isShown;
+        bubble.Height = height;
+        words.Node.Y = isShown ? 58 : 0;
+        captain.Y = height / 2 - 108;
+    }
+}

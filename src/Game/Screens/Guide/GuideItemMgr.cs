@@ -1,0 +1,63 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>What lessons can point at, by the numbers that the tutorial's table uses.</summary>
+public sealed class GuideItemMgr : Singleton<GuideItemMgr>
+{
+    readonly List<GuideReorderItem> reOrderItemList = [];
+
+    public void RegisterReOrderItem(GuideReorderItem item) => reOrderItemList.Add(item);
+
+    public void UnregisterReOrderItem(GuideReorderItem item) => reOrderItemList.Remove(item);
+
+    /// <summary>The one that came first, of those that are on screen.</summary>
+    public GuideReorderItem? GetReOrderItem(int itemId) => reOrderItemList.Find(item => item.itemID == itemId);
+}
+
+/// <summary>Something that a lesson lifts above its veil, so that it alone can be seen and touched.</summary>
+public sealed class GuideReorderItem : Component
+{
+    Canvas? showCanvas;
+    int? ownOrder;
+
+    public required int itemID { get; init; }
+
+    /// <summary>What is pointed at, if not the whole thing.</summary>
+    public Node? targetPos { get; init; }
+
+    public Node GetItemTransform() => targetPos ?? Node;
+
+    public void PutSelfAbove(int order, bool isTappable)
+    {
+        ownOrder ??= Node.Get<Canvas>()?.Order;
+        showCanvas = Node.GetOrAttach<Canvas>();
+        (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
+    }
+
+    public void PutSelfBackToOriginal()
+    {
+        if (showCanvas == null) return;
+        if (ownOrder is { } order) (showCanvas.Order, showCanvas.Touch) = (order, true);
+        else showCanvas.DestroyNow();
+        (showCanvas, ownOrder) = (null, null);
+    }
+
+    protected override void Enabled() => GuideItemMgr.Instance.RegisterReOrderItem(this);
+
+    protected override void Disabled()
+    {
+        GuideItemMgr.Instance.UnregisterReOrderItem(this);
+        PutSelfBackToOriginal();
+    }
+}
+
+public static class Guided
+{
+    /// <summary>Lets a lesson point at it.</summary>
+    public static void InLesson(this Node node, int itemId, Node? target = null)
+    {
+        if (node.Get<GuideReorderItem>() == null) node.Attach(new GuideReorderItem { itemID = itemId, targetPos = target });
+    }
+}

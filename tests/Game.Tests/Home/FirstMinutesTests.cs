@@ -1,0 +1,93 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Table;
+using Coralby.Soak;
+
+namespace Coralby.Game.Tests.Home;
+
+/// <summary>What a new player meets, from an empty folder to the second deal.</summary>
+public class FirstMinutesTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
+
+    [Fact]
+    public void A_new_player_is_led_from_the_first_win_to_the_first_fish_and_back_to_the_cards()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        BuyFirstFish(play);
+        Assert.Equal(550, Coins);
+        play.StepUntil(() => play.World.First<AquariumUI>() != null && Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+        play.StepUntil(play.IsHome, atMost: 10);
+        play.Tap("NavigationUI/Play");
+        play.StepUntil(play.IsDealt, atMost: 15);
+        Assert.Equal(2, Root.MainMaxLevel);
+    }
+
+    /// <summary>Whenever the program is closed or dies, nothing is lost and nothing comes twice.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Ten_restarts_on_the_way_change_nothing_in_the_end(int seed)
+    {
+        var chance = new Random(seed);
+        using var play = Start();
+        for (var i = 0; i < 2; i++) Restart();
+        WinFirstDeal(play, home: false);
+        for (var i = 0; i < 6; i++) Restart();
+        if (Root.AquariumController.GetTotalFishCountIncludeCache() == 0) BuyFirstFish(play);
+        for (var i = 0; i < 2; i++) Restart();
+        play.ToDeal();
+        Assert.Equal((550, 1, 2, 2), (Coins, Root.AquariumController.GetTotalFishCountIncludeCache(), Root.PlayerInfoCtrl.GetPlayerLevel(), Root.MainMaxLevel));
+
+        void Restart()
+        {
+            play.Step(chance.NextDouble() * 8);
+            if (chance.Next(2) == 0) play.Restart();
+            else play.Kill();
+            play.StepUntil(() => play.IsDealt() || play.World.First<HomeUI>() != null, atMost: 30);
+        }
+    }
+
+    static TestPlay Start() => new(static world => Entry.Start(world, new()));
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    static void WinFirstDeal(TestPlay play, bool home = true)
+    {
+        play.StepUntil(play.IsDealt, atMost: 30);
+        var player = new DealPlayer(play, Root.GetMainLevelPlayCtrl());
+        foreach (var step in DealPlayer.FindDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
+        {
+            if (player.Window.GameLifeState != GameLevelLifeState.InGame) break;
+            player.Make(step);
+        }
+        play.StepUntil(static () => Root.MainMaxLevel == 2, atMost: 20);
+        if (!home) return;
+        play.StepUntil(() => play.TryFind("LevelSummaryUI/Home") != null && play.TryFind("LevelSummaryUI/Record") == null, atMost: 20);
+        play.Step(2);
+        play.Tap("LevelSummaryUI/Home");
+    }
+
+    /// <summary>Does what the hand points at, from the home screen on.</summary>
+    static void BuyFirstFish(TestPlay play)
+    {
+        play.StepUntil(() =>
+        {
+            if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal }) play.Key(Key.Escape);
+            return Lesson == GuideEventType.EnterFishShop && IsShown(play);
+        }, atMost: 30);
+        play.Tap("NavigationUI/Navigation_shop");
+        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
+        play.Tap("FishShopUI/Cell");
+        play.StepUntil(() => Lesson == GuideEventType.BuyFish && IsShown(play));
+        play.Tap("FishShopBuyUI/Panel/Panel/Button");
+    }
+
+    static bool IsShown(TestPlay play) => play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
+}
