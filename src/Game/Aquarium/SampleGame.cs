@@ -27,6 +27,7 @@ static class SampleGame
 
     static void Live(GameCtrl root)
     {
+        GuideCtrl.Instance.BD_FinishAll();
         var sea = root.AquariumController;
         root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 12480, ItemGotSourceType.init, isAddTemp: false);
         root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 86, ItemGotSourceType.init, isAddTemp: false);

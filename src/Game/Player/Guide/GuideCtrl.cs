@@ -59,6 +59,14 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     /// <summary>Drops the present lesson. It comes again.</summary>
     public void CancelGuide() => (CurrentStepID, IsGuidingNow) = (0, false);
 
+    /// <summary>For developers and previews: nothing is left to learn.</summary>
+    public void BD_FinishAll()
+    {
+        CancelGuide();
+        foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
+        IsNeedSave = true;
+    }
+
     /// <summary>Only whole lessons are kept: whoever leaves in the middle begins it anew.</summary>
     protected override string SaveProfile() =>
         Json.Write(new GuideSaveData { stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
