@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -13,7 +14,7 @@ static class Ways
         play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
 
     /// <summary>The home screen answers to taps.</summary>
-    public static bool IsHome(this TestPlay play) => play.World.First<HomeUI>() is { IsTop: true, ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked;
+    public static bool IsHome(this TestPlay play) => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) is HomeUI { IsTop: true, ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
     /// <summary>Goes on until a card can be moved: closes what the home screen has to tell, and taps Play.</summary>
     public static void ToDeal(this TestPlay play) => play.StepUntil(() =>

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -29,21 +30,21 @@ public static class MenuPreviews
             };
         }),
         ["LocalizationSelectUI"] = PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
-        ["DailyRewardUI"] = PreviewStage.Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 4)),
-        ["DailyRewardUI fish"] = PreviewStage.Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
+        ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 4)),
+        ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
         ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 56)),
         ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(57, 58)),
         ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(61, 61) with
         {
             isFinalFishReward = false, mostLeftLevelId = 61, targetLevel = 62, rewardItemData = new(ItemConst.GoldID, 300),
         }),
-        ["ShopUI"] = PreviewStage.Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => true)),
-        ["ShopUI empty"] = PreviewStage.Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => false)),
-        ["CollectionInGameUI"] = PreviewStage.Of(GameViewConfigEnum.CollectionInGameUI, static () => Themes()),
-        ["CollectionInGameUI dance"] = PreviewStage.Of(static _ =>
+        ["ShopUI"] = Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => true)),
+        ["ShopUI empty"] = Of(GameViewConfigEnum.ShopUI, static () => Shop(static _ => false)),
+        ["CollectionInGameUI"] = Of(GameViewConfigEnum.CollectionInGameUI, static () => Themes()),
+        ["CollectionInGameUI dance"] = SampleGame.Of(static (presenter, _) =>
         {
-            KvUIMgr.Instance!.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
-            TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Below<Tabs>()!.All[1].Value = true);
+            presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
+            TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Below<Tabs>()!.All[1].Value = true);
         }),
         ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
         ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? Best() : [])),
@@ -63,6 +64,9 @@ public static class MenuPreviews
         ["HelpContentUI lesson"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
         ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
     };
+
+    /// <summary>With the riches of a player beside the sample data.</summary>
+    static Action<World> Of(GameViewConfigEnum view, Func<object> data) => SampleGame.Of((presenter, _) => presenter.showUIController.Show(view, data()));
 
     static DailyRewardUIData Gifts(int today)
     {

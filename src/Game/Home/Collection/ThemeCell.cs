@@ -1,6 +1,6 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
 
@@ -72,7 +72,7 @@ public sealed class CollectionCardAniItem : Component
 
     public void Show(WinAniPathConfig dance, bool isOwned, bool isChosen, Action touched)
     {
-        (icon.PictureName, priceText.Value) = (dance.picture, dance.Cost.ToString(CultureInfo.InvariantCulture));
+        (icon.PictureName, priceText.Value) = (dance.picture, GameUtils.GetCommaFormat(dance.Cost));
         (purchasePoint.Active, toggle.Active, tick.Active, frame.Active) = (!isOwned, isOwned, isChosen, isChosen);
         button.Init(touched);
         purchaseBtn.Init(touched);

@@ -14,5 +14,7 @@ partial class GameViewController
         isTold = true;
     }
 
+    partial void TellRating(HomeUI home, ref bool isTold) => isTold = TryShowRateUs();
+
     partial void TellDailyReward(HomeUI home, ref bool isTold) => isTold = TryShowDailyReward();
 }

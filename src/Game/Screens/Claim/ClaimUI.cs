@@ -44,6 +44,12 @@ public sealed partial class ClaimUI : UIWindowBase
     /// <summary>The icon of the cell that shows this very reward.</summary>
     public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.DataRefrenceEqual(reward))?.icon.Node;
 
+    /// <summary>The back key takes the rewards.</summary>
+    protected override void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState) OnClickCollect();
+    }
+
     int CellCount => Math.Min(claimUIData?.RewardItems.Count ?? 0, rewardsUIItem.Length);
 
     void SetUIData()

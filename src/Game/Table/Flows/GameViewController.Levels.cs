@@ -62,6 +62,7 @@ partial class GameViewController
         data.FlyCoin = FlyCoins;
         data.ShowTopTipMessage = ShowCommonTip;
         data.OnClickSetting = ShowSettingUI;
+        data.OnClickCollection = ShowCollectionInGameUI;
         data.GetItemCount = itemId => GetItemCount(itemId, isAddTemp: true);
         data.AddItem = property.AddItem;
         data.ShowMainCompleteUI = ShowMainCompleteUI;

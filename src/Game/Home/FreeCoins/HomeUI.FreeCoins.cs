@@ -1,0 +1,14 @@
+using System.Globalization;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class HomeUI
+{
+    partial void ShowFreeCoins(ViewUpdateType type)
+    {
+        if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
+        freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();
+        freeCoinBtn.RefreshText(Data.gameCtrl.GetRewardVideoCoin().ToString(CultureInfo.InvariantCulture));
+    }
+}

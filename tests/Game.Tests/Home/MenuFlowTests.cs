@@ -1,0 +1,156 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Tests.Services;
+
+namespace Coralby.Game.Tests.Home;
+
+/// <summary>The windows around the home screen in the whole game, in impatient hands.</summary>
+public sealed class MenuFlowTests : IDisposable
+{
+    readonly TestPlay play = new(static world => Entry.Start(world, new()));
+    readonly ScriptedVideos videos;
+
+    public MenuFlowTests() => videos = new(play);
+
+    public void Dispose() => play.Dispose();
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static GameViewController Presenter => GameViewController.Instance;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    static bool IsOpen(GameViewConfigEnum view) => KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
+
+    /// <summary>At home after so many won deals, with today's gift taken unless it is what the test is about.</summary>
+    void GoHome(int wins, bool withGift = false)
+    {
+        play.ToDeal();
+        for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        if (!withGift) Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Presenter.ShowHomeUI();
+    }
+
+    /// <summary>As soon as the button can be touched, and once more if it still can.</summary>
+    void TapTwice(string path)
+    {
+        Node? node = null;
+        play.StepUntil(() => !play.World.Input.IsLocked && (node = play.TryFind(path)) != null && IsFree(node));
+        play.Tap(node!);
+        if (!play.World.Input.IsLocked && node!.ActiveInTree && IsFree(node)) play.Tap(node);
+    }
+
+    static bool IsFree(Node node)
+    {
+        for (var up = node; up != null; up = up.Parent)
+            if (up.Deaf) return false;
+        return true;
+    }
+
+    void Open(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
+
+    [Fact]
+    public void The_gift_of_the_day_comes_by_itself_and_pays_once()
+    {
+        GoHome(wins: 3, withGift: true);
+        Open(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Coins, Root.dailyRewardCtrl.todayConfig!.Coins);
+        TapTwice("DailyRewardUI/Take");
+        TapTwice("DailyRewardUI/Done");
+        play.Step(3);
+        Assert.False(IsOpen(GameViewConfigEnum.DailyRewardUI));
+        Assert.Equal(before + gift, Coins);
+
+        // The next day brings a fish, which the player has even if they leave at once.
+        play.Clock.Advance(24 * 3600);
+        play.Restart();
+        Open(GameViewConfigEnum.DailyRewardUI);
+        var fish = Root.dailyRewardCtrl.todayConfig!.FishID;
+        TapTwice("DailyRewardUI/Take");
+        play.Restart();
+        play.StepUntil(play.IsHome, atMost: 30);
+        Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
+    }
+
+    [Fact]
+    public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
+    {
+        play.ToDeal();
+        var coins = Root.AquariumController.GetFishConfig(40001)!.UnlockCoinReward + Root.AquariumController.GetFishConfig(40002)!.UnlockCoinReward;
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
+        GoHome(wins: 1);
+        var before = Coins;
+        Open(GameViewConfigEnum.PlayerLevelRewardUI);
+        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
+        Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsOpen(GameViewConfigEnum.PlayerLevelRewardUI));
+        Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
+        TapTwice("PlayerLevelRewardUI/Take");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.PlayerLevelRewardUI) == null && !play.World.Input.IsLocked);
+        Assert.Equal((3, before + coins), (Root.PlayerInfoCtrl.GetPlayerLevel(), Coins));
+    }
+
+    [Fact]
+    public void A_pack_of_the_shop_is_taken_once_by_hasty_hands()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Presenter.ShowShopUI();
+        Open(GameViewConfigEnum.ShopUI);
+        var before = Coins;
+        var pack = Root.ShopCtrl.GetAllShopItemData()[0];
+        TapTwice("ShopUI/0/Take");
+        Open(GameViewConfigEnum.ClaimUI);
+        Assert.Equal(before + pack.items.Find(static item => item.ID == ItemConst.GoldID)!.Count, Coins);
+        play.Key(Key.Escape);
+        play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && !play.World.Input.IsLocked);
+        Assert.DoesNotContain(pack, Root.ShopCtrl.GetAllShopItemData());
+    }
+
+    [Fact]
+    public void Free_coins_grow_with_a_second_video_and_rest_before_the_next()
+    {
+        GoHome(wins: 5);
+        play.StepUntil(play.IsHome, atMost: 20);
+        var (before, once, twice) = (Coins, Root.GetRewardVideoCoin(), Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
+        play.Step(6);
+        play.Tap("HomeUI/Free coins");
+        Open(GameViewConfigEnum.FreeCoinsUI);
+        Assert.Equal(before + once, Coins);
+        videos.Leave();
+        TapTwice("FreeCoinsUI/More");
+        Open(GameViewConfigEnum.FreeCoinsUI);
+        Assert.Equal(before + once, Coins);
+        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        TapTwice("FreeCoinsUI/More");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FreeCoinsUI) == null);
+        play.Step(6);
+        Assert.Equal((before + twice, null), (Coins, play.TryFind("HomeUI/Free coins")));
+        play.Clock.Advance(Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_CDInSecond));
+        play.Step(6);
+        Assert.NotNull(play.TryFind("HomeUI/Free coins"));
+    }
+
+    [Fact]
+    public void A_name_is_shown_as_it_was_typed()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Presenter.ShowSettingUI();
+        Open(GameViewConfigEnum.SettingUI);
+        Presenter.ShowEditPlayerInfoUI();
+        Open(GameViewConfigEnum.EditPlayerInfoUI);
+        play.Tap("EditPlayerInfoUI/Input");
+        for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
+        play.Type("<b> a\nb</b>");
+        play.Key(Key.Enter);
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is SettingUI);
+        Assert.Equal("<b>ab</b>", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
+        Assert.Contains(play.Find("SettingUI/User").AllBelow<Text>(), static text => text.Value == "<b>ab</b>");
+    }
+}
