@@ -53,11 +53,19 @@ public sealed class MenuFlowTests : IDisposable
 
     void Open(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, atMost: 15);
 
+    /// <summary>The home screen opens it in its turn; what it tells before is closed.</summary>
+    void AwaitNews(GameViewConfigEnum view) => play.StepUntil(() =>
+    {
+        if (IsOpen(view)) return !play.World.Input.IsLocked;
+        if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not HomeUI) play.Key(Key.Escape);
+        return false;
+    }, atMost: 40);
+
     [Fact]
     public void The_gift_of_the_day_comes_by_itself_and_pays_once()
     {
         GoHome(wins: 3, withGift: true);
-        Open(GameViewConfigEnum.DailyRewardUI);
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
         var (before, gift) = (Coins, Root.dailyRewardCtrl.todayConfig!.Coins);
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
@@ -68,11 +76,11 @@ public sealed class MenuFlowTests : IDisposable
         // The next day brings a fish, which the player has even if they leave at once.
         play.Clock.Advance(24 * 3600);
         play.Restart();
-        Open(GameViewConfigEnum.DailyRewardUI);
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
         var fish = Root.dailyRewardCtrl.todayConfig!.FishID;
         TapTwice("DailyRewardUI/Take");
         play.Restart();
-        play.StepUntil(play.IsHome, atMost: 30);
+        play.Step(3);
         Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
     }
 
@@ -84,7 +92,7 @@ public sealed class MenuFlowTests : IDisposable
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
         GoHome(wins: 1);
         var before = Coins;
-        Open(GameViewConfigEnum.PlayerLevelRewardUI);
+        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
         play.Key(Key.Escape);
