@@ -13,6 +13,7 @@ public static class HomeFlyItem
     public static readonly (string Name, string Icon)[] All =
     [
         ("HomePuzzleFlyItem", "puzzle"), ("HomeSaveFishFlyItem", "scissors"), ("HomeOceanPassFlyItem", "key"), ("HomeDiceFlyItem", "dice"), ("HomeBingoFlyItem", "bingo"),
+        ("HomePigFlyItem", "coin"),
     ];
 
     public static Component Build(Node parent, string icon)

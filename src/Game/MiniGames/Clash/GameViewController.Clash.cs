@@ -1,4 +1,7 @@
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 
 namespace Coralby.Game.Screens;
@@ -6,6 +9,11 @@ namespace Coralby.Game.Screens;
 // The rounds of the fish clash: announced, played, lost and won.
 partial class GameViewController
 {
+    partial void TellFishClash(HomeUI home, ref bool isTold) => isTold = TryShowBigEatSmallEnableUI();
+
+    /// <summary>By then all that flies has landed.</summary>
+    const float UntilLanded = 1.2f;
+
     FishClashCtrl Clash => GetGameCtrl().FishClashCtrl;
 
     /// <summary>The home button: whatever comes next in this round.</summary>
@@ -17,11 +25,12 @@ partial class GameViewController
     }
 
     /// <summary>After a deal: announces a new round, once. Answers whether it did.</summary>
-    public bool TryShowFishClashIntro()
+    public bool TryShowBigEatSmallEnableUI()
     {
         if (!Clash.IsNeedShowGuide) return false;
         Clash.IsNeedShowGuide = false;
-        ShowFishClashIntro();
+        if (FlyItemMgr.Instance.FlyState == FlyState.None) ShowFishClashIntro();
+        else TimeUtil.WaitForSeconds(UntilLanded, ShowFishClashIntro, 1);
         return true;
     }
 

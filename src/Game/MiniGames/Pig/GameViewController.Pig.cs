@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 
@@ -7,6 +8,8 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
+    partial void TellPig(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePig();
+
     public MiniGamePigUIData GetMiniGamePigUIData()
     {
         var pig = GetGameCtrl().MiniGamePigCtrl;

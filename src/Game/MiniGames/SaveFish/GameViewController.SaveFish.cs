@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Table;
@@ -8,6 +9,8 @@ namespace Coralby.Game.Screens;
 // Fish in nets: the event's window, and where it leads.
 partial class GameViewController
 {
+    partial void TellSaveFish(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameSaveFish();
+
     public MiniGameSaveFishUIData GetSaveFishUIData() => new(
         GetGameCtrl().MiniGameSaveFishCtrl, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
 

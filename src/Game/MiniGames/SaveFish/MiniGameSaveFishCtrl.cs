@@ -2,6 +2,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
@@ -48,6 +49,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
             // The announcement is today's showing.
             hasPopUpToday = true,
         };
+        GameLogController.MiniGameSaveFishEvent(0);
         return IsNeedSave = true;
     }
 
@@ -131,7 +133,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
         }
         gameCtrl.AquariumController.GetNewFish(fishes[GetCurSegmentIndex()].fishReward, FishGotSourceType.from_minigame_savefish, -1);
         saveData.scissorCount = saveData.scissorCountInCache = 0;
-        saveData.savedFishCount++;
+        GameLogController.MiniGameSaveFishEvent(++saveData.savedFishCount);
         saveData.curSegmentIndex = GetCurSegmentIndex() + 1;
         if (saveData.curSegmentIndex >= FishCountInConfig)
         {
@@ -161,6 +163,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
 
     bool End(MiniGameState state)
     {
+        if (!saveData.hasLogActivityEnd) GameLogController.MiniGameSaveFishEnd();
         saveData.hasLogActivityEnd = true;
         saveData.miniGameState = state;
         return IsNeedSave = true;

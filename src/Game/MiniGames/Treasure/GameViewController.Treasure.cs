@@ -1,5 +1,6 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 
 namespace Coralby.Game.Screens;
@@ -8,6 +9,8 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
+
+    partial void TellTreasure(HomeUI home, ref bool isTold) => isTold = TryShowActiveDialog();
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()
     {

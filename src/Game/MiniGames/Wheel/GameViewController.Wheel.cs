@@ -2,6 +2,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -11,7 +12,11 @@ partial class GameViewController
     /// <summary>For how long the winning field shines before its prize is handed over.</summary>
     const float WheelWins = .9f;
 
-    public void ShowWheelUI() => showUIController.Show(GameViewConfigEnum.TurnTableUI, GetTurnTableUIData());
+    public void ShowWheelUI()
+    {
+        showUIController.Show(GameViewConfigEnum.TurnTableUI, GetTurnTableUIData());
+        GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.lucky_wheel, RvAdsAction.open);
+    }
 
     public TurnTableUIData GetTurnTableUIData()
     {
@@ -26,9 +31,14 @@ partial class GameViewController
     public void ShowLuckyWheelClaimUI(LuckyWheelConfig prize, bool hasRv, Action<bool> claim) => showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
     {
         wheelConfig = prize, hasRv = hasRv, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins, FlyDiamondAction = FlyDiamond,
-        showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
+        showRewardVideoAd = (source, finished) =>
+        {
+            GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.lucky_wheel, RvAdsAction.watch);
+            ShowRewardVideoAd(source, finished);
+        },
         onRewardVideoSucess = () =>
         {
+            GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.lucky_wheel, RvAdsAction.reward);
             var more = prize.Reward_ItemNum * (prize.Reward_Times - 1);
             if (more > 0) GetPlayerPropertyCtrl().AddItem(prize.Reward_ItemID, more, ItemGotSourceType.wheel_reward_video, isAddTemp: true);
         },

@@ -1,0 +1,25 @@
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+partial class HomeUI
+{
+    partial void ShowFishClash(ViewUpdateType type)
+    {
+        if (type == ViewUpdateType.Init) bigEatSmallBtn.Init(GameViewController.Instance.ShowFishClash);
+        var clash = Data.gameCtrl.FishClashCtrl;
+        bigEatSmallBtn.Node.Active = clash.IsUnlocked() && !clash.IsAllRoundFinished();
+        if (!bigEatSmallBtn.Node.Active) return;
+        if (clash.IsEnabled())
+        {
+            bigEatSmallBtn.StartCountDown(clash.EndTime, () => ShowFishClash(ViewUpdateType.Others));
+            return;
+        }
+        // Until the next round it says how many of the deals are won.
+        bigEatSmallBtn.countDownItem!.Reset();
+        var label = bigEatSmallBtn.countDownItem.text;
+        if (clash.NeedDeal <= 0) label.Say("FishClash_Title");
+        else label.Value = $"{clash.UnlockDeal - clash.NeedDeal}/{clash.UnlockDeal}";
+    }
+}
