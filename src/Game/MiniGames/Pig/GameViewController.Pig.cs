@@ -37,9 +37,10 @@ partial class GameViewController
         var coins = GetGameCtrl().MiniGamePigCtrl.AddReward();
         showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
         if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, () =>
-        {
-            showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
-            ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], () => showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
-        }));
+            ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], () =>
+            {
+                showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
+                showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);
+            })));
     }
 }
