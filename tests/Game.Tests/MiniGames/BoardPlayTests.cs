@@ -55,7 +55,7 @@ public class BoardPlayTests
     public void Home_announces_a_game_once_and_shows_what_the_last_deal_has_brought()
     {
         using var play = Preview.Open("HomeUI with news");
-        foreach (var announced in new[] { "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
+        foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
             play.Tap($"{announced}/Button");
