@@ -1,0 +1,25 @@
+using Coralby.Desktop;
+using static SDL.SDL3;
+
+namespace Coralby.Bench;
+
+/// <summary>The boards of the mini-games, each as it stands open.</summary>
+static class Boards
+{
+    static readonly string[] previews =
+    [
+        "MiniGamePuzzleUI", "MiniGameDiceUI", "MiniGameBingoUI", "MiniGameOceanPassUI", "MiniGameSaveFishUI", "MiniGamePigUI full", "BigEatSmallMainUI later", "EndlessRV_MainUI", "TurnTableUI",
+    ];
+
+    public static IEnumerable<Figure> Measure()
+    {
+        foreach (var preview in previews)
+        {
+            using var world = Frames.Open(preview);
+            using var window = new GameWindow(750, 1334) { World = world };
+            SDL_GL_SetSwapInterval(0);
+            Frames.WarmUp(world, window);
+            foreach (var figure in Frames.Measure(world, window, preview, 8, 300, static () => { })) yield return figure with { Limit = Math.Min(figure.Limit, 16) };
+        }
+    }
+}
