@@ -99,6 +99,8 @@ public sealed class Pool
             for (var i = 0; i < count; i++)
             {
                 made[i] = Take(name);
+                // It has no data yet: nothing of it may run.
+                if (made[i] is { } waiting) waiting.Active = false;
                 if (++done % perFrame == 0) yield return Wait.Frame;
             }
             foreach (var node in made)

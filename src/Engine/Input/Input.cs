@@ -96,7 +96,9 @@ public sealed partial class Input
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;
                 var key = (Key)notice.Number;
-                if (Field != null && key is not (Key.Escape or >= Key.F1)) Field.Press(key);
+                // Escape leaves the field before it closes anything.
+                if (Field != null && key == Key.Escape) Field.Deselect();
+                else if (Field != null && key < Key.F1) Field.Press(key);
                 else if (!notice.Flag) Keys.Press(key);
                 break;
             case Kind.KeyUp:

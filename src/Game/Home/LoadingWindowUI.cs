@@ -4,12 +4,11 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>Leads a player in who comes back after a long time: a short loading bar before the sea.</summary>
-public sealed class LoadingWindowUI : UIWindowBase
+public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 {
     const int Full = 100;
     const float FillTime = 2;
 
-    LoadingWindowUIData? data;
     LoadingProcessItem loadingProcessItem = null!;
 
     public static LoadingWindowUI Build(Node parent)
@@ -22,26 +21,21 @@ public sealed class LoadingWindowUI : UIWindowBase
         return ui;
     }
 
-    public override void InitExternalData(object? data)
-    {
-        base.InitExternalData(data);
-        this.data = data as LoadingWindowUIData;
-        loadingProcessItem.Init(Finish);
-    }
-
     public override void AfterOpen()
     {
         base.AfterOpen();
-        data?.onStart();
+        Data.onStart();
         Node.Vary(0, Full, FillTime, value => loadingProcessItem.SetTarget((int)value, Full)).Ease(Ease.InCirc);
     }
+
+    protected override void InitExternalData(LoadingWindowUIData data) => loadingProcessItem.Init(Finish);
 
     /// <summary>A bar that runs cannot be left.</summary>
     protected override void DoAndroidBack() { }
 
     void Finish()
     {
-        data?.onFinish();
+        Data.onFinish();
         CloseView();
     }
 }

@@ -43,15 +43,17 @@ public class InputFieldTests
         field.Deselected += () => notices.Add("deselected");
         play.Tap("Name");
         play.Key(Key.H);
-        play.Key(Key.Escape);
         play.World.Input.TextComposed("か", 1);
         play.Step();
         Assert.Equal(("", "か"), (field.Value, field.Text.PlainText));
         play.Tap("Elsewhere");
         play.Key(Key.H);
         Assert.Equal("か", field.Value);
-        Assert.Equal(["selected", "deselected"], notices);
-        Assert.Equal([Key.Escape, Key.H], keys);
+        play.Tap("Name");
+        play.Key(Key.Escape);
+        play.Key(Key.Escape);
+        Assert.Equal(["selected", "deselected", "selected", "deselected"], notices);
+        Assert.Equal([Key.H, Key.Escape], keys);
     }
 
     [Fact]

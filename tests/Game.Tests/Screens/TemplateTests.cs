@@ -12,6 +12,16 @@ public class TemplateTests
 {
     public static TheoryData<string> Windows => [.. Previews.Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _))];
 
+    [Fact]
+    public void Every_window_can_be_looked_at_alone()
+    {
+        using var play = Preview.Open("MessageUI");
+        // Those that others are seen with: the table, the bar below the home screen, and lessons.
+        string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
+        var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name => play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal)));
+        Assert.Empty(hidden);
+    }
+
     [Theory, MemberData(nameof(Windows))]
     public void A_window_stands_open_closes_and_looks_the_same_the_next_time(string name)
     {

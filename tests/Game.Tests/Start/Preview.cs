@@ -18,9 +18,11 @@ static class Preview
         Entry.Start(world, new() { Preview = name });
     });
 
-    /// <summary>Fields that must have something and have nothing.</summary>
+    /// <summary>Fields that must have something and have nothing, and pictures that don't exist.</summary>
     public static IEnumerable<string> Mistakes(this World world)
     {
+        foreach (var image in world.Root.AllBelow<Image>())
+            if (image.Picture is { } picture && picture.Size == default) yield return $"{image}: there is no picture \"{picture}\"";
         foreach (var component in world.Root.AllBelow<Component>())
             foreach (var field in NeededOf(component.GetType()))
                 if (field.GetValue(component) == null) yield return $"{component}: {field.Name} is missing";

@@ -6,10 +6,9 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>The languages that the game speaks, each by its own name.</summary>
-public sealed class SettingLocalizationSelectUI : UIWindowBase
+public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelectUIData>
 {
     readonly List<NormalButtonTextController> allLanBtns = [];
-    LocalizationSelectUIData? data;
 
     public static SettingLocalizationSelectUI Build(Node parent) => Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
     {
@@ -31,11 +30,8 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase
 
     static string InLatinLetters(LocalizationType language) => language == LocalizationType.jp ? "Nihongo" : "Hangugeo";
 
-    public override void InitExternalData(object? record)
+    protected override void InitExternalData(LocalizationSelectUIData data)
     {
-        base.InitExternalData(record);
-        data = record as LocalizationSelectUIData;
-        if (data == null) Debugger.LogDError("error in SettingLocalizationSelectUI InitExternalData");
         for (var i = 0; i < allLanBtns.Count; i++)
         {
             var language = (LocalizationType)i;
@@ -46,17 +42,16 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase
 
     void Choose(LocalizationType language)
     {
-        if (data == null) return;
         Debugger.LogD($"NewLanguage: {TextConfigManager.GetLocalizationName(language)}");
-        data.PlayerSettingCtrl.LocalizationType = language;
+        Data.PlayerSettingCtrl.LocalizationType = language;
         ShowChosen();
         GameMain.Event.Broadcast(MessageEventName.LOCALIZATION_EXCHNAGE);
-        data.closeAllUIAction();
+        Data.closeAllUIAction();
     }
 
     void ShowChosen()
     {
         for (var i = 0; i < allLanBtns.Count; i++)
-            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == data?.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Second;
+            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == Data.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Second;
     }
 }

@@ -7,19 +7,16 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Home;
 
 /// <summary>How the game sounds, looks and plays, and the ways to help, language, results and letters.</summary>
-public sealed partial class SettingUI : UIWindowBase
+public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 {
     /// <summary>What leads out of the game gives the button time to come up again.</summary>
     const float LeaveDelay = 0.2f;
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
-    SettingUIData data = null!;
     Routine? leaving;
 
-    public override void InitExternalData(object? record)
+    protected override void InitExternalData(SettingUIData data)
     {
-        base.InitExternalData(record);
-        data = (SettingUIData)record!;
         switches.Clear();
         Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, ("Setting_Sound_Tip1", "Setting_Sound_Tip2"));
         Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
@@ -84,7 +81,7 @@ public sealed partial class SettingUI : UIWindowBase
 
     void ShowUser()
     {
-        userName.PlainText = data.getUserName();
-        if (ItemConfigMgr.GetItemConfig(data.getUserHeadIconID()) is { IconName.Length: > 0 } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
+        userName.PlainText = Data.getUserName();
+        if (ItemConfigMgr.GetItemConfig(Data.getUserHeadIconID()) is { IconName.Length: > 0 } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
     }
 }

@@ -6,15 +6,14 @@ namespace Coralby.Game.Screens;
 public sealed record CommonSystemFlowUIData(IReadOnlyList<string> strImageAddresses, IReadOnlyList<string> strDesKeys);
 
 /// <summary>Explains how something works, in three pictures.</summary>
-public sealed partial class CommonSystemFlowUI : UIWindowBase
+public sealed partial class CommonSystemFlowUI : UIWindowBase<CommonSystemFlowUIData>
 {
     const int MAX_ITEM_COUNT = 3;
 
-    public override void InitExternalData(object? data)
+    protected override void InitExternalData(CommonSystemFlowUIData pages)
     {
-        base.InitExternalData(data);
         closeBtn.Init(CloseView);
-        if (data is not CommonSystemFlowUIData { strImageAddresses.Count: MAX_ITEM_COUNT, strDesKeys.Count: MAX_ITEM_COUNT } pages) return;
+        if (pages is not { strImageAddresses.Count: MAX_ITEM_COUNT, strDesKeys.Count: MAX_ITEM_COUNT }) return;
         for (var i = 0; i < MAX_ITEM_COUNT; i++)
         {
             UIUtil.SetSpriteByAddress(imageItems[i], pages.strImageAddresses[i]);

@@ -23,6 +23,8 @@ partial class CommonTipUI
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipUI", Pictures.Of("tip", Ui.Chip(200, 84)), new(48, 22));
         tip.tipText.Tint = SKColors.White;
+        // Clear of what was just pressed, which mostly lies in the middle or at the foot.
+        tip.Node.AnchorLow = tip.Node.AnchorHigh = new(.5f, .78f);
         return tip;
     }
 

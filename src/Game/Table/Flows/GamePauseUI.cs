@@ -1,23 +1,17 @@
 using Coralby.Game.Common;
-using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
 /// <summary>Interrupts a deal: the player goes on, deals anew, begins again or goes home.</summary>
-public sealed partial class GamePauseUI : UIWindowBase
+public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 {
-    GamePauseUIData data = new();
-
     /// <summary>A deal that was given up can't go on. In his first level the player stays at the table all the same.</summary>
-    bool LeadsHome => data.isFromGameStuck && !data.isTutorialLevel;
+    bool LeadsHome => Data.isFromGameStuck && !Data.isTutorialLevel;
 
-    public override void InitExternalData(object? record)
+    protected override void InitExternalData(GamePauseUIData data)
     {
-        base.InitExternalData(record);
-        if (record is GamePauseUIData own) data = own;
-        else Debugger.LogDError("error in InitExternalData");
         title.Say(data.isFromGameStuck ? "Pause_stuck_title" : "Pause_title");
         replayBtn.Init(() => Leave(data.replayThisLevelAction));
         newLevelBtn.Init(() => Leave(data.newLevelAction));
@@ -33,17 +27,17 @@ public sealed partial class GamePauseUI : UIWindowBase
 
     void UpdateAllButtons()
     {
-        var isMain = data.gameMode == SolitaireMode.Main;
-        newLevelBtn.Node.Active = isMain && !data.isTutorialLevel;
-        backHomeBtn.Node.Active = !data.isTutorialLevel && !data.isFromGameStuck;
-        closeBtn.Node.Active = !(data.isTutorialLevel && data.isFromGameStuck);
+        var isMain = Data.gameMode == SolitaireMode.Main;
+        newLevelBtn.Node.Active = isMain && !Data.isTutorialLevel;
+        backHomeBtn.Node.Active = !Data.isTutorialLevel && !Data.isFromGameStuck;
+        closeBtn.Node.Active = !(Data.isTutorialLevel && Data.isFromGameStuck);
         // One way out there always is.
-        replayBtn.Node.Active = !isMain || data.isShowReplayInMainLevel || !closeBtn.Node.Active;
+        replayBtn.Node.Active = !isMain || Data.isShowReplayInMainLevel || !closeBtn.Node.Active;
     }
 
     void OnClickClose()
     {
-        if (LeadsHome) Leave(data.backHomeAction);
+        if (LeadsHome) Leave(Data.backHomeAction);
         else CloseView();
     }
 

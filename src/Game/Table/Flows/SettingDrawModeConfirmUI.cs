@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Table;
 
 /// <summary>Another way to draw needs another deal: the player may have it, or play on as before.</summary>
-public sealed class SettingDrawModeConfirmUI : UIWindowBase
+public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIData>
 {
     Text question = null!;
     NormalButtonTextController newLevelBtn = null!, conntinueBtn = null!;
@@ -20,14 +20,8 @@ public sealed class SettingDrawModeConfirmUI : UIWindowBase
         (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");
     });
 
-    public override void InitExternalData(object? record)
+    protected override void InitExternalData(DrawModeConfirmUIData data)
     {
-        base.InitExternalData(record);
-        if (record is not DrawModeConfirmUIData data)
-        {
-            Debugger.LogDError("error in DrawModeConfirmUI InitExternalData");
-            return;
-        }
         question.Say(data.isTargetDraw3 ? "DrawMode_three" : "DrawMode_one");
         conntinueBtn.Init(CloseView);
         newLevelBtn.Init(() =>
