@@ -76,13 +76,18 @@ public sealed class Device(World world)
     /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
     /// <param name="seconds">The longest time for all of it.</param>
     /// <param name="bytes">The most that is taken; a longer answer is an error.</param>
-    public void Fetch(string address, Action<Fetched> answer, double seconds = 20, int bytes = 1 << 20) => Task.Run(async () =>
+    public void Fetch(string address, Action<Fetched> answer, double seconds = 20, int bytes = 1 << 20) => Ask(address, null, answer, seconds, bytes);
+
+    /// <summary>Sends a JSON text over HTTP. The answer comes in a later step.</summary>
+    public void Send(string address, string json, Action<Fetched> answer, double seconds = 20) => Ask(address, json, answer, seconds, 1 << 20);
+
+    void Ask(string address, string? json, Action<Fetched> answer, double seconds, int bytes) => Task.Run(async () =>
     {
-        var fetched = await Fetch(address, seconds, bytes);
+        var fetched = await Ask(address, json, seconds, bytes);
         world.Post(() => answer(fetched));
     });
 
-    async Task<Fetched> Fetch(string address, double seconds, int bytes)
+    async Task<Fetched> Ask(string address, string? json, double seconds, int bytes)
     {
         if (setup.Http == null) return new(0, [], "There is no network.");
         try
@@ -93,7 +98,7 @@ public sealed class Device(World world)
                 Timeout = TimeSpan.FromSeconds(seconds),
                 MaxResponseContentBufferSize = bytes,
             };
-            using var response = await client.GetAsync(uri);
+            using var response = json == null ? await client.GetAsync(uri) : await client.PostAsync(uri, new StringContent(json, System.Text.Encoding.UTF8, "application/json"));
             return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(), response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "");
         }
         catch (Exception error)

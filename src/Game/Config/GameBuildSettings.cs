@@ -28,6 +28,7 @@ public sealed class GameBuildSettings
     readonly string settingsKey = "";
     readonly string saveKey = "";
     readonly string newerSettingsHost = "";
+    readonly string serviceAddress = "", serviceKey = "", serviceVector = "";
     readonly int eventFileMegabytes = 5;
     readonly float videoSeconds = 12;
     readonly string supportMail = "";
@@ -47,6 +48,9 @@ public sealed class GameBuildSettings
                 case nameof(settingsKey): settingsKey = setting.Value.GetString()!; break;
                 case nameof(saveKey): saveKey = setting.Value.GetString()!; break;
                 case nameof(newerSettingsHost): newerSettingsHost = setting.Value.GetString()!; break;
+                case nameof(serviceAddress): serviceAddress = setting.Value.GetString()!; break;
+                case nameof(serviceKey): serviceKey = setting.Value.GetString()!; break;
+                case nameof(serviceVector): serviceVector = setting.Value.GetString()!; break;
                 case nameof(eventFileMegabytes): eventFileMegabytes = setting.Value.GetInt32(); break;
                 case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
                 case nameof(supportMail): supportMail = setting.Value.GetString()!; break;
@@ -70,6 +74,15 @@ public sealed class GameBuildSettings
 
     /// <summary>Where newer settings are looked for: an https address, or nothing to look nowhere.</summary>
     public static string NewerSettingsHost => Instance.newerSettingsHost;
+
+    /// <summary>Where the game's own service is; empty = there is none, and nothing is ever sent.</summary>
+    public static string ServiceAddress => Instance.serviceAddress;
+
+    /// <summary>8 letters each, shared with that service. Without a key it is off.</summary>
+    public static string ServiceKey => Instance.serviceKey;
+
+    /// <inheritdoc cref="ServiceKey"/>
+    public static string ServiceVector => Instance.serviceVector;
 
     /// <summary>The longest file of events that is kept; 0 writes none.</summary>
     public static int EventFileMegabytes => Instance.eventFileMegabytes;

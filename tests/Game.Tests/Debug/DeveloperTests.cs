@@ -27,8 +27,11 @@ public class DeveloperTests
         }
         foreach (var heading in DevOption.Of(new(Root)).Select(static option => option.Category).Distinct()) DevPanel.Shown!.Turn(heading);
         play.Step(0.1);
-        play.Key(Key.F12);
+        // Escape closes the panel and nothing below it.
+        play.Key(Key.Escape);
+        play.Step(1);
         Assert.Null(DevPanel.Shown);
+        Assert.True(play.IsDealt());
     }
 
     [Fact]

@@ -24,6 +24,27 @@ partial class DevOptions
     [Option(cat_ads, "启动广告检查器", 50008)]
     public void OpenAdInspector() => PlatformManager.Instance.OpenAdInspector();
 
+    [Option(cat_ads, "观看视频", 50010)]
+    public void WatchVideo() => GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.rv_ingame, static status => Debugger.LogDWarning($"Video: {status}"));
+
+    [Option(cat_ads, "视频已就绪", 50011)]
+    public bool IsVideoReady => House.IsReady;
+
+    [Option(cat_ads, "视频长度(秒)", 50012, Min = .5, Max = 60)]
+    public float VideoSeconds { get => House.Seconds; set => House.Seconds = value; }
+
+    [Option(cat_ads, "视频加载时间(秒)", 50013, Min = 0, Max = 60)]
+    public float VideoLoadingTime { get => House.LoadingTime; set => House.LoadingTime = value; }
+
+    [Option(cat_ads, "下次视频加载失败", 50014)]
+    public bool FailNextVideoLoad { get => House.FailsNextLoad; set => House.FailsNextLoad = value; }
+
+    [Option(cat_ads, "下次视频播放失败", 50015)]
+    public bool FailNextVideo { get => House.FailsNextShow; set => House.FailsNextShow = value; }
+
+    [Option(cat_ads, "视频收入(美元)", 50016, Min = 0, Max = 10)]
+    public float VideoRevenue { get => House.Revenue; set => House.Revenue = value; }
+
     [Option(cat_log, "输入要操作的log标签：", 60001)]
     public string Logs { get; set; } = "";
 
@@ -45,6 +66,8 @@ partial class DevOptions
         var state = root.FeatureConfigOtaMgr.GetCurrentOtaStateData();
         Debugger.LogDWarning($"otaVersionCode:{state.otaVerCode}, available:{state.isClientSupport}");
     }
+
+    static HouseVideos House => World.Current.Service<HouseVideos>();
 
     string[] LogTags => Logs.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 }

@@ -1,5 +1,5 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Debug;
 
@@ -24,6 +24,12 @@ public sealed partial class DevPanel : Component
         panel.search.Changed += _ => panel.Refill();
         panel.search.Value = search;
         panel.Refill();
+        ApplicationMgr.Instance.TakesBack = static () =>
+        {
+            if (Shown is not { } open) return false;
+            open.Hide();
+            return true;
+        };
         return panel;
     }
 

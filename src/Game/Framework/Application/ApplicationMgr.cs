@@ -12,6 +12,9 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
     /// <summary>Escape was pressed.</summary>
     public event Action? AndroidBackListener;
 
+    /// <summary>What lies above all windows hears of Escape first. True: the windows don't hear of it.</summary>
+    public Func<bool>? TakesBack { get; set; }
+
     /// <summary>Whether the internet can be reached.</summary>
     public bool NetwordkState => World.Device.IsOnline;
 
@@ -21,7 +24,10 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
         World.Notices.OnPause(Order, CallPause);
         World.Input.Keys.Down += key =>
         {
-            if (key == Key.Escape) AndroidBackListener?.Invoke();
+            if (key == Key.Escape)
+            {
+                if (TakesBack?.Invoke() != true) AndroidBackListener?.Invoke();
+            }
             else GameMain.Event.Broadcast(MessageEventName.KEYBOARD_KEY_DOWN, (int)key);
         };
     }

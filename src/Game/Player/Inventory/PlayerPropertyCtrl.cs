@@ -1,5 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
@@ -30,6 +31,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             case ItemClass.eCurrency or ItemClass.eProps:
                 if (isAddTemp) AddTemp(itemId, count, source);
                 else AddOwn(itemId, count);
+                if (ItemHelper.GetItemClass(itemId) == ItemClass.eCurrency) GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
                 TellChange(itemId);
                 break;
         }
@@ -45,6 +47,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         {
             saveData.playerPropertyDic[itemId] = own - Math.Min(own, count);
             if (count > own) saveData.tempPlayerPropertyDic[itemId] -= count - own;
+            if (ItemHelper.GetItemClass(itemId) == ItemClass.eCurrency) GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
         }
         TellChange(itemId);
         return isEnough;

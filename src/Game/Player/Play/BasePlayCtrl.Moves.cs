@@ -1,5 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
@@ -26,6 +27,7 @@ partial class BasePlayCtrl
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType)
     {
         if (!Rules.ExecuteMoveCardsByStep(step, moveType)) return false;
+        GameLogController.FirstLevelLogMoveCards(step, moveType, GetMoveStepCount());
         if (SolitaireHelper.IsInFinal(step.end)) lastCollectSuit = GetDeskData()[step.end][0].suit;
         return true;
     }
@@ -67,6 +69,7 @@ partial class BasePlayCtrl
     {
         AddUpItemForGameLog(GameLogPropDataEnum.MagicStick, 1);
         gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
+        GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, ItemUsedSourceType.unknown, 0);
     }
 
     /// <summary>How many of a booster the player has.</summary>

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -43,9 +44,11 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         CreateSDKPlayController(uiData);
         var result = LoadLevelData(levelID);
         OnLoadLevelData(result);
+        var isNew = GameMode != SolitaireMode.Main || gameCtrl.MaxEnteredLevelId < levelID;
         gameCtrl.BeginLevel(uiData);
         StartLevelProgress(uiData);
         gameCtrl.MainProgressCtrl.SetLastPlayMaxLevelId();
+        GameLogController.LevelStartForLog(GameMode, isNew ? LevelBeginType.first_start : LevelBeginType.common_start);
         return result;
     }
 
@@ -55,12 +58,14 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         if (completeData != null) return completeData;
         if (!IsLevelFinished()) throw new InvalidOperationException("The deal is not won.");
         var seconds = (int)levelDealLogDataInBase.levelDuration;
-        return completeData = PassLevel(uiData, new()
+        completeData = PassLevel(uiData, new()
         {
             moves = GetMoveStepCount(),
             score = GetLevelScoreTotal(seconds),
             timeInSecond = seconds,
         });
+        GameLogController.LevelEndForLog(GameMode, LevelEndType.success);
+        return completeData;
     }
 
     public virtual void ExitFromLevel() { }

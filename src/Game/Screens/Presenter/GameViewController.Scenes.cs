@@ -21,6 +21,7 @@ partial class GameViewController
                 break;
             case KvSceneType.MAIN:
                 GameMain.Scene.ChangeScene<MainScene>();
+                GameLogController.FinishedLoading();
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using Coralby.Game.Config;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
@@ -6,6 +7,12 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public GameLogImplement? LogImplement => GameLogController.LogImplement;
+
+    partial void StartBackEnd()
+    {
+        KvNetwork.SetIsEncrypt(!GameBuildSettings.IsDebug);
+        TrackingLogCacheManager.Instance.InitManager();
+    }
 
     partial void StartAnalytics()
     {

@@ -6,7 +6,7 @@ namespace Coralby.Game.Services;
 /// <summary>Stands between the game and the service that has the videos. The next video is loaded as soon as one has ended.</summary>
 public sealed class AdSdkManager
 {
-    readonly IAdMediation mediation = World.Current.KnownService<IAdMediation>() ?? new HouseVideos();
+    readonly IAdMediation mediation = World.Current.KnownService<IAdMediation>() ?? World.Current.Service<HouseVideos>();
     readonly Dictionary<AdFormat, string> units = [];
     AdsUserDefineData? start;
 

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
@@ -8,8 +9,10 @@ namespace Coralby.Game.Services;
 public sealed class HouseVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
-    bool isLoading, isLoaded;
+    bool isLoading;
     int last;
+
+    public bool IsReady { get; private set; }
 
     /// <summary>How long a film takes.</summary>
     public float Seconds { get; set; } = GameBuildSettings.VideoSeconds;
@@ -17,30 +20,43 @@ public sealed class HouseVideos : IAdMediation
     /// <summary>How long the next one takes to load.</summary>
     public float LoadingTime { get; set; } = 0.7f;
 
+    // For developers, who want to see what else may happen.
+    public bool FailsNextLoad { get; set; }
+    public bool FailsNextShow { get; set; }
+
+    /// <summary>Dollars that a film seems to earn.</summary>
+    public float Revenue { get; set; }
+
     public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdNotice, AdInfo?> notified)
     {
         notify = notified;
         TimeUtil.WaitForFrames(1, initialized);
     }
 
-    public bool IsLoaded(AdFormat format, string unitId) => format == AdFormat.Rewarded && isLoaded;
+    public bool IsLoaded(AdFormat format, string unitId) => format == AdFormat.Rewarded && IsReady;
 
     public void Load(AdFormat format, string unitId)
     {
-        if (format != AdFormat.Rewarded || isLoading || isLoaded) return;
+        if (format != AdFormat.Rewarded || isLoading || IsReady) return;
         isLoading = true;
         TimeUtil.WaitForSecondsRealtime(LoadingTime, () =>
         {
-            (isLoading, isLoaded) = (false, true);
-            notify(format, AdNotice.Loaded, Describe(unitId));
+            (isLoading, IsReady, FailsNextLoad) = (false, !FailsNextLoad, false);
+            notify(format, IsReady ? AdNotice.Loaded : AdNotice.LoadFailed, Describe(unitId));
         }, 1);
     }
 
     public void Show(AdFormat format, string unitId)
     {
-        isLoaded = false;
+        IsReady = false;
         TimeUtil.WaitForFrames(1, () =>
         {
+            if (FailsNextShow)
+            {
+                FailsNextShow = false;
+                notify(format, AdNotice.DisplayFailed, Describe(unitId));
+                return;
+            }
             // Never the same one twice.
             last = (last + 1 + World.Current.Chance.Next(Films.All.Length - 1)) % Films.All.Length;
             var film = HouseClip.Start(last, Seconds);
@@ -49,12 +65,13 @@ public sealed class HouseVideos : IAdMediation
             World.Current.Cover(film.World, () =>
             {
                 if (film.IsFinished) notify(format, AdNotice.RewardReceived, Describe(unitId));
+                if (Revenue > 0) notify(format, AdNotice.RevenuePaid, Describe(unitId));
                 notify(format, AdNotice.Hidden, Describe(unitId));
             });
         });
     }
 
-    public void ShowInspector() { }
+    public void ShowInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
 
-    static AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded, "house");
+    AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded, "house", Revenue, "exact");
 }

@@ -5,6 +5,7 @@ using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Table;
 
@@ -33,6 +34,7 @@ public sealed class MainGameUI : BaseGameUI
     {
         base.ShowLevelComplete(completeData);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_pass);
+        GameLogController.LevelEndOnShowSummary(completeData.playMode, LevelEndType.success);
         if (completeData is MainCompleteUIData main) BaseUIData.ShowMainCompleteUI?.Invoke(main);
         else if (completeData is DailyChallengeCompleteUIData day) ((DailyChallengeGameUIData)BaseUIData).ShowDailyCompleteUI?.Invoke(day);
         else Debugger.LogDError("error in MainGameUI ShowLevelComplete");

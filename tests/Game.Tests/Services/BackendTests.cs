@@ -1,0 +1,73 @@
+using System.Net;
+using System.Text.Json.Nodes;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Tests.Services;
+
+public class BackendTests
+{
+    /// <summary>Answers with what it was told, in the service's own cipher.</summary>
+    sealed class Service(Encrypter cipher) : HttpMessageHandler
+    {
+        public JsonNode? Heard { get; private set; }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        {
+            var envelope = JsonNode.Parse(await request.Content!.ReadAsStringAsync(cancellation))!;
+            Heard = JsonNode.Parse(cipher.Decrypt(envelope["content"]!.ToString()));
+            return new(HttpStatusCode.OK) { Content = new StringContent($$"""{"content":"{{cipher.Encrypt("""{"userId":"Océane"}""")}}"}""") };
+        }
+    }
+
+    readonly Encrypter cipher = new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
+
+    [Fact]
+    public void Nothing_is_sent_without_an_address_and_all_in_cipher_with_one()
+    {
+        var service = new Service(cipher);
+        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Http = service });
+        play.ToDeal();
+        var heard = new List<string?>();
+        KvNetwork.Send("login", [], (_, problem) => heard.Add(problem));
+        Assert.Equal(["There is no service."], heard);
+        Assert.Null(service.Heard);
+
+        KvNetwork.Address = "http://localhost";
+        KvNetwork.Send("user/save", new() { ["level"] = 7 }, (answer, _) => heard.Add(answer!["userId"]!.ToString()));
+        for (var i = 0; i < 600 && heard.Count < 2; i++)
+        {
+            Thread.Sleep(20);
+            play.Step();
+        }
+        Assert.Equal("Océane", heard[1]);
+        Assert.Equal(7, (int)service.Heard!["data"]!["level"]!);
+        Assert.Equal("googleplay", service.Heard["deployPlatform"]!.ToString());
+        Assert.NotNull(service.Heard["session"]);
+    }
+
+    [Theory]
+    [InlineData("{}", 1)]
+    [InlineData("""{"error":"full"}""", 0)]
+    [InlineData("""{"content":"broken"}""", 1)]
+    [InlineData("no answer at all", 1)]
+    public void Each_answer_is_told_once_at_most(string text, int calls)
+    {
+        using var play = new TestPlay(static _ => { });
+        var heard = 0;
+        KvNetwork.Handle(text, (_, _) => heard++);
+        Assert.Equal(calls, heard);
+    }
+
+    [Fact]
+    public void The_latest_hundred_events_wait()
+    {
+        using var play = new TestPlay(static _ => { });
+        var cache = new TrackingLogCacheManager();
+        for (var i = 0; i < 101; i++) cache.CacheRecord("there", new() { EventType = $"{i}" });
+        Assert.Equal(("1", 100), (cache.FetchCachedRecords("there")[0].EventType, cache.FetchCachedRecords("there").Count));
+        cache.SetRecordIsSkiped(cache.FetchCachedRecords("there").Take(40), true);
+        Assert.Equal(60, cache.FetchCachedRecords("there").Count);
+    }
+}
