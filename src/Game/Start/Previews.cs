@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
@@ -25,6 +26,7 @@ public static class Previews
         BoardPreviews.All,
         DealPreviews.All,
         VideoPreviews.All,
+        DeveloperPreviews.All,
     ];
 
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)

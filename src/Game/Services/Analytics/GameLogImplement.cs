@@ -1,8 +1,8 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -82,7 +82,8 @@ public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonS
 
     AppServiceRecordData App => gameController.AppService.GetAppServiceData();
 
-    public void CreateRandomSourceId() => randomSourceID = ToolString.GetRandString(RandomIdLength);
+    /// <summary>Draws a new one. Reports never use up the game's own chance.</summary>
+    public void CreateRandomSourceId() => randomSourceID = RandomNumberGenerator.GetString("0123456789abcdefghijklmnopqrstuvwxyz", RandomIdLength);
 
     public string GetViewPosCode() => IsInGamePlay ? "1" : "0";
 

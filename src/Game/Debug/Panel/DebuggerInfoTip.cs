@@ -1,0 +1,43 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>A small board with facts and a state to turn, for whoever tries something out. The buttons do what their owner makes of them.</summary>
+public sealed class DebuggerInfoTip : Component
+{
+    const int States = 4;
+
+    Text textInfo = null!, textState = null!;
+
+    public int stateValue { get; private set; }
+
+    public static DebuggerInfoTip Build(Node parent)
+    {
+        var tip = new DebuggerInfoTip();
+        var panel = parent.Panel(520, 320);
+        panel.Name = nameof(DebuggerInfoTip);
+        tip.textInfo = panel.Text("", 470, 5, y: 50, size: 24);
+        tip.textState = panel.Heading("", 90, x: -180, y: -100);
+        panel.Button("Next state", Role.Second, 300, 76, 60, -100).Init(tip.NextState);
+        tip.ShowState();
+        return panel.Attach(tip);
+    }
+
+    public void UpdateInfoContent(string content) => textInfo.PlainText = content;
+
+    /// <summary>How the game compares versions, one line each.</summary>
+    public void TestVersionCompare() => UpdateInfoContent(string.Join('\n', new[] { ("10.1.2", "9.8.2"), ("10.1.2", "10.1"), ("10", "7"), ("9.8", "10.1.2") }
+        .Select(static pair => FormattableString.Invariant($"{pair.Item1} vs {pair.Item2} : {ToolApplication.CompareVersion(pair.Item1, pair.Item2)}"))));
+
+    void NextState()
+    {
+        stateValue = (stateValue + 1) % States;
+        ShowState();
+    }
+
+    void ShowState() => textState.PlainText = stateValue.ToString(CultureInfo.InvariantCulture);
+}

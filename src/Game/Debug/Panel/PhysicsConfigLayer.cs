@@ -1,0 +1,66 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>The tunables of the physics, in the order of the panel's rows.</summary>
+public enum PhysicsConfigType
+{
+    GravityScale, Bounciness, Friction, ForceWhenShuffle, LinearDrag, AngularDrag, TumblerSafeAngle, TumblerAdjustSpeed, MaxMotionLess, MaxAngularLess,
+    AcceleationXOffset, LinerDragWithBottom, AcceleationYOffset, AcceleationYMax, BallShockTime,
+}
+
+/// <summary>One slider for each tunable.</summary>
+public sealed class PhysicsConfigLayer : Component
+{
+    public static PhysicsConfigLayer Build(Node parent)
+    {
+        var layer = new PhysicsConfigLayer();
+        var panel = parent.Panel(730, 1010);
+        panel.Name = nameof(PhysicsConfigLayer);
+        var column = panel.Column(6);
+        for (var type = PhysicsConfigType.GravityScale; type < PhysicsConfigType.BallShockTime; type++)
+        {
+            var tunable = type;
+            var row = column.Box(680, 62, name: type.ToString());
+            row.Text(type.ToString(), 250, x: -210, size: 22, align: Align.Left);
+            var value = row.Text("", 100, x: 285, size: 22);
+            var slider = row.Slider(300, 70);
+            slider.Value = layer.GetValueByType(tunable);
+            layer.OnSlideValueChanged(tunable, slider.Value, value);
+            slider.Changed += number => layer.OnSlideValueChanged(tunable, number, value);
+        }
+        return panel.Attach(layer);
+    }
+
+    public float GetValueByType(PhysicsConfigType type) => type <= PhysicsConfigType.AcceleationYMax ? Field(PhysicsConfigMgr.Config, type) : 0;
+
+    public void OnSlideValueChanged(PhysicsConfigType type, float value, Text label)
+    {
+        label.PlainText = value.ToString(CultureInfo.InvariantCulture);
+        if (type <= PhysicsConfigType.AcceleationYMax) Field(PhysicsConfigMgr.ShowConfig, type) = value;
+    }
+
+    static ref float Field(PhysicsConfig config, PhysicsConfigType type)
+    {
+        switch (type)
+        {
+            case PhysicsConfigType.GravityScale: return ref config.gravityScale;
+            case PhysicsConfigType.Bounciness: return ref config.bounciness;
+            case PhysicsConfigType.Friction: return ref config.friction;
+            case PhysicsConfigType.ForceWhenShuffle: return ref config.forceWhenShuffle;
+            case PhysicsConfigType.LinearDrag: return ref config.linearDrag;
+            case PhysicsConfigType.AngularDrag: return ref config.angularDrag;
+            case PhysicsConfigType.TumblerSafeAngle: return ref config.tumblerSafeAngle;
+            case PhysicsConfigType.TumblerAdjustSpeed: return ref config.tumblerAdjustSpeed;
+            case PhysicsConfigType.MaxMotionLess: return ref config.hardValue;
+            case PhysicsConfigType.MaxAngularLess: return ref config.maxAngularLess;
+            case PhysicsConfigType.AcceleationXOffset: return ref config.acceleX;
+            case PhysicsConfigType.LinerDragWithBottom: return ref config.linerDragWithBottom;
+            case PhysicsConfigType.AcceleationYOffset: return ref config.acceleY;
+            default: return ref config.acceleYAngular;
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Coralby.Engine;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Tests.Services;
+
+public class PlatformTests
+{
+    sealed class Phone(int version) : IAndroidClasses
+    {
+        public List<string> Calls { get; } = [];
+
+        public object? Call(string type, string method, params object[] arguments)
+        {
+            Calls.Add($"{method}({string.Join(", ", arguments.Select(static argument => argument is long[] pattern ? $"[{string.Join(" ", pattern)}]" : argument))})");
+            return method switch { "GetAndroidVersion" => version, "getStreamVolume" => 7, "getStreamMaxVolume" => 15, _ => null };
+        }
+    }
+
+    [Theory]
+    [InlineData(25, "StartShock([10 10], -1)")]
+    [InlineData(26, "CreateOneShot(10, 100)")]
+    public void A_phone_vibrates_as_its_version_can(int version, string call)
+    {
+        var phone = new Phone(version);
+        var android = new PlatformUtilAndroid(phone);
+        android.StartShock();
+        Assert.Equal(call, phone.Calls[^1]);
+        Assert.Equal(47, android.GetSystemVolume());
+    }
+
+    [Fact]
+    public void Time_servers_are_understood_and_nobody_waits_for_them_for_ever()
+    {
+        Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ReadDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
+        Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ReadMilliseconds("0=1798070400000"));
+        Assert.Null(NetTimeMgr.ReadDaytime("busy"));
+
+        using var play = new TestPlay(static _ => { });
+        var answers = new List<DateTime>();
+        NetTimeMgr.GetTime(answers.Add, []);
+        NetTimeMgr.GetTime(answers.Add, ["http://localhost/time", "localhost"]);
+        for (var i = 0; i < 1000 && answers.Count < 2; i++)
+        {
+            Thread.Sleep(20);
+            play.Step();
+        }
+        Assert.Equal([play.World.Clock.Utc.Date, play.World.Clock.Utc.Date], answers.Select(static answer => answer.Date));
+    }
+}
