@@ -23,7 +23,20 @@ static class Ways
         // Lessons are a matter of their own.
         if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
         if (play.IsHome()) play.Tap("NavigationUI/Play");
-        else if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not (HomeUI or BaseGameUI or LevelSummaryUI)) play.Key(Key.Escape);
+        else play.CloseNews();
         return false;
     }, atMost: 60);
+
+    /// <summary>Goes on until the home screen has told all its news.</summary>
+    public static void ToHome(this TestPlay play) => play.StepUntil(() =>
+    {
+        if (play.IsHome() && play.World.First<HomeUI>()!.IsOneByOneProcessed) return true;
+        play.CloseNews();
+        return false;
+    }, atMost: 60);
+
+    static void CloseNews(this TestPlay play)
+    {
+        if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not (HomeUI or BaseGameUI or LevelSummaryUI)) play.Key(Key.Escape);
+    }
 }

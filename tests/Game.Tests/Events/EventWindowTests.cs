@@ -1,8 +1,10 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
+using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
 using static Coralby.Game.Tests.MiniGames.Games;
 
@@ -128,5 +130,36 @@ public class EventWindowTests
         play.Step(2);
         Assert.Equal((before + 120, "1/7"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void A_deal_of_the_week_is_played_from_its_shell_to_its_golden_medal()
+    {
+        using var play = Open("HomeUI with news");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        BackDoorCtrl.Instance.SetIsRapidPass(true);
+        Week.BD_PassAllLevel(0);
+        Week.BD_PassAllLevel(1);
+        Week.GetDayData(3)!.finishedLevelCount = 2;
+        play.ToHome();
+        play.Tap("NavigationUI/Navigation_challenge");
+        play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
+        play.Step(1);
+        play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
+        play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
+        play.Tap("WeeklyChallengeDetailsUI/Deal3/Button");
+        play.StepUntil(play.IsDealt, atMost: 20);
+
+        var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
+        Assert.Equal((true, Root.DailyChallengeCtrl.GetLevelSeed(1224, 2)), (dealt.isDraw3, dealt.curSeed));
+        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 40);
+        Assert.Equal((2, 3), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView()));
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("HomeUI") != null && !play.World.Input.IsLocked, atMost: 20);
+        GameViewController.Instance.ShowWeeklyChallengeUI();
+        play.StepUntil(() => play.TryFind("ClaimUI") != null);
+        Assert.Equal((3, true), (Week.GetFinishedDayCountInWeek(), Week.HasClaimedSmallReward));
+        play.Step(2);
     }
 }

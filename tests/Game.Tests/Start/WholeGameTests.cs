@@ -83,6 +83,7 @@ public class WholeGameTests
         play.Expect("could not be saved");
         // Where these stand, no file can be written.
         string[] barriers = ["journal.tmp", "PropertySave.tmp"];
+        play.World.Store.Finish();
         foreach (var name in barriers) Directory.CreateDirectory(Path.Combine(play.DataFolder, name));
         var told = 0;
         for (var i = 0; i < 3; i++)

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -31,6 +32,8 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
             isLevelConfigSeed = true,
             isDraw3 = Day.enterLevel == DailyChallengeEnterLevel.LevelThree,
             curSeed = gameCtrl.DailyChallengeCtrl.GetLevelSeed(Day),
+            debugRapidPass = BackDoorCtrl.Instance.GetIsRapidPass(),
+            debugRapidStuck = BackDoorCtrl.Instance.GetIsRapidStuck(),
         };
     }
 

@@ -38,6 +38,7 @@ partial class GameViewController
             oldRank = Cup.GetOldRankForRankList(),
             onShow = Cup.OnThisRoundFirstPopedRankList,
             onOver = () => ShowRankListEndRewardUI(),
+            onClick = ShowEditPlayerInfoUI,
             clickHelp = ShowRankListHTP,
             onChangeAnimComplete = Cup.BackupRankInfo,
         });
