@@ -24,25 +24,33 @@ partial class AquariumUI
     }
 
     /// <param name="isNew">Whether it has just been got, or comes from the bag.</param>
-    void DropIn(int id, bool isNew) => Run(Drop(id, isNew), "a fish falls in");
+    void DropIn(int id, bool isNew)
+    {
+        if (data?.getFishConfig(id) is not { } config) return;
+        var swimmer = new Swimmer(id);
+        queue.Add(swimmer);
+        dropping.Add(swimmer);
+        Run(Drop(swimmer, config, isNew), "a fish falls in");
+    }
 
-    IEnumerator<Wait> Drop(int id, bool isNew)
+    IEnumerator<Wait> Drop(Swimmer swimmer, FishConfig config, bool isNew)
     {
         // The player sees it fall, whatever window is open now.
         while (!scene.Root.Active) yield return Wait.Frame;
-        if (data?.getFishConfig(id) is not { } config) yield break;
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));
         while (!isAnswered) yield return Wait.Frame;
-        if (fish == null) yield break;
+        if (fish == null || !dropping.Contains(swimmer))
+        {
+            dropping.Remove(swimmer);
+            World.Pool.GiveBack(fish?.Node);
+            yield break;
+        }
 
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
-        var swimmer = new Swimmer(id);
-        queue.Add(swimmer);
-        dropping.Add(swimmer);
         Settle(swimmer, fish, config, depth: 0);
-        using var hold = isNew && data.isLessonNext() ? Input.Lock(fish) : null;
+        using var hold = isNew && data!.isLessonNext() ? Input.Lock(fish) : null;
         layers[0].RecalXRange();
         var curve = PickWay(layers[0], config);
         curve.w = 0;
@@ -58,8 +66,8 @@ partial class AquariumUI
         fish.NewBuySwim(CrossingTime(config, 0), Rest);
         fish.SwimTo(scene.Root.Width / 2);
         if (!isNew) yield break;
-        data.onDropOver(fish);
-        GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, id);
+        data!.onDropOver(fish);
+        GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
     }
 
     IEnumerator<Wait> EndTrail(Node? trail, Func<bool> hasEnded)

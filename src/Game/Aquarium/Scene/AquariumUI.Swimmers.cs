@@ -39,7 +39,7 @@ partial class AquariumUI
     {
         var owned = data!.getAllOwnedFishes(ID);
         foreach (var swimmer in queue.ToArray())
-            if (!dropping.Contains(swimmer) && !owned.Remove(swimmer.Id)) Leave(swimmer);
+            if (!owned.Remove(swimmer.Id) && !dropping.Contains(swimmer)) Leave(swimmer);
         queue.AddRange(World.Chance.Pick(owned.Where(id => data.getFishConfig(id) != null), int.MaxValue).Select(static id => new Swimmer(id)));
     }
 
@@ -59,8 +59,8 @@ partial class AquariumUI
         }
     }
 
-    Swimmer? Next() =>
-        queue.Find(static fish => fish is { Fish: null, HasSwum: false }) ?? queue.Where(static fish => fish.Fish == null).MinBy(static fish => fish.StoppedAt);
+    Swimmer? Next() => queue.Find(fish => fish is { Fish: null, HasSwum: false } && !dropping.Contains(fish))
+        ?? queue.Where(fish => fish.Fish == null && !dropping.Contains(fish)).MinBy(static fish => fish.StoppedAt);
 
     /// <param name="done">How much of its way lies behind it.</param>
     void LetIn(Swimmer swimmer, float done)

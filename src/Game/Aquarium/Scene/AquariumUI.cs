@@ -13,7 +13,7 @@ namespace Coralby.Game.Aquarium;
 /// </summary>
 public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 {
-    const float LongestFrame = .05f;
+    const float LongestFrame = .05f, BetweenDecorations = .4f;
 
     readonly TweenGroup swims = new();
     TankScene scene = null!;
@@ -97,6 +97,8 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
             case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
                 isPaused = pause;
                 ShowOrRest();
+                // Meanwhile fish may have come by other ways.
+                if (!pause) FillQueue();
                 break;
             case MessageEventName.FISH_RESET_OWNED:
             case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
@@ -144,13 +146,22 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         fish.AccSwim();
     }
 
+    /// <summary>They grow when the player looks, one after the other.</summary>
     void ShowNewDecorations()
     {
-        foreach (var (id, decoration) in decoretions)
+        var won = decoretions.Keys.Where(id => data?.getIsCahedDeco(ID, id) == true).ToList();
+        if (won.Count == 0) return;
+        Run(Grow(), "new decorations");
+        foreach (var id in won) data!.onDecoretionsAppeared(id);
+
+        IEnumerator<Wait> Grow()
         {
-            if (data?.getIsCahedDeco(ID, id) != true) continue;
-            decoration.Appear();
-            data.onDecoretionsAppeared(id);
+            while (!scene.Root.Active) yield return Wait.Frame;
+            foreach (var id in won)
+            {
+                decoretions[id].Appear();
+                yield return Wait.Seconds(BetweenDecorations);
+            }
         }
     }
 }

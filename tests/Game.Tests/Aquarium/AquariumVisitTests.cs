@@ -1,0 +1,91 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Tests.Aquarium;
+
+public class AquariumVisitTests
+{
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static AquariumController Sea => Root.AquariumController;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    [Fact]
+    public void An_impatient_player_buys_a_fish_takes_a_prize_and_moves_to_another_tank()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 5000, ItemGotSourceType.init, isAddTemp: false);
+        for (var id = 40001; id <= 40005; id++) Sea.UnlockAFish(id);
+        for (var i = 0; i < 11; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        GameViewController.Instance.ShowHomeUI();
+        ToHome(play);
+
+        // Two taps on the button, as quick as a finger can.
+        var (coins, price) = (Coins, Sea.GetCurrentBoughtPrice(40002));
+        play.Tap("NavigationUI/Navigation_shop");
+        ToWindow<FishShopMainUI>(play);
+        play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40002)!.Node);
+        ToWindow<FishShopBuyUI>(play);
+        var buy = play.Find("FishShopBuyUI/Panel/Button");
+        var place = buy.WorldPosition;
+        play.Tap(buy);
+        play.Tap(place.X, place.Y);
+        Assert.Equal((coins - price, 1), (Coins, Sea.GetBoughtFromShopNum(40002)));
+        play.Step(2);
+        play.StepUntil(static () => Sea.GetHistoryMaxFishCount() == 12);
+        play.Step(2);
+
+        play.Tap("NavigationUI/Navigation_tour");
+        ToWindow<OceanTourMainUI>(play);
+        foreach (var prize in new[] { 41002, 42003 })
+        {
+            play.Tap(play.World.Root.AllBelow<OceanTourItemCellView>(activeOnly: true).Find(cell => cell.Item.config!.RewardID == prize)!.claimBtn.Node);
+            ToWindow<OceanTourClaimUI>(play);
+            play.Tap("OceanTourClaimUI/Panel/Button");
+            ToWindow<OceanTourMainUI>(play);
+            play.Step(.5);
+            play.Step(1);
+        }
+        play.Tap("NavigationUI/Navigation_home");
+        ToHome(play);
+        play.Step(2);
+
+        play.Tap("NavigationUI/Navigation_aquarium");
+        ToWindow<AquariumListMainUI>(play);
+        play.Tap("AquariumListUI/0/Cell/FishList");
+        ToWindow<AquariumListFishListUI>(play);
+        foreach (var glass in play.World.Root.AllBelow<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
+        var (before, fish) = (Coins, Sea.GetOwnedFishCount(41001, withCache: true));
+        play.Tap("AquariumListFishListUI/Selected/Button");
+        ToWindow<AquariumSellFishUI>(play);
+        var sell = play.Find("AquariumSellFishConfirmUI/Bottom/Button");
+        place = sell.WorldPosition;
+        play.Tap(sell);
+        play.Tap(place.X, place.Y);
+        play.Step(1);
+        ToWindow<AquariumListFishListUI>(play);
+        Assert.Equal((before + Sea.GetFishConfig(40002)!.SellPrice + Sea.GetFishConfig(40201)!.SellPrice, fish - 2), (Coins, Sea.GetOwnedFishCount(41001, withCache: true)));
+
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("AquariumListFishListUI") == null);
+        play.Tap(play.World.Root.AllBelow<AquariumListItemCellView>(activeOnly: true)[1].switchBtn.Node);
+        play.Step(.5);
+        ToWindow<AquariumSwitchUI>(play);
+        play.Step(2);
+        play.Tap("AquariumSwitchUI/Arrived/Button");
+        ToHome(play);
+        Assert.Equal(41002, Sea.CurrentAquariumID);
+    }
+
+    static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
+
+    static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is T { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked);
+}
