@@ -3,6 +3,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
@@ -22,6 +23,7 @@ partial class GameViewController
             getIsCahedDeco = root.AquariumController.IsCachedDeco,
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
+            isLessonNext = static () => Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
         };
     }
 

@@ -19,6 +19,7 @@ public class AquariumVisitTests
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 5000, ItemGotSourceType.init, isAddTemp: false);
         for (var id = 40001; id <= 40005; id++) Sea.UnlockAFish(id);
@@ -50,8 +51,7 @@ public class AquariumVisitTests
             ToWindow<OceanTourClaimUI>(play);
             play.Tap("OceanTourClaimUI/Panel/Button");
             ToWindow<OceanTourMainUI>(play);
-            play.Step(.5);
-            play.Step(1);
+            play.Step(1.5);
         }
         play.Tap("NavigationUI/Navigation_home");
         ToHome(play);

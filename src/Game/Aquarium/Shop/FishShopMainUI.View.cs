@@ -36,6 +36,7 @@ partial class FishShopMainUI
         ui.scroller.Padding = (10, 70);
 
         ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
+        ui.tabs.All[1].Node.InLesson(51);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
         // Rare fish that don't come yet.

@@ -45,7 +45,8 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
         {
             fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
-            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, afterShoeCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI), getIsNew = Sea.IsFishNeedShowNewTag, onClickCoinBar = ShowShopUI,
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Sea.IsFishNeedShowNewTag,
+            afterShoeCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI),
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
@@ -107,7 +108,11 @@ partial class GameViewController
                 getFishUnlockLv = root.PlayerInfoCtrl.GetPlayerLevelForUnlockCoinFish,
                 getNextFishUnlockInfo = root.PlayerInfoCtrl.GetNextFishUnlockProgress,
                 getAquariumConfig = Sea.GetAquariumConfig,
-                clearUnlockTipDiamondFishIDs = Sea.ClearUnlockTipDiamondFishIDs,
+                clearUnlockTipDiamondFishIDs = () =>
+                {
+                    FinishLesson(GuideEventType.EnterDiamondFishTab);
+                    Sea.ClearUnlockTipDiamondFishIDs();
+                },
                 isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
                 isFirstLookAtDiamondFish = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowDiamondDesUI),

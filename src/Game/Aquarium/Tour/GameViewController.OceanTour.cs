@@ -74,6 +74,8 @@ partial class GameViewController
         getCurFishNum = Tour.GetCurFishNum,
         getLastUnlockContext = Tour.GetLastUnlockContextInfo,
         afterDoAnim = Tour.BackupState,
+        getCurrentEventType = Guide.GetEventTypeInOceanTour,
+        onClickItem = () => FinishLesson(GuideEventType.ClickDecorationInOceanTour, GuideEventType.ClickAquariumInOceanTour),
         onCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.OceanTourMainUI),
         onClaim = ShowOceanTourClaimUI,
         shouldCliamAquariumFirst = ShouldClaimAquariumFirst,

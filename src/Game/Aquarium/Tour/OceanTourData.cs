@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
@@ -30,9 +31,14 @@ public sealed class OceanTourMainUIData
     public required Func<bool> needPopBubble;
     public required Action afterPopBubble;
 
-    /// <summary>A goal was touched, and: all is shown, so that lessons may begin.</summary>
-    public Action onClickItem = static () => { };
+    /// <summary>The lesson that is due here.</summary>
+    public Func<GuideEventType> getCurrentEventType = static () => GuideEventType.None;
+
+    /// <summary>All is shown: it may begin.</summary>
     public Action onCheckGuide = static () => { };
+
+    /// <summary>A goal was touched that can't be taken yet: that ends it, too.</summary>
+    public Action onClickItem = static () => { };
 }
 
 /// <param name="claimClick">Sends the prize from where it is seen to its place, and closes the popup.</param>

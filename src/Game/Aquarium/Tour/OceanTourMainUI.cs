@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
@@ -93,9 +94,19 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             }
             Data.afterDoAnim();
         }
-        var prize = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
-        if (prize >= 0) scroller.RowAt<OceanTourItemCellView>(prize)?.Node.InLesson(Data.dataList[prize].aquariumConfig != null ? 25 : 22);
+        PrepareLesson();
         Data.onCheckGuide();
+    }
+
+    /// <summary>What the next lesson speaks of comes into view.</summary>
+    void PrepareLesson()
+    {
+        var lesson = Data.getCurrentEventType();
+        var prize = lesson == GuideEventType.ClickAquariumInOceanTour ? AquariumController.DEFAULT_GUIDE_AQUARIUM_ID : AquariumController.DEFAULT_GUIDE_DECO_ID;
+        var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
+        if (lesson == GuideEventType.None || index < 0) return;
+        scroller.JumpTo(index, .5f, .5f);
+        scroller.RowAt<OceanTourItemCellView>(index)?.Node.InLesson((int)lesson);
     }
 
     IEnumerator<Wait> ReachGoals()
