@@ -14,7 +14,7 @@ public static class MenuPreviews
     {
         ["SettingUI"] = PreviewStage.Of(GameViewConfigEnum.SettingUI, static () =>
         {
-            var isOn = new bool[6];
+            var isOn = new bool[7];
             return new SettingUIData
             {
                 ShowQuitGame = true, VersionInfo = "1.0.0", otaState = new(12, isClientSupport: true),
@@ -24,6 +24,7 @@ public static class MenuPreviews
                 GetShowTimerState = () => !isOn[3], OnClickShowTimer = () => isOn[3] ^= true,
                 GetAutoHintEnable = () => isOn[4], OnClickBAutoHint = () => isOn[4] ^= true,
                 GetIsQuickPlayForCollect = () => !isOn[5], OnClickQuickPlayForCollect = () => isOn[5] ^= true,
+                GetNotificationsState = () => isOn[6], OnClickNotifications = () => isOn[6] ^= true,
                 OnClickLocalization = Nothing, OnClickShowHelp = Nothing, OnClickStatistics = Nothing, OnClickHighScore = Nothing,
                 OnClickContactUs = Nothing, OnClickPrivacy = Nothing, OnClickQuit = Nothing,
                 getUserName = static () => "Marina", getUserHeadIconID = static () => FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID),

@@ -1,6 +1,8 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Home;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Screens;
@@ -37,6 +39,9 @@ partial class GameViewController
             OnClickShowTimer = () => settings.IsShowTimer = !settings.IsShowTimer,
             OnClickBAutoHint = () => settings.IsAutoHintEnable = !settings.IsAutoHintEnable,
             OnClickQuickPlayForCollect = () => settings.IsQuickPlayForCollect = !settings.IsQuickPlayForCollect,
+            GetNotificationsState = root.GetSystemNotificationStatus,
+            OnClickNotifications = ChangeNotifications,
+            OnClickBackdoor = BackDoorCtrl.Instance.InitDevPanel,
             OnClickLocalization = ShowLocalizationSelectUI,
             OnClickShowHelp = () => ShowHelpContentUI(HelpContentType.HowToPlay),
             OnClickStatistics = ShowPersonalCenter,
@@ -55,6 +60,14 @@ partial class GameViewController
         showUIController.Close(GameViewConfigEnum.LocalizationSelectUI);
         showUIController.Close(GameViewConfigEnum.SettingUI);
     }));
+
+    void ChangeNotifications()
+    {
+        var root = GetGameCtrl();
+        var canShow = PlatformManager.Instance.CheckNotificationState();
+        if (canShow) root.SetNotificationState(!root.NotificationState);
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
+    }
 
     /// <summary>It holds from the next deal on. Whoever is in a main level may have that deal now.</summary>
     void ChangeDrawMode()

@@ -7,9 +7,10 @@ partial class SettingUI
 {
     const float Width = 640, Row = 560, RowHeight = 70, Gap = 10;
 
-    Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!, toggleBtnQuickPlayForCollect = null!;
+    Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!, toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
     NormalButtonTextController btnShowHelp = null!, btnLocalization = null!, btnContactUs = null!, btnPrivacy = null!, btnStatistics = null!, btnHighScore = null!, btnQuitGame = null!;
     EventButtonController userHeadIconBtn = null!;
+    Button btnBackDoor = null!;
     Image userHeadIcon = null!;
     Text userName = null!, versionText = null!, otaText = null!;
 
@@ -29,6 +30,7 @@ partial class SettingUI
         ui.toggleBtnShowTimer = Switch("Setting_timer", "Timer");
         ui.toggleBtnAutoHint = Switch("Setting_hint", "AutoHint");
         ui.toggleBtnQuickPlayForCollect = Switch("Setting_quickplay", "QuickPlay");
+        ui.toggleBtnNotifications = Switch("Setting_notifications", "Notifications");
 
         var buttons = column.Grid(2);
         (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(Gap + 4, 2 * Gap), (0, Gap, 0, 4));
@@ -43,6 +45,8 @@ partial class SettingUI
 
         var version = column.Box(Row, 44, name: "Version");
         ui.versionText = version.Note("", Row);
+        ui.btnBackDoor = version.Attach<Button>();
+        ui.btnBackDoor.Yields = false;
         ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Align.Right);
 
         Toggle Switch(string text, string name)

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
@@ -14,6 +15,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
     Routine? leaving;
+    int backdoorClickTimes;
 
     protected override void InitExternalData(SettingUIData data)
     {
@@ -24,6 +26,8 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, ("Setting_ShowTime_Tip1", "Setting_ShowTime_Tip2"), MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
         Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, ("Setting_AutoHint_Tip1", "Setting_AutoHint_Tip2"), MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
         Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect, ("Setting_QuickPlay_Tip1", "Setting_QuickPlay_Tip2"), MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
+        Bind(toggleBtnNotifications, data.GetNotificationsState, data.OnClickNotifications ?? (static () => { }));
+        toggleBtnNotifications.Node.Parent!.Active = data.OnClickNotifications != null;
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
         Bind(btnShowHelp, data.OnClickShowHelp);
         Bind(btnLocalization, data.OnClickLocalization);
@@ -33,6 +37,10 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         Bind(btnHighScore, data.OnClickHighScore, leaves: true);
         Bind(btnQuitGame, data.ShowQuitGame ? data.OnClickQuit : null);
         userHeadIconBtn.Init(data.onClickHeadIcon);
+        btnBackDoor.OnClick(() =>
+        {
+            if (++backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
+        });
         versionText.Say("Setting_VersionInfo", data.VersionInfo);
         otaText.Value = data.otaState.isClientSupport ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";
         ShowUser();

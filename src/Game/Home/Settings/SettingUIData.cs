@@ -16,6 +16,11 @@ public sealed class SettingUIData
     public required Func<bool> GetSoundState, GetDrawOptionState, GetHandDirectionState, GetShowTimerState, GetAutoHintEnable, GetIsQuickPlayForCollect;
     public required Action OnClickSound, OnClickDrawOptioin, OnClickHandDirection, OnClickShowTimer, OnClickBAutoHint, OnClickQuickPlayForCollect;
 
+    /// <summary>Whether reminders reach the player.</summary>
+    public Func<bool> GetNotificationsState = static () => false;
+
+    public Action? OnClickNotifications, OnClickBackdoor;
+
     public Action? OnClickShowHelp, OnClickLocalization, OnClickContactUs, OnClickPrivacy, OnClickStatistics, OnClickHighScore, OnClickQuit, onClickHeadIcon;
 
     public required Func<string> getUserName;

@@ -70,7 +70,7 @@ partial class GameViewController
     }
 
     void ShowLaunchLoading() =>
-        GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData { ReadyStartGame = StartLoadData });
+        GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData { ShowTermsNotices = ShowTermsNoticeUI, ReadyStartGame = StartLoadData });
 
     void EnterGame()
     {

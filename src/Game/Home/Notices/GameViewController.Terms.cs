@@ -1,0 +1,26 @@
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// What the player is asked before the game begins.
+partial class GameViewController
+{
+    /// <summary>Asks once for consent to the privacy terms, and goes on when the player has given it.</summary>
+    public void ShowTermsNoticeUI(Action finishCallback)
+    {
+        var root = GetGameCtrl();
+        if (!root.IsOpenGdpr() || root.GetGDPRPrivacyState() != GDPRPrivacyState.NotSet) finishCallback();
+        else showUIController.Show(GameViewConfigEnum.TermsNotice, new TermsNoticeUIData(
+            FinishCallback: () =>
+            {
+                root.SetGDPRPrivacyState(GDPRPrivacyState.Accept);
+                finishCallback();
+            },
+            ServiceCallback: () =>
+            {
+                if (root.GetPrivateUrl() is { Length: > 0 } address) World.Device.OpenAddress(address);
+            }));
+    }
+}
