@@ -1,5 +1,7 @@
 using System.Globalization;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Tools;
@@ -16,9 +18,9 @@ sealed class Day
 
 /// <summary>
 /// An average player: chance counts with its mean. He buys what is new to him, saves for it when it is near,
-/// and spends the rest on more fish of the kinds that he knows.
+/// and spends the rest on more fish of the kinds that he knows. Fish, tanks and tour are the game's own.
 /// </summary>
-sealed class Player(ConfigTables tables, int winsADay)
+sealed class Player(ConfigTables tables, GameCtrl root, int winsADay)
 {
     const int CoinId = 20001;
     const int ShellId = 20004;
@@ -30,20 +32,22 @@ sealed class Player(ConfigTables tables, int winsADay)
     const int Patience = 3;
 
     readonly Dictionary<string, string> settings = tables.Rows<FeatureConfig>().ToDictionary(row => row.Key, row => row.Value);
-    readonly Dictionary<int, int> bought = [];
-    readonly HashSet<int> unlocked = [];
-    readonly HashSet<int> owned = [];
-    readonly HashSet<int> tanks = [41001];
+    readonly HashSet<int> flights = [], owned = [];
     int day, wins, exp, wheelTurns, clashRound, nextClash, rewardDays, savedFish, scissors, cosmetics;
     double coins, diamonds, missionItems, piggy;
 
     public int Level { get; private set; } = 1;
-    public int FishCount { get; private set; }
+    public int FishCount => Sea.GetHistoryMaxFishCount();
     public int TourGoals { get; private set; }
     public int Coins => (int)coins;
     public int Diamonds => (int)diamonds;
     public int Kinds => owned.Count;
-    public int Tanks => tanks.Count;
+    public int Tanks => OpenTanks.Count();
+
+    AquariumController Sea => root.AquariumController;
+
+    IEnumerable<int> OpenTanks => Sea.GetAquariumDatas().SelectMany(static row => row)
+        .Where(static tank => tank.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).Select(static tank => tank.config!.ID);
 
     public Day LiveOneDay()
     {
@@ -74,7 +78,7 @@ sealed class Player(ConfigTables tables, int winsADay)
             Level++;
             if (tables.Rows<PlayerLevelRewardConfig>().FirstOrDefault(row => row.LevelCost == Level) is { } reward)
             {
-                unlocked.Add(reward.FishReward);
+                Sea.UnlockAFish(reward.FishReward);
                 report.News.Add($"fish {reward.FishReward} in the shop");
                 report.Earn("new fish", tables.Rows<FishConfig>().First(fish => fish.ID == reward.FishReward).UnlockCoinReward);
             }
@@ -209,7 +213,7 @@ sealed class Player(ConfigTables tables, int winsADay)
         while (true)
         {
             var fish = Cheapest(1, isNew: true);
-            var flight = tables.Rows<WinAniPathConfig>().Where(row => row.Cost > 0 && !bought.ContainsKey(row.Id)).MinBy(row => row.Cost);
+            var flight = tables.Rows<WinAniPathConfig>().Where(row => row.Cost > 0 && !flights.Contains(row.Id)).MinBy(row => row.Cost);
             var price = Math.Min(fish == null ? int.MaxValue : PriceOf(fish), flight?.Cost ?? int.MaxValue);
             if (price > coins - Reserve)
             {
@@ -222,7 +226,7 @@ sealed class Player(ConfigTables tables, int winsADay)
             else
             {
                 coins -= price;
-                bought[flight!.Id] = 1;
+                flights.Add(flight!.Id);
                 report.News.Add($"win animation {flight.Id}");
             }
         }
@@ -230,32 +234,34 @@ sealed class Player(ConfigTables tables, int winsADay)
             Buy(fish, ref diamonds, report);
     }
 
-    /// <summary>The cheapest fish that he lacks, or of those that he has while the tanks have room.</summary>
-    FishConfig? Cheapest(int type, bool isNew) => !isNew && FishCount >= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum
-        ? null
-        : tables.Rows<FishConfig>().Where(fish => fish.FishType == type && fish.Order > 0 && owned.Contains(fish.ID) != isNew
-            && (type == 1 ? unlocked.Contains(fish.ID) : tanks.Contains(fish.UnlockAquarium))
-            && bought.GetValueOrDefault(fish.ID) < fish.MaxNum * tanks.Count).MinBy(PriceOf);
+    /// <summary>The cheapest fish that he lacks, or of those that he has while there is room for it somewhere.</summary>
+    FishConfig? Cheapest(int type, bool isNew) => Sea.GetFishDatas()
+        .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && fish.state == FishState.eUnlocked && owned.Contains(fish.config.ID) != isNew
+            && Sea.GetBoughtFromShopNum(fish.config.ID) < fish.config.MaxNum && RoomFor(fish.config.ID) > 0)
+        .Select(static fish => fish.config).MinBy(PriceOf);
 
-    int PriceOf(FishConfig fish) => fish.Cost[Math.Min(bought.GetValueOrDefault(fish.ID), fish.Cost.Count - 1)];
+    int RoomFor(int fish) => OpenTanks.FirstOrDefault(tank => Sea.CanAddFishInAquarium(fish, tank));
+
+    int PriceOf(FishConfig fish) => Sea.GetCurrentBoughtPrice(fish.ID);
 
     void Buy(FishConfig fish, ref double purse, Day report)
     {
         purse -= PriceOf(fish);
-        bought[fish.ID] = bought.GetValueOrDefault(fish.ID) + 1;
-        GetFish(fish.ID, report);
+        GetFish(fish.ID, report, fish.FishType == 1 ? FishGotSourceType.from_fishshop : FishGotSourceType.from_fishshop_unique);
     }
 
-    void GetFish(int id, Day report)
+    void GetFish(int id, Day report, FishGotSourceType source = FishGotSourceType.from_dailyreward)
     {
-        FishCount++;
+        var tank = RoomFor(id) is > 0 and var free ? free : Sea.CurrentAquariumID;
+        Sea.GetNewFish(id, source, tank);
+        Sea.CleanFishCache(tank, -1);
         if (owned.Add(id)) report.News.Add($"fish {id}");
-        var tour = tables.Rows<OceanTourConfig>();
-        while (TourGoals < tour.Count && FishCount >= tour[TourGoals].UnlockFishNum)
+        root.OceanTourCtrl.OnBuyNewFish();
+        foreach (var goal in root.OceanTourCtrl.GetStateDataList().Where(root.OceanTourCtrl.Claim).ToList())
         {
-            var reward = tour[TourGoals++].RewardID;
-            if (reward / 1000 == 41) tanks.Add(reward);
-            report.News.Add(reward / 1000 == 41 ? $"tank {reward}" : $"decoration {reward}");
+            TourGoals++;
+            report.News.Add(goal.aquariumConfig != null ? $"tank {goal.aquariumConfig.ID}" : $"decoration {goal.config!.RewardID}");
+            if (goal.aquariumConfig != null) Sea.OnAquarStressOver(goal.aquariumConfig.ID);
         }
     }
 

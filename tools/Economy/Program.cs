@@ -1,5 +1,7 @@
 using System.Globalization;
+using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 using Coralby.Tools;
 
 // Shows what a player earns and can buy, day by day, with the tables as they stand.
@@ -7,7 +9,14 @@ using Coralby.Tools;
 
 var wins = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 5;
 var days = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 90;
-var player = new Player(ConfigTables.Shipped, wins);
+var folder = Directory.CreateTempSubdirectory("coralby-economy-").FullName;
+using var world = new World(new() { DataFolder = folder, Seed = 1 });
+using var here = world.Enter();
+ConfigManager.LoadAllConfig();
+var root = new GameCtrl();
+root.Init();
+root.InitNecessaryData();
+var player = new Player(ConfigTables.Shipped, root, wins);
 
 Console.WriteLine($"A player who wins {wins} deals a day and watches no videos.");
 Console.WriteLine(" day level  coins+ diamonds+   coins diamonds   fish kinds tanks tour  new that day");
@@ -23,3 +32,4 @@ for (var day = 1; day <= days; day++)
 }
 Console.WriteLine($"Days that brought nothing new: {dull.Count} ({string.Join(", ", dull)})");
 Console.WriteLine("Coins earned by source: " + string.Join(", ", sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
+Directory.Delete(folder, recursive: true);

@@ -153,6 +153,7 @@ public sealed partial class ConfigValidator
             if (row.Order <= 0) return;
             at.Must(row.Cost.Count > 0 && row.Cost.SequenceEqual(row.Cost.Order()), nameof(row.Cost), "rising prices are needed.");
             at.Must(Numbers(row.CostCheap).Length == row.Cost.Count, nameof(row.CostCheap), "as many prices as in Cost are needed.");
+            at.Must(row.MaxNum >= row.Cost.Count, nameof(row.MaxNum), "the shop would be sold out before the last price.");
             at.Must(row.Cost.Count > 0 && row.SellPrice < row.Cost[0], nameof(row.SellPrice), "a fish must sell for less than it costs.");
             at.Must(row.FishType == 1 || tables.Rows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium), "a fish for diamonds comes with a tank.");
         });

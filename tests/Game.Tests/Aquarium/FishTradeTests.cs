@@ -55,7 +55,7 @@ public class FishTradeTests
             before = [now];
             Enter();
         }
-        Assert.True(Sea.GetHistoryMaxFishCount() > 214, "all goals of the tour can be reached");
+        Assert.Null(Root.OceanTourCtrl.GetCurrentGoal());
     }
 
     /// <summary>Something that a player does; answers what they should own afterwards.</summary>
