@@ -5,32 +5,29 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>Shows a move to a player who has paused for a while, if he wants such help.</summary>
-public sealed class AutoRemindTapCard : Component, IFrame
+public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
     Routine? showing;
-    float idle;
-    bool isCounting;
 
     public void Init(PlaygroundLayer playgroundLayer)
     {
         playground = playgroundLayer;
         On = true;
+        IntervalTriggerMgr.Instance.RegisterTrigger(this, Node, new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)), false);
         StopAutoRemindCircle();
     }
 
     /// <summary>Waits for a pause, from now on or going on from where it stood.</summary>
     public void StartAutoRemindCircle(bool resetCD)
     {
-        isCounting = playground.GameUI.BaseUIData.isAutoHintEnable;
-        if (resetCD) idle = 0;
+        if (playground.GameUI.BaseUIData.isAutoHintEnable) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
     }
 
     public void StopAutoRemindCircle()
     {
         StopAutoTip();
-        isCounting = false;
-        idle = 0;
+        IntervalTriggerMgr.Instance.SetEnable(Node, false, true);
     }
 
     /// <summary>Takes the reminder off the table.</summary>
@@ -40,18 +37,18 @@ public sealed class AutoRemindTapCard : Component, IFrame
         playground.CardHintLayer.StopAutoRemindTapCard(endResetAnim: true);
     }
 
+    public void TriggerByInterval(object key)
+    {
+        if (playground.IsWaitingForPlayer) showing = Run(Show());
+    }
+
+    protected override void Destroyed() => IntervalTriggerMgr.Instance.UnRegisterTriggerListener(this);
+
     void IFrame.Frame()
     {
-        if (World.Input.AnyDown)
-        {
-            StopAutoTip();
-            StartAutoRemindCircle(false);
-        }
-        if (!isCounting) return;
-        idle += World.FrameTime;
-        if (idle < FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)) return;
-        idle = 0;
-        if (playground.IsWaitingForPlayer) showing = Run(Show());
+        if (!World.Input.AnyDown) return;
+        StopAutoTip();
+        StartAutoRemindCircle(false);
     }
 
     IEnumerator<Wait> Show()

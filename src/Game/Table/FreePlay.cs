@@ -95,7 +95,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public SolitaireFreeStep MagicFreeCheatStep() => rules.MagicFreeCheatStep();
 
-    public void UseMagicStick() { }
+    public void UseMagicStick(ItemUsedSourceType source) { }
 
     public void ExitFromLevel() { }
 }

@@ -69,7 +69,7 @@ public interface ILevelPlay
     SolitaireFreeStep MagicFreeCheatStep();
 
     /// <summary>Counts a use of the wand. Whoever offers it takes the payment.</summary>
-    void UseMagicStick();
+    void UseMagicStick(ItemUsedSourceType source);
 
     /// <summary>Counts time of play, which costs score while the player is at work.</summary>
     void AddLevelDuration(float deltaTime, GameLevelLifeState state);

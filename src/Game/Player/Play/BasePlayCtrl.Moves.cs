@@ -29,6 +29,7 @@ partial class BasePlayCtrl
         if (!Rules.ExecuteMoveCardsByStep(step, moveType)) return false;
         GameLogController.FirstLevelLogMoveCards(step, moveType, GetMoveStepCount());
         if (SolitaireHelper.IsInFinal(step.end)) lastCollectSuit = GetDeskData()[step.end][0].suit;
+        GameLogController.FirstLevelLogMoveCards(step, moveType, GetMoveStepCount());
         return true;
     }
 
@@ -65,8 +66,9 @@ partial class BasePlayCtrl
     public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
     /// <summary>Books a magic stick after its move. Whoever offers it takes the payment.</summary>
-    public void UseMagicStick()
+    public void UseMagicStick(ItemUsedSourceType source)
     {
+        GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, source, source == ItemUsedSourceType.coin ? GetItemCost(ItemConst.MagicStick) : 0);
         AddUpItemForGameLog(GameLogPropDataEnum.MagicStick, 1);
         gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
         GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, ItemUsedSourceType.unknown, 0);

@@ -111,13 +111,17 @@ partial class GameViewController
         });
     }
 
-    void BackHomeFromLevelSummary(BaseCompleteData record) => ShowHomeUI(new()
+    void BackHomeFromLevelSummary(BaseCompleteData record)
     {
-        gold = record.addGoldCount,
-        diamond = record.addDiamondCount,
-        star = record.addStarCount,
-        exp = record.addExpCount,
-        crown = record.addCrownCount,
-        goldMulTimes = record.watchRv ? record.rewardTimesByRv : 0,
-    });
+        GameLogController.LogNewbieStep(NewbieStep.guide_level_summary_go_home);
+        ShowHomeUI(new()
+        {
+            gold = record.addGoldCount,
+            diamond = record.addDiamondCount,
+            star = record.addStarCount,
+            exp = record.addExpCount,
+            crown = record.addCrownCount,
+            goldMulTimes = record.watchRv ? record.rewardTimesByRv : 0,
+        });
+    }
 }

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -22,16 +23,20 @@ partial class GameViewController
             isFromGameStuck = pIsFromGameStuck,
             isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             isShowReplayInMainLevel = mode == SolitaireMode.Main && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
-            backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI()),
+            backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI(), LevelEndType.back_home, LevelEndType.stuck_back_home),
             newLevelAction = () =>
             {
                 if (mode == SolitaireMode.Main && !root.PlayerSettingCtrl.IsDraw3) root.PlayerInfoCtrl.SkipMainLevel();
-                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false));
+                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false), LevelEndType.new_deal, LevelEndType.stuck_new_deal);
             },
-            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record)),
+            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record), LevelEndType.replay, LevelEndType.stuck_replay),
         });
 
-        void Leave(string tells, Action next) => LeaveLevel(tells, GameViewConfigEnum.GamePauseUI, next);
+        void Leave(string tells, Action next, LevelEndType end, LevelEndType endWhenStuck) => LeaveLevel(tells, GameViewConfigEnum.GamePauseUI, () =>
+        {
+            GameLogController.LevelEndForLog(mode, pIsFromGameStuck ? endWhenStuck : end);
+            next();
+        });
     }
 
     /// <summary>Offers a new deal, which the other way to draw needs.</summary>
@@ -40,6 +45,7 @@ partial class GameViewController
         isTargetDraw3 = isTargetDraw3,
         newLevelAction = () => LeaveLevel(MessageEventName.UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, GameViewConfigEnum.SettingDrawModeConfirmUI, () =>
         {
+            GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.new_deal);
             GetGameCtrl().PlayerSettingCtrl.IsDraw3 = isTargetDraw3;
             StartMainGame(GameStartType.DrawModeConfirm, isReplaySameLevel: false);
         }),

@@ -3,6 +3,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -130,6 +131,7 @@ partial class BaseGameUI
     void OnStartOperateCards(SolitaireMoveType moveType)
     {
         isOperationStart = true;
+        GameLogController.LogNewbieStep(NewbieStep.guide_start);
         CheckUndoAvailable();
         UpdateTopInfo();
         if (moveType is SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.Magic or SolitaireMoveType.AutoComplete

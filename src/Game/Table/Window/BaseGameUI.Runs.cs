@@ -3,6 +3,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
@@ -75,7 +76,7 @@ partial class BaseGameUI
         }
         if (playCtrl.MagicFreeCheatStep() is { } step && step.IsValid())
         {
-            playCtrl.UseMagicStick();
+            playCtrl.UseMagicStick(sourceType);
             Run(StartUseMagicStick(step));
         }
         else Debugger.LogDError("error in OnClickMagicBar");
@@ -170,6 +171,7 @@ partial class BaseGameUI
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
+            GameLogController.LogNewbieStep(NewbieStep.guide_win_anim);
             TapToSkipItem.ShowTipItem(true, true);
             yield return Wait.For(ring.StartWinAnimation());
         }

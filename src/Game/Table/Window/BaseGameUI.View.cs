@@ -11,6 +11,7 @@ partial class BaseGameUI
 
     GameUIMultiTimesRvLayer multiRvLayer = null!;
     SubmarineLayer submarineLayer = null!;
+    GameDiamondRewardTopTipItem diamondRewardTopTipItem = null!;
 
     public GameUITopInfo TopInfoItem { get; private set; } = null!;
 
@@ -33,6 +34,7 @@ partial class BaseGameUI
         window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
         window.TopInfoItem = GameUITopInfo.Build(root);
+        window.diamondRewardTopTipItem = GameDiamondRewardTopTipItem.Build(root);
         window.BottomBarItem = GameUIBottomBar.Build(root);
         window.btnAutoCollect = BuildAutoCollect(root);
         window.TapToSkipItem = GameUITapToSkipItem.Build(root);

@@ -80,6 +80,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         using var hold = Input.Lock(this);
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
         multiRvLayer.UpdateRewardIcon();
+        if (BaseUIData.withDiamondReward) diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
         yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));

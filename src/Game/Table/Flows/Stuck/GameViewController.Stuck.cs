@@ -66,11 +66,9 @@ partial class GameViewController
     {
         if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1)) return true;
         CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Deal_Stuck_NotEnoughMoney");
-        OpenShopFromTable();
+        ShowShopUI();
         return false;
     }
-
-    partial void OpenShopFromTable();
 
     /// <summary>What was picked up in the deal, and what its win would bring.</summary>
     IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData record)

@@ -1,0 +1,92 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How calls follow each other: every A; after A, then every B; or after A, then after B and C in turn.</summary>
+public enum IntervalTriggerType { SimpleRepeat_AAA, DelayAndRepeat_ABBB, DelayAndShortLongRepeat_ABCBCBC }
+
+/// <summary>The interval that is being counted.</summary>
+public enum IntervalTriggerSegment { SegementA, SegementB, SegementC }
+
+/// <summary>Seconds between calls.</summary>
+public sealed record IntervalTriggerData(IntervalTriggerType type, float intervalA, float intervalB = 0, float intervalC = 0);
+
+public interface IIntervalTrigger
+{
+    /// <summary>An interval has passed. Listeners come and go at other times.</summary>
+    void TriggerByInterval(object key);
+}
+
+/// <summary>Calls back after pauses of seconds. It looks once a second, so that a long list costs nothing.</summary>
+public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IFrame
+{
+    const float INTERVER_UNIT = 1;
+
+    /// <summary>Frames of a sixtieth fall a little short of a whole second.</summary>
+    const float Slack = 1e-4f;
+
+    readonly List<TriggerData> triggerDataList = [];
+    float deltaTime;
+
+    sealed class TriggerData(IIntervalTrigger listener, object key, IntervalTriggerData pattern)
+    {
+        public readonly IIntervalTrigger lisenter = listener;
+        public readonly object key = key;
+        public readonly IntervalTriggerData intervalData = pattern;
+        public bool isEnabled;
+        public IntervalTriggerSegment segment;
+        public float timeInSegment;
+    }
+
+    /// <summary>False when the key is taken.</summary>
+    public bool RegisterTrigger(IIntervalTrigger listener, object key, IntervalTriggerData data, bool isEnabled)
+    {
+        if (Find(key) != null) return false;
+        triggerDataList.Add(new(listener, key, data) { isEnabled = isEnabled });
+        return true;
+    }
+
+    public void UnRegisterTriggerListener(IIntervalTrigger listener) => triggerDataList.RemoveAll(trigger => trigger.lisenter.Equals(listener));
+
+    /// <summary>Switched off, a count stands still. With a reset it begins anew.</summary>
+    public bool SetEnable(object key, bool isEnabled, bool needReset)
+    {
+        if (Find(key) is not { } trigger) return false;
+        trigger.isEnabled = isEnabled;
+        if (needReset) (trigger.segment, trigger.timeInSegment) = (IntervalTriggerSegment.SegementA, 0);
+        return true;
+    }
+
+    void IFrame.Frame()
+    {
+        deltaTime += World.FrameTime;
+        if (deltaTime < INTERVER_UNIT - Slack) return;
+        foreach (var trigger in triggerDataList)
+            if (trigger.isEnabled) Tick(trigger, deltaTime);
+        deltaTime = 0;
+    }
+
+    TriggerData? Find(object key) => triggerDataList.Find(trigger => trigger.key.Equals(key));
+
+    void Tick(TriggerData trigger, float seconds)
+    {
+        var (pattern, segment) = (trigger.intervalData, trigger.segment);
+        trigger.timeInSegment += seconds;
+        var interval = segment switch
+        {
+            IntervalTriggerSegment.SegementA => pattern.intervalA,
+            IntervalTriggerSegment.SegementB => pattern.intervalB,
+            _ => pattern.intervalC,
+        };
+        if (trigger.timeInSegment < interval - Slack) return;
+        trigger.timeInSegment = 0;
+        trigger.segment = pattern.type switch
+        {
+            IntervalTriggerType.SimpleRepeat_AAA => segment,
+            IntervalTriggerType.DelayAndShortLongRepeat_ABCBCBC when segment == IntervalTriggerSegment.SegementB => IntervalTriggerSegment.SegementC,
+            _ => IntervalTriggerSegment.SegementB,
+        };
+        trigger.lisenter.TriggerByInterval(trigger.key);
+    }
+}
