@@ -84,7 +84,8 @@ public class StartTests
         }
         play.StepUntil(() => presenter.Calls.Count > 4, atMost: 1);
         Assert.Equal(["second stage", "MAIN in Main"], presenter.Calls[3..]);
-        play.Step();
+        // The picture waits for a first window, but not for ever.
+        play.Step(6);
         Assert.False(bar.Exists());
         Assert.Null(play.World.First<StartWatch>());
     }

@@ -1,5 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
@@ -61,6 +62,7 @@ partial class GameViewController
         data.ShowTempAddCoinTip = ShowTempAddCoinTip;
         data.FlyCoin = FlyCoins;
         data.ShowTopTipMessage = ShowCommonTip;
+        data.OnClickShowHelpContent = () => ShowHelpContentUI(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel);
         data.OnClickSetting = ShowSettingUI;
         data.OnClickCollection = ShowCollectionInGameUI;
         data.GetItemCount = itemId => GetItemCount(itemId, isAddTemp: true);

@@ -101,6 +101,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         yield return Wait.Seconds(ShowTime);
         GameLifeState = GameLevelLifeState.InGame;
         StartReminders();
+        if (BaseUIData.isTutorialLevel) BaseUIData.OnClickShowHelpContent?.Invoke();
         GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
 

@@ -47,6 +47,9 @@ public class BaseGameUIData
     /// <summary>The player's first level: only the cards and the bars, and help at its start.</summary>
     public bool isTutorialLevel;
 
+    /// <summary>Shows the rules before the first deal.</summary>
+    public Action? OnClickShowHelpContent;
+
     public Action? OnClickSetting;
     public Action? OnClickCollection;
 
