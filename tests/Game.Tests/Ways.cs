@@ -37,6 +37,9 @@ static class Ways
 
     static void CloseNews(this TestPlay play)
     {
-        if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not (HomeUI or BaseGameUI or LevelSummaryUI)) play.Key(Key.Escape);
+        if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top || top is HomeUI or BaseGameUI or LevelSummaryUI) return;
+        play.Key(Key.Escape);
+        // Some gifts have to be taken.
+        if (top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
     }
 }

@@ -50,7 +50,7 @@ public class FirstMinutesTests
             play.Step(chance.NextDouble() * 8);
             if (chance.Next(2) == 0) play.Restart();
             else play.Kill();
-            play.StepUntil(() => play.IsDealt() || play.World.First<HomeUI>() != null, atMost: 30);
+            play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } || play.World.First<HomeUI>() != null, atMost: 30);
         }
     }
 
@@ -60,7 +60,7 @@ public class FirstMinutesTests
 
     static void WinFirstDeal(TestPlay play, bool home = true)
     {
-        play.StepUntil(play.IsDealt, atMost: 30);
+        play.ToDeal();
         var player = new DealPlayer(play, Root.GetMainLevelPlayCtrl());
         foreach (var step in DealPlayer.FindDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
         {

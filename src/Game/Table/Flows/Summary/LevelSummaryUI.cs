@@ -23,7 +23,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     /// <summary>How often the player has started the way home.</summary>
     public int ClickNextNumber { get; private set; }
 
-    internal BaseCompleteData baseCompleteUIData => Data;
+    public BaseCompleteData baseCompleteUIData => Data;
 
     bool HasRoll => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
 

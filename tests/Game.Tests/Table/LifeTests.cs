@@ -1,0 +1,124 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using Coralby.Game.Tests.Services;
+
+namespace Coralby.Game.Tests.Table;
+
+/// <summary>Deal after deal, left by every way there is, with an impatient hand: what the player has is what they were shown.</summary>
+public class LifeTests
+{
+    const int Deals = 14;
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static LevelSummaryUI? Summary => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.LevelSummaryUI) as LevelSummaryUI;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_was_shown_is_what_the_player_has(int seed)
+    {
+        var random = new Random(seed);
+        using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
+        var videos = new ScriptedVideos(play);
+        play.Expect("closeArea should be empty");
+        var left = new HashSet<int>();
+        for (var deal = 0; deal < Deals; deal++)
+        {
+            play.ToDeal();
+            Root.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
+            var level = Root.GetMainLevelPlayCtrl();
+            for (var draws = random.Next(6); draws > 0; draws--)
+            {
+                play.Tap("StockArea");
+                play.Step(random.NextDouble() * .3);
+            }
+            // The first deal can only be won or begun again.
+            var way = Root.MainMaxLevel == 1 ? 0 : random.Next(6);
+            left.Add(way);
+            switch (way)
+            {
+                case 1: Pause("Replay"); break;
+                case 2: Pause("NewDeal"); break;
+                case 3: Pause("Home"); break;
+                case 4:
+                    level.solitaireParam.debugRapidStuck = true;
+                    level.gameDataSnapshot.move = 10;
+                    play.Tap("StockArea");
+                    Open<GameStuckUI>();
+                    level.solitaireParam.debugRapidStuck = false;
+                    var isSaved = random.Next(2) == 0;
+                    play.Tap(isSaved ? "GameStuckUI/Video" : "GameStuckUI/Link");
+                    if (!isSaved && play.TryFind("GameStuckUI/Lost") is { } lost && lost.Get<Group>()!.Alpha > 0) play.Tap("GameStuckUI/Link");
+                    break;
+                default: Win(level); break;
+            }
+        }
+        play.ToDeal();
+        Assert.True(left.Count > 3);
+
+        void Open<T>() where T : UIWindowBase => play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
+
+        void Pause(string way)
+        {
+            play.Tap("Menu");
+            Open<GamePauseUI>();
+            play.Tap($"GamePauseUI/{way}");
+            Fumble(10);
+        }
+
+        void Win(MainLevelPlayCtrl level)
+        {
+            level.solitaireParam.debugRapidPass = true;
+            play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+            play.StepUntil(() =>
+            {
+                Fumble(1);
+                return Summary != null;
+            }, atMost: 40);
+            var record = Summary!.baseCompleteUIData;
+            var (coins, gold) = (Coins, record.addGoldCount);
+            if (random.Next(2) == 0) videos.Leave();
+            else videos.Course = [AdNotice.Displayed, AdNotice.RewardReceived, AdNotice.Hidden];
+            // Taps on every button, until one leads on.
+            play.StepUntil(() =>
+            {
+                if (Summary is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } summary)
+                    foreach (var button in summary.Node.AllBelow<Button>(activeOnly: true)) TapAt(button.Node.WorldPosition);
+                return Summary == null;
+            }, atMost: 40);
+            Assert.Equal(coins + record.addGoldCount - gold, Coins);
+            Assert.Equal(record.watchRv ? gold * record.rewardTimesByRv : gold, record.addGoldCount);
+            play.ToHome();
+            play.Step(4);
+            if (play.World.First<HomeUI>() is { IsTop: true } home)
+                Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Below<FlyCoinBar>()!.itemCountText.Value);
+        }
+
+        void Fumble(int taps)
+        {
+            for (; taps > 0; taps--) TapAt(new Vector2(random.Next(-370, 370), random.Next(-500, 660)));
+        }
+
+        void TapAt(Vector2 place)
+        {
+            play.World.Input.PointerMoved(play.World.Screen.ToPixels(place));
+            play.World.Input.PointerDown();
+            play.Step();
+            play.World.Input.PointerUp();
+            play.Step(random.NextDouble() * .1);
+        }
+    }
+}
