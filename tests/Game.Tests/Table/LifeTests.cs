@@ -56,7 +56,12 @@ public class LifeTests
                 case 4:
                     level.solitaireParam.debugRapidStuck = true;
                     level.gameDataSnapshot.move = 10;
-                    play.Tap("StockArea");
+                    // The first tap may only turn the waste over.
+                    for (var taps = 2; taps > 0 && play.IsDealt(); taps--)
+                    {
+                        play.Tap("StockArea");
+                        play.Step(.4);
+                    }
                     Open<GameStuckUI>();
                     level.solitaireParam.debugRapidStuck = false;
                     var isSaved = random.Next(2) == 0;

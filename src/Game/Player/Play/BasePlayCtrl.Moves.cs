@@ -27,7 +27,6 @@ partial class BasePlayCtrl
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType)
     {
         if (!Rules.ExecuteMoveCardsByStep(step, moveType)) return false;
-        GameLogController.FirstLevelLogMoveCards(step, moveType, GetMoveStepCount());
         if (SolitaireHelper.IsInFinal(step.end)) lastCollectSuit = GetDeskData()[step.end][0].suit;
         GameLogController.FirstLevelLogMoveCards(step, moveType, GetMoveStepCount());
         return true;
@@ -71,7 +70,6 @@ partial class BasePlayCtrl
         GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, source, source == ItemUsedSourceType.coin ? GetItemCost(ItemConst.MagicStick) : 0);
         AddUpItemForGameLog(GameLogPropDataEnum.MagicStick, 1);
         gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
-        GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, ItemUsedSourceType.unknown, 0);
     }
 
     /// <summary>How many of a booster the player has.</summary>
