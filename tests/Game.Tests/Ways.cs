@@ -20,20 +20,26 @@ static class Ways
     public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
     {
         if (play.IsDealt()) return true;
-        // Lessons are a matter of their own.
-        if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
+        SkipLesson();
         if (play.IsHome()) play.Tap("NavigationUI/Play");
         else play.CloseNews();
         return false;
     }, atMost: 60);
 
     /// <summary>Goes on until the home screen has told all its news.</summary>
-    public static void ToHome(this TestPlay play) => play.StepUntil(() =>
+    public static void ToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
     {
-        if (play.IsHome() && play.World.First<HomeUI>()!.IsOneByOneProcessed) return true;
+        if (!withLessons) SkipLesson();
+        if (play.IsHome() && (!withLessons || play.World.First<HomeUI>()!.IsOneByOneProcessed)) return true;
         play.CloseNews();
         return false;
     }, atMost: 60);
+
+    // Lessons are a matter of their own.
+    static void SkipLesson()
+    {
+        if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
+    }
 
     static void CloseNews(this TestPlay play)
     {

@@ -106,7 +106,7 @@ public class LifeTests
             }, atMost: 40);
             Assert.Equal(coins + record.addGoldCount - gold, Coins);
             Assert.Equal(record.watchRv ? gold * record.rewardTimesByRv : gold, record.addGoldCount);
-            play.ToHome();
+            play.ToHome(withLessons: false);
             play.Step(4);
             if (play.World.First<HomeUI>() is { IsTop: true } home)
                 Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Below<FlyCoinBar>()!.itemCountText.Value);
