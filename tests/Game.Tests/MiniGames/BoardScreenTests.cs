@@ -75,6 +75,38 @@ public class BoardScreenTests
         }
     }
 
+    [Fact]
+    public void Whoever_thinks_beats_the_shark_of_a_late_round()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
+        play.Expect("coinBar");
+        play.Step(2);
+        // A tap hurries all shows.
+        Hurry();
+        var round = Root.FishClashCtrl.GetConfig(0)!;
+        for (var column = 1; column <= round.array_count; column++)
+            foreach (var row in Best(round.Columns[column - 1], Root.FishClashCtrl.CurValue, []).Order)
+            {
+                DragTo(play, $"Column{column}/Enemy{row + 1}");
+                Hurry();
+            }
+        DragTo(play, "Enemies/Shark");
+        Hurry();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false });
+
+        void Hurry()
+        {
+            play.Step(.1);
+            play.Tap(0, 400);
+            play.Step(1.2);
+        }
+
+        static (float Strength, int[] Order) Best(ClashItem[] column, float strength, int[] eaten) => Enumerable.Range(0, column.Length)
+            .Where(i => !eaten.Contains(i) && (column[i].IsBubble || column[i].Value <= strength))
+            .Select(i => Best(column, column[i].IsBubble ? strength * column[i].Value : strength + column[i].Value, [.. eaten, i]))
+            .Append((strength, eaten)).MaxBy(static way => way.Item1);
+    }
+
     static TestPlay Open(Board board)
     {
         var play = new TestPlay(world => Entry.Start(world, new() { Preview = board.Preview }));

@@ -22,6 +22,7 @@ partial class GameViewController
     {
         GetGameCtrl().MiniGameSaveFishCtrl.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
+        FinishLesson(GuideEventType.EnterMiniGameSaveFishUI);
     }
 
     void FreeFish(int fish)

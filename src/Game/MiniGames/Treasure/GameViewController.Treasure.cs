@@ -2,6 +2,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
@@ -15,6 +16,8 @@ partial class GameViewController
     public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()
     {
         treasure = Treasure,
+        opened = () => TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI),
+        gotTheIdea = () => FinishLesson(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
         showFish = fish => ShowFishDetailUI(new()
         {
