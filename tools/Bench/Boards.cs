@@ -8,7 +8,7 @@ static class Boards
 {
     static readonly string[] previews =
     [
-        "MiniGamePuzzleUI", "MiniGameDiceUI", "MiniGameBingoUI", "MiniGameOceanPassUI", "MiniGameSaveFishUI", "MiniGamePigUI full", "BigEatSmallMainUI later", "EndlessRV_MainUI", "TurnTableUI",
+        "MiniGamePuzzleUI", "MiniGameDiceUI", "MiniGameBingoUI", "MiniGameOceanPassUI", "MiniGameSaveFishUI", "MiniGamePigUI full", "BigEatSmallMainUI later", "EndlessRV_MainUI waiting", "TurnTableUI",
     ];
 
     public static IEnumerable<Figure> Measure()

@@ -10,6 +10,7 @@ public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
 public class Image : Visual
 {
     Picture? before;
+    bool isDrawn;
     (Picture?, SKRect?, float) first;
     SKPath? ring;
     (float Filled, FillWay Way, SKRect Box) ringOf;
@@ -51,6 +52,11 @@ public class Image : Visual
 
     /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
     public SKRect? Slices { get; set => Set(ref field, value); }
+
+    /// <summary>The picture has no gaps: where it fills the window, nothing below it is drawn.</summary>
+    public bool HidesBelow { get; set => Set(ref field, value); }
+
+    internal bool IsWhole => isDrawn && Tint.Alpha == 255 && Shading == null && Filled >= 1;
 
     /// <summary>Another way to draw it. Null: as it is.</summary>
     public Shading? Shading
@@ -133,8 +139,9 @@ public class Image : Visual
             surface.Canvas.Save();
             surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + SeenHeight });
         }
-        if (Draw(surface, Picture!)) before = null;
-        else if (before != null) Draw(surface, before);
+        isDrawn = Draw(surface, Picture!);
+        if (isDrawn) before = null;
+        else if (before != null) isDrawn = Draw(surface, before);
         if (isHidden) surface.Canvas.Restore();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class Renderer
     (SKImage?, Vector2) sidesOf;
 
     /// <summary>The sides have the backdrop, as wide as the window, and what covers the whole window.</summary>
-    void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers)
+    void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
         // Whole pixels: what is drawn on both sides of an edge between them would leave a line there.
         var (pixels, half) = (world.Screen.Pixels, world.Screen.Size.X * world.Screen.Scale / 2);
@@ -23,11 +23,11 @@ public sealed partial class Renderer
         canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
-        if (Backdrop != null && PixelsAt(Backdrop, Blurred) is { } image)
+        if (first == 0 && Backdrop != null && PixelsAt(Backdrop, Blurred) is { } image)
         {
             canvas.DrawImage(Sides(canvas, image), 0, 0, SKSamplingOptions.Default);
         }
-        DrawLayers(canvas, layers, sidesOnly: true);
+        DrawLayers(canvas, layers, first, sidesOnly: true);
         canvas.RestoreToCount(saved);
         canvas.ResetMatrix();
         canvas.ClipRect(game);

@@ -117,17 +117,18 @@ public sealed partial class Renderer : IDisposable
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
         var layers = world.DrawOrder.Build();
-        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers);
-        DrawLayers(canvas, layers, sidesOnly: false);
+        var first = FirstSeen(layers);
+        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers, first);
+        DrawLayers(canvas, layers, first, sidesOnly: false);
         canvas.RestoreToCount(saved);
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
     }
 
-    void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, bool sidesOnly)
+    void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, int first, bool sidesOnly)
     {
         var count = layers.Count;
         var saved = canvas.SaveCount;
-        for (var i = 0; i < count; i++)
+        for (var i = first; i < count; i++)
         {
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;

@@ -56,6 +56,8 @@ public static class BoardPreviews
         root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         root.endlessRVCtrl.IsOpenActive();
         for (var i = 1; i < opened; i++) root.endlessRVCtrl.ClaimItem(i, byVideo: false);
+        // The lesson is about the first gift.
+        if (opened > 1) GuideCtrl.Instance.BD_FinishAll();
         return GameViewController.Instance.GetEndlessTreasureUIData();
     }
 

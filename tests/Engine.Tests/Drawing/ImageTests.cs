@@ -33,6 +33,34 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void What_a_picture_hides_completely_is_not_drawn()
+    {
+        using var test = new TestWorld();
+        var below = test.World.Root.Add("Below").Place(0, 0, 100, 100).Attach(new Counter());
+        var above = test.World.Root.Add("Above").Place(0, 0, 750, 1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), HidesBelow = true, CoversWindow = true });
+        test.Colours((0, 0));
+        Assert.Equal([1, 1], new[] { Drawn(), Drawn() });
+        above.Node.Width = 700;
+        Assert.Equal(2, Drawn());
+        above.Node.Width = 750;
+        above.Alpha = .5f;
+        Assert.Equal(3, Drawn());
+
+        int Drawn()
+        {
+            test.Colours((0, 0));
+            return below.Count;
+        }
+    }
+
+    sealed class Counter : Visual
+    {
+        public int Count { get; private set; }
+
+        public override void Draw(in Surface surface) => Count++;
+    }
+
+    [Fact]
     public void A_picture_is_tinted_mirrored_and_filled_in_part()
     {
         using var test = new TestWorld();
