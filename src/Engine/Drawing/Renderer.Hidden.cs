@@ -9,7 +9,8 @@ public sealed partial class Renderer
     int FirstSeen(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
-            if (layers[i] is { Visual: Image { HidesBelow: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1, Scope: null } && FillsWindow(image)) return i;
+            if (layers[i] is { Visual: Image { HidesBelow: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1, Scope: null }
+                && FillsWindow(image)) return i;
         return 0;
     }
 

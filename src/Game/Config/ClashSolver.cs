@@ -12,7 +12,9 @@ public static class ClashSolver
     /// </summary>
     public static float Best(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, BestOf);
 
-    /// <summary>The most that a simple rule reaches: eat the smallest fish first, and swallow a bubble when there is nothing to eat or before all else.</summary>
+    /// <summary>
+    /// The most that a simple rule reaches: eat the smallest fish first, and swallow a bubble when there is nothing to eat, or before all else.
+    /// </summary>
     public static float Simple(FishClashConfig round)
     {
         Func<(int Place, float Value), float>[] bubbleOrders = [static b => b.Value, static b => -b.Value, static b => b.Place, static b => -b.Place];

@@ -186,7 +186,8 @@ public class BoardModelTests
             var coins = Coins;
             var claim = Treasure.ClaimItem(id, byVideo: false)!;
             Assert.Null(Treasure.ClaimItem(id, byVideo: false));
-            Assert.Equal(coins + EndlessRVCtrl.Rewards(claim.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count), Coins);
+            var won = EndlessRVCtrl.Rewards(claim.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
+            Assert.Equal(coins + won, Coins);
             if (claim.IsFishWon) fish++;
             play.Restart();
             play.Load();
@@ -229,7 +230,8 @@ public class BoardModelTests
                 play.Restart();
                 play.Load();
             }
-            Assert.Equal((coins, fish, inPig), (Coins, Sea.GetTotalFishCountIncludeCache(), Pig.CheckInActivity(activeRequired: false) ? Pig.GetCoinCount(withCache: true) : 0));
+            var held = Pig.CheckInActivity(activeRequired: false) ? Pig.GetCoinCount(withCache: true) : 0;
+            Assert.Equal((coins, fish, inPig), (Coins, Sea.GetTotalFishCountIncludeCache(), held));
         }
 
         void Home()

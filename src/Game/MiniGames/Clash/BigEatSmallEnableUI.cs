@@ -9,7 +9,8 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
 {
     GameStart start = null!;
 
-    public static BigEatSmallEnableUI Build(Node parent) => GameStart.Build<BigEatSmallEnableUI>(parent, GamePlace.Clash, static (ui, start) => ui.start = start);
+    public static BigEatSmallEnableUI Build(Node parent) =>
+        GameStart.Build<BigEatSmallEnableUI>(parent, GamePlace.Clash, static (ui, start) => ui.start = start);
 
     protected override void InitExternalData(BigEatSmallEnableUIData data)
     {

@@ -76,7 +76,8 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
     public required Node FishContainer { get; init; }
     public required Image FishIcon { get; init; }
 
-    protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon, key <= PlainKinds ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+    protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
+        key <= PlainKinds ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
     internal static BigEatSmallEnemyItem Build(Node column)
     {
@@ -126,7 +127,8 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 /// <summary>The last one, before its chest.</summary>
 public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 {
-    static readonly Clip beaten = new Clip("Beaten", .9f).Turn((0, 0), (.9f, 200, Ease.InQuad)).Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
+    static readonly Clip beaten = new Clip("Beaten", .9f).Turn((0, 0), (.9f, 200, Ease.InQuad))
+        .Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
 
     public required Node Body { get; init; }
 

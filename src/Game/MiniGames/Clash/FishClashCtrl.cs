@@ -120,8 +120,9 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
     /// <param name="rowId">From 1 on, from the top.</param>
     public ClashOutcome Meet(int columnId, int rowId)
     {
-        if (GetConfig(0) is not { } round || CurValue == 0 || columnId < Math.Max(CurColumnId, 1) || columnId > CurColumnId + 1 || columnId > round.array_count + 1
-            || columnId == CurColumnId && CurRowSolved.Contains(rowId)) return ClashOutcome.None;
+        if (GetConfig(0) is not { } round || CurValue == 0) return ClashOutcome.None;
+        var isReachable = columnId >= Math.Max(CurColumnId, 1) && columnId <= Math.Min(CurColumnId, round.array_count) + 1;
+        if (!isReachable || columnId == CurColumnId && CurRowSolved.Contains(rowId)) return ClashOutcome.None;
         var isShark = columnId > round.array_count;
         var target = isShark ? new(1, round.last_array) : round.Columns[columnId - 1][rowId - 1];
         if (!target.IsBubble && CurValue < target.Value)

@@ -37,7 +37,8 @@ partial class GameViewController
     public void ShowFishClashIntro() => showUIController.Show(GameViewConfigEnum.BigEatSmallEnableUI,
         new BigEatSmallEnableUIData(Clash.IsEnabled(), Clash.NeedDeal, Clash.EndTime, ShowFishClash));
 
-    public void ShowFishClashBoard() => showUIController.Show(GameViewConfigEnum.BigEatSmallMainUI, new BigEatSmallMainUIData(Clash, ShowFishClashReward, ShowFishClashFail));
+    public void ShowFishClashBoard() => showUIController.Show(GameViewConfigEnum.BigEatSmallMainUI,
+        new BigEatSmallMainUIData(Clash, ShowFishClashReward, ShowFishClashFail));
 
     public void ShowFishClashFail() => showUIController.Show(GameViewConfigEnum.BigEatSmallFailUI, (Action)ShowFishClash);
 

@@ -29,7 +29,8 @@ partial class GameViewController
     }
 
     public void ShowPigClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action claim) => showUIController.Show(
-        GameViewConfigEnum.MiniGamePigRewardUI, new ClaimUIData { ClaimSourceType = source, RewardItems = rewards, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins });
+        GameViewConfigEnum.MiniGamePigRewardUI,
+        new ClaimUIData { ClaimSourceType = source, RewardItems = rewards, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins });
 
     /// <summary>The coins are paid here. What follows only shows them.</summary>
     void BreakPig()

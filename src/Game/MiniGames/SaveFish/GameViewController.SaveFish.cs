@@ -15,7 +15,8 @@ partial class GameViewController
         GetGameCtrl().MiniGameSaveFishCtrl, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
 
     /// <summary>Announces the event.</summary>
-    public void ShowMiniGameSaveFishEnableUI() => ShowMiniGameEnableUI(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
+    public void ShowMiniGameSaveFishEnableUI() => ShowMiniGameEnableUI(
+        GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
         GetGameCtrl().MiniGameSaveFishCtrl.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
 
     public void ShowMiniGameSaveFishUI()

@@ -26,7 +26,8 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
     public override void Init(GameCtrl gameController)
     {
         var ids = FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_RewardFishIds);
-        fishes = [.. FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_ScissorCosts).Zip(ids, static (cost, fish) => new MiniGameSaveFishRewardData(cost, fish))];
+        fishes = [.. FeatureConfigMgr.GetValueListByKey<int>(MiniGameSaveFish_ScissorCosts)
+            .Zip(ids, static (cost, fish) => new MiniGameSaveFishRewardData(cost, fish))];
         base.Init(gameController);
         if (saveData.miniGameState == MiniGameState.NotStart && gameCtrl.AppService.InstallVersion <= LastVersionWithout
             && gameCtrl.AllFinishedLevelCount > gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel)) saveData.miniGameState = MiniGameState.HasFinished;

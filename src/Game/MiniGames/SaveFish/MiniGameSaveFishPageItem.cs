@@ -23,14 +23,21 @@ public sealed class MiniGameSaveFishPageItem : Component
             .On("Behind").Move((0, 0, 0), (.5f, 0, 300, Ease.InQuad)).Alpha((0, 1), (.25f, 1), (.5f, 0)),
     ];
 
-    static readonly Clip[] bubbleStates = [new Clip("Hide", 0).Alpha((0, 0)), new Clip("Appear", .5f).Alpha((0, 0), (.1f, 1), (.5f, 0)).Scale((0, .4f), (.5f, 1.5f, Ease.OutQuad))];
+    static readonly Clip[] bubbleStates =
+    [
+        new Clip("Hide", 0).Alpha((0, 0)),
+        new Clip("Appear", .5f).Alpha((0, 0), (.1f, 1), (.5f, 0)).Scale((0, .4f), (.5f, 1.5f, Ease.OutQuad)),
+    ];
 
     // Caught, breaking free, free, and touched.
     static readonly Clip[] fishStates =
     [
         new Clip("putongxunhuan", 3).Loop().Scale((0, 1)).Move((0, -5, 0), (1.5f, 6, 7, Ease.InOutSine), (3, -5, 0, Ease.InOutSine)).Turn((0, 0)),
-        new Clip("zhengtuo", .9f).Turn((0, 0), (.08f, 12), (.2f, -12), (.32f, 12), (.44f, -8), (.9f, 0, Ease.OutBack)).Scale((0, 1), (.44f, .9f), (.62f, 1.22f, Ease.OutQuad), (.9f, 1.08f)),
-        new Clip("zhengtuoxunhuan", 2.6f).Loop().Scale((0, 1.08f)).Move((0, 0, 0), (.65f, 26, 22, Ease.InOutSine), (1.3f, 0, 34, Ease.InOutSine), (1.95f, -26, 14, Ease.InOutSine), (2.6f, 0, 0, Ease.InOutSine)).Turn((0, -3), (1.3f, 4, Ease.InOutSine), (2.6f, -3, Ease.InOutSine)),
+        new Clip("zhengtuo", .9f).Turn((0, 0), (.08f, 12), (.2f, -12), (.32f, 12), (.44f, -8), (.9f, 0, Ease.OutBack))
+            .Scale((0, 1), (.44f, .9f), (.62f, 1.22f, Ease.OutQuad), (.9f, 1.08f)),
+        new Clip("zhengtuoxunhuan", 2.6f).Loop().Scale((0, 1.08f))
+            .Move((0, 0, 0), (.65f, 26, 22, Ease.InOutSine), (1.3f, 0, 34, Ease.InOutSine), (1.95f, -26, 14, Ease.InOutSine), (2.6f, 0, 0, Ease.InOutSine))
+            .Turn((0, -3), (1.3f, 4, Ease.InOutSine), (2.6f, -3, Ease.InOutSine)),
         new Clip("touched", .5f).Turn((0, 0), (.07f, 9), (.18f, -9), (.3f, 6), (.5f, 0)),
     ];
 

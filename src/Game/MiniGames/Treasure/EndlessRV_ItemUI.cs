@@ -19,12 +19,14 @@ public sealed class EndlessRV_ItemUI : Component
     static readonly Clip[] states =
     [
         new Clip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
-        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Turn((0, 0), (.433f, -24)).Alpha((0, 1), (.3f, 1), (.433f, 0)),
+        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Turn((0, 0), (.433f, -24))
+            .Alpha((0, 1), (.3f, 1), (.433f, 0)),
         new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Turn((0, 0)).Alpha((0, 0), (.2f, 1)),
     ];
 
     static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)),
-        opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30)).Alpha((0, 1), (.3f, 1), (.583f, 0));
+        opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30))
+            .Alpha((0, 1), (.3f, 1), (.583f, 0));
 
     readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[Most];
     readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];

@@ -28,7 +28,8 @@ partial class GameViewController
         };
     }
 
-    public void ShowLuckyWheelClaimUI(LuckyWheelConfig prize, bool hasRv, Action<bool> claim) => showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
+    public void ShowLuckyWheelClaimUI(LuckyWheelConfig prize, bool hasRv, Action<bool> claim) =>
+        showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
     {
         wheelConfig = prize, hasRv = hasRv, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins, FlyDiamondAction = FlyDiamond,
         showRewardVideoAd = (source, finished) =>

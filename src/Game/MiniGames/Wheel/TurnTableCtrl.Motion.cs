@@ -42,7 +42,8 @@ partial class TurnTableCtrl
             TURN_TABLE_STATE.ROTATION_HIGH => (SPEED_UP_TARGET, phaseStart + SPEED_UP_TARGET * t),
             TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED =>
                 (SPEED_UP_TARGET - slowDownToFixSpeedAcc * t, phaseStart + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2),
-            TURN_TABLE_STATE.ROTATION_SLOWDOWN => ((1 - t / SLOW_DOWN_TIME) * SLOW_DOWN_FIX_SPEED, phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN),
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN => ((1 - t / SLOW_DOWN_TIME) * SLOW_DOWN_FIX_SPEED,
+                phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN),
             _ => (0, endRotation),
         };
     }
