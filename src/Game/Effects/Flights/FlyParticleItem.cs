@@ -41,7 +41,7 @@ public sealed partial class FlyParticleItem : Component
 
     protected override void Enabled() => state = FlyParticleState.None;
 
-    // Touches stay away until the stream is over. When the group is taken away earlier, all that is still on its way has arrived.
+    // Touches stay away until the last has arrived. When the group is taken away earlier, all that is still on its way has arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
         using var arrivals = new Arrivals(count, finishFly);
@@ -54,7 +54,10 @@ public sealed partial class FlyParticleItem : Component
         state = FlyParticleState.BeFlying;
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
-        yield return Wait.Seconds(FlightTime);
+        var end = World.Time + FlightTime;
+        yield return Wait.Until(() => arrivals.IsOver, FlightTime);
+        hold.Dispose();
+        yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
     }
