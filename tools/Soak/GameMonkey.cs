@@ -1,7 +1,9 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
 
 namespace Coralby.Soak;
 
@@ -15,6 +17,7 @@ public static class GameMonkey
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
         var random = new Random(seed);
+        if (seed % 2 == 0) GrowOld(play);
         var doings = new Queue<string>();
         for (var i = 0; i < inputs; i++)
         {
@@ -33,9 +36,21 @@ public static class GameMonkey
         Check(play);
     }
 
+    /// <summary>Every second child plays on where somebody else has won many deals: all games are open.</summary>
+    static void GrowOld(TestPlay play)
+    {
+        const int wins = 30, level = 10;
+        play.StepUntil(() => CanPlay(play), LongestWait);
+        var player = GameCtrl.Instance!.PlayerInfoCtrl;
+        for (var i = 0; i < wins; i++) player.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        player.AddExp(Enumerable.Range(2, level - 1).Sum(player.GetExpCost), addToCache: false);
+        GameViewController.Instance.ShowHomeUI();
+    }
+
     static string Act(TestPlay play, Random random)
     {
-        var (world, input) = (play.World, play.World.Input);
+        // A film covers the whole game.
+        var (world, input) = (play.World.Front, play.World.Input);
         string doing;
         switch (random.Next(20))
         {
@@ -84,6 +99,16 @@ public static class GameMonkey
     /// <summary>A window stands open and takes touches, whatever moves before.</summary>
     static void Check(TestPlay play)
     {
+        // A film stays until its gift is taken.
+        for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
+        {
+            play.Step(1);
+            if (play.World.Above != film || film.Root.AllBelow<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take) continue;
+            film.Input.PointerMoved(film.Screen.ToPixels(take.Node.PointToWorld(Vector2.Zero)));
+            film.Input.PointerDown();
+            play.Step();
+            film.Input.PointerUp();
+        }
         play.StepUntil(() => CanPlay(play), LongestWait);
         play.Step(1);
         play.StepUntil(() => CanPlay(play), LongestWait);

@@ -50,7 +50,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
             CurrentStepID++;
             return result;
         }
-        (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide, IsNeedSave) = (0, false, 0, true);
+        (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
         GameLogController.GuideFinish(default);
         GameMain.Event.Broadcast(MessageEventName.GUIDE_FINISH, step.EventType);
         return result;
@@ -64,7 +64,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         CancelGuide();
         foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
-        IsNeedSave = true;
     }
 
     /// <summary>Only whole lessons are kept: whoever leaves in the middle begins it anew.</summary>
@@ -90,6 +89,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         if (saveData.stepStates.Find(step => step.id == stepId) is { } known) known.state = state;
         else saveData.stepStates.Add(new() { id = stepId, state = state });
+        IsNeedSave = true;
     }
 
     void Forget(params ReadOnlySpan<GuideEventType> lessons)

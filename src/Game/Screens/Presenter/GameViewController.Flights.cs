@@ -21,15 +21,17 @@ partial class GameViewController
     public void FlyCoins(Node? start, Node? target, int count, Action? finished, float delay = 0, FlyItemType kind = FlyItemType.Fly_Coin, int multiplier = 0)
     {
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
+        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetPlayerPropertyCtrl().CleanCollectMissionTempProperty : Commit;
         if (!target.Exists())
         {
-            Debugger.LogDError("FlyCoins cann't find latest coinBar ");
+            // A window that the game closes by itself may be the last one: its coins need no way to be the player's.
+            Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
+            commit();
             finished?.Invoke();
             return;
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetPlayerPropertyCtrl().CleanCollectMissionTempProperty : Commit;
         FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
             delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
