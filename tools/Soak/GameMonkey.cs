@@ -99,6 +99,15 @@ public static class GameMonkey
     /// <summary>A window stands open and takes touches, whatever moves before.</summary>
     static void Check(TestPlay play)
     {
+        WaitForGame(play);
+        play.Step(1);
+        WaitForGame(play);
+        Saves.Check();
+    }
+
+    static void WaitForGame(TestPlay play)
+    {
+        play.StepUntil(() => play.World.Above != null || CanPlay(play), LongestWait);
         // A film stays until its gift is taken.
         for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
         {
@@ -110,9 +119,6 @@ public static class GameMonkey
             film.Input.PointerUp();
         }
         play.StepUntil(() => CanPlay(play), LongestWait);
-        play.Step(1);
-        play.StepUntil(() => CanPlay(play), LongestWait);
-        Saves.Check();
     }
 
     static bool CanPlay(TestPlay play) => !play.World.Input.IsLocked

@@ -18,7 +18,7 @@ partial class HomeUI
     /// <summary>The rewards of the last deal are about to start. Until then nothing unlocks the buttons.</summary>
     public bool IsFlyingItem { get; private set; }
 
-    public bool CanContinueWithOneByOne => this.Exists() && IsTop && !WillEnterLevel;
+    public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
     /// <summary>Goes on with the news, once what was told has ended.</summary>
     public void ContinueWithOneByOne()
@@ -98,7 +98,7 @@ partial class HomeUI
         if (IsFlyingItem) yield return Wait.Seconds(Breath);
         IsFlyingItem = false;
         hasStartedNews = true;
-        if (Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
+        if (CanContinueWithOneByOne && Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
         UnLockAllButton();
     }
 }

@@ -130,7 +130,10 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
             IsNeedSave = true;
         }
         saveData.version = gameCtrl.AppService.Version;
-        saveData.earliestTimeForView = GetEarliestDayDataForView();
+        var earliest = GetEarliestDayDataForView();
+        // Months that are too long ago go.
+        IsNeedSave |= earliest.Id != saveData.earliestTimeForView.Id;
+        saveData.earliestTimeForView = earliest;
         foreach (var text in saveData.openedData.Values)
         {
             var day = new DailyChallengeDayData();

@@ -61,6 +61,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     public void SetLastPlayMaxLevelId()
     {
         saveData.LastLevel = CurLevelId;
+        IsNeedSave = true;
         LastPlayMaxLevelId = MaxLevelId;
         LastFinishAllLevelState = IsPassAllLevels();
     }
