@@ -73,6 +73,7 @@ public static class BoardPreviews
     {
         isAuto = true, isMax = newCoins == 0, coin = coins, coinCache = newCoins, maxCoins = 500, finishTime = World.Current.Clock.Local.AddHours(31),
         cleanCoinCache = static () => { }, breakAction = static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigUI),
+        playAction = static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigUI),
     };
 
     /// <summary>A preview that the game's own logic fills.</summary>

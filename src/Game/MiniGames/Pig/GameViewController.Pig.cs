@@ -2,6 +2,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
+using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
@@ -17,6 +18,7 @@ partial class GameViewController
         {
             isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(), maxCoins = pig.MaxCoins,
             finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
+            playAction = () => PlayForMiniGame(GameViewConfigEnum.MiniGamePigUI, GameStartType.Home),
         };
     }
 

@@ -20,4 +20,7 @@ public sealed class MiniGamePigUIData
 
     /// <summary>Breaks the pig.</summary>
     public required Action breakAction;
+
+    /// <summary>Leads to a deal, whose win feeds it.</summary>
+    public required Action playAction;
 }
