@@ -46,14 +46,16 @@ partial class BigEatSmallMainUI
     IEnumerator<Wait> SwimTo(BigEatSmallBaseItem target)
     {
         var place = Enemies.FromNode(target.Node, default);
+        // It stops before the mouth of a fish, and right in a bubble.
+        var distance = target is BigEatSmallBubbleItem ? 0 : target == Shark ? 300 : 176;
+        // Both stay in sight. The sea follows to the end when the fish is eaten.
+        if (target != Shark) moves.Add(ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, 1).Ease(Ease.InOutSine));
         if (target.columnId > Self.columnId && target != Shark)
         {
-            moves.Add(ScrollView.MoveXTo(ScrollFor(target.columnId), 1).Ease(Ease.InOutSine));
             if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, 1);
             columns[target.columnId].FadeTo(1, 1);
         }
-        // It stops before the mouth of a fish, and right in a bubble.
-        if (target is not BigEatSmallBubbleItem) place.X -= target == Shark ? 300 : 176;
+        place.X -= distance;
         yield return Moved(Self.Node.MoveTo(place, 1).Ease(Ease.InOutSine));
     }
 
@@ -72,6 +74,7 @@ partial class BigEatSmallMainUI
         var place = Enemies.FromNode(fish.Node, default);
         fish.Vanish();
         moves.Add(Self.Node.MoveTo(place, .3f));
+        moves.Add(ScrollView.MoveXTo(ScrollFor(fish.columnId), .3f));
         yield return Rest(.4f);
         yield return Wait.For(Grow());
     }
