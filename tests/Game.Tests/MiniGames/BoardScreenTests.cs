@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 using static Coralby.Game.Tests.MiniGames.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
@@ -105,6 +106,24 @@ public class BoardScreenTests
             .Where(i => !eaten.Contains(i) && (column[i].IsBubble || column[i].Value <= strength))
             .Select(i => Best(column, column[i].IsBubble ? strength * column[i].Value : strength + column[i].Value, [.. eaten, i]))
             .Append((strength, eaten)).MaxBy(static way => way.Item1);
+    }
+
+    [Fact]
+    public void After_the_last_gift_the_line_is_empty()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI waiting" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var (treasure, last) = (Root.endlessRVCtrl, ConfigManager.GetEndlessRVItemConfig().Count);
+        while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, showFish = static _ => { },
+            showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
+        });
+        play.Step(1);
+        Twice(play, "Item1/Hanger/Card/Button");
+        play.Step(4);
+        Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.AllBelow<EndlessRV_ItemUI>(activeOnly: true).Count));
     }
 
     static TestPlay Open(Board board)
