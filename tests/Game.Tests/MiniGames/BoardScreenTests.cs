@@ -77,6 +77,21 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void The_net_window_opens_at_the_fish_that_waits()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "MiniGameSaveFishUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
+        foreach (var scissors in new[] { 2, 3 })
+        {
+            Root.MiniGameSaveFishCtrl.AddScissor(scissors, toCache: false);
+            Assert.True(Root.MiniGameSaveFishCtrl.ClaimCurReward());
+        }
+        GameViewController.Instance.ShowMiniGameSaveFishUI();
+        play.Step(2);
+        Assert.Equal(3, play.World.Root.AllBelow<CircleScrollViewPage>(activeOnly: true).Single().Pages.Page);
+    }
+
+    [Fact]
     public void Whoever_thinks_beats_the_shark_of_a_late_round()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
