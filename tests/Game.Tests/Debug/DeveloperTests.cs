@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Debug;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Debug;
@@ -97,6 +98,32 @@ public class DeveloperTests
             play.Step(0.1);
             foreach (var digit in digits) play.Tap($"CodePad/Digit {digit}");
             play.Step(0.1);
+        }
+    }
+
+    [Fact]
+    public void The_way_in_hides_behind_thirty_taps_the_first_time()
+    {
+        using var play = Start(isDebug: false);
+        Door.BdCode = [7];
+        Open();
+        for (var i = 1; i < BackDoorCtrl.CLICK_REQUIRED_TIMES; i++) play.Tap("SettingUI/Version");
+        Assert.Null(play.TryFind("CodePad"));
+        play.Tap("SettingUI/Version");
+        play.Tap("CodePad/Close");
+        play.Step(0.1);
+        play.Tap("SettingUI/Close");
+        play.Step(1);
+        Open();
+        play.Tap("SettingUI/Version");
+        play.Tap("CodePad/Digit 7");
+        play.Step(0.1);
+        Assert.NotNull(DevPanel.Shown);
+
+        void Open()
+        {
+            GameViewController.Instance.ShowSettingUI();
+            play.Step(1);
         }
     }
 

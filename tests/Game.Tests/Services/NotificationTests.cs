@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 
@@ -45,7 +46,11 @@ public class NotificationTests
         play.Step(0.1);
         Assert.Empty(wall.Coming);
 
-        GameCtrl.Instance!.SetNotificationState(false);
+        GameViewController.Instance.ShowSettingUI();
+        play.Step(1);
+        play.Tap("SettingUI/Notifications/Toggle");
+        play.Step(0.2);
+        Assert.False(GameCtrl.Instance!.NotificationState);
         play.Focus(false);
         Assert.Empty(wall.Coming);
     }
