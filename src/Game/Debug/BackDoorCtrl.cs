@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
@@ -100,6 +101,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public void SetIsGreenBgForVideoRecord(bool isOn)
     {
         isGreenBgForVideoRecord = isOn;
+        if (CommonBgRoot.Instance is { } ground) ground.GreenBgForVideoRecord = isOn;
         GameMain.Event.Broadcast(MessageEventName.BD_BG_GRAY_FOR_VIDEO_RECORD);
     }
 

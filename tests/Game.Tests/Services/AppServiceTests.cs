@@ -49,6 +49,27 @@ public class AppServiceTests
         Assert.InRange(Record.totalPlaySec, 38, 40);
     }
 
+    [Theory]
+    [InlineData("Asia/Tokyo", true)]
+    [InlineData("Europe/Berlin", false)]
+    public void A_player_who_travels_lives_by_the_new_clock(string zone, bool isNewDay)
+    {
+        using var play = Start(at: "2026-12-24 16:00:00");
+        play.Pause();
+        play.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        play.Pause(false);
+        play.Step(15);
+        Assert.Equal((isNewDay ? 1 : 2, 1), (Record.localTodayOpenCount, Record.playday));
+    }
+
+    [Fact]
+    public void Beyond_the_last_saved_second_the_days_stand_still()
+    {
+        using var play = Start(at: "2038-02-01 12:00:00");
+        play.Step(30);
+        Assert.Equal((1, 1), (Record.openCount, Record.playday));
+    }
+
     [Fact]
     public void An_older_program_is_no_update()
     {

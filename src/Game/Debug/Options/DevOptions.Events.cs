@@ -70,6 +70,12 @@ partial class DevOptions
     [Option(cat_bet_event, "增加以上Bet入场", 38002)]
     public void AddBetTicket() => Grant(ItemConst.BetTicket, BetTicketToAdd);
 
+    [Option(cat_bet_event, "设置想要已经完的活动关卡数：", 38003, Min = 0, Max = 20)]
+    public int BetEventFinishedLevelCount { get; set; }
+
+    [Option(cat_bet_event, "设置以上活动完成关卡数", 38004)]
+    public void SetBetEventFinishedLevelCount() => root.betProgressCtrl.BD_SetFinishedLevelCount(BetEventFinishedLevelCount);
+
     [Option(cat_starRank, "星星赛加一颗星：", 1)]
     public void AddStarRankStar() => root.StarRankCtrl.AddSelfStarNum(1);
 

@@ -1,5 +1,7 @@
 using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 
@@ -16,6 +18,7 @@ partial class DevOptions
     public void UnlockAFish()
     {
         foreach (var fish in Chosen(100)) root.AquariumController.UnlockAFish(fish);
+        GameViewController.Instance.TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
     [Option(cat_fish, "为当前水族馆购买上面设定的鱼(40000代表所有解锁鱼)", 70006)]
@@ -32,6 +35,7 @@ partial class DevOptions
                 GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fish);
             }
         }
+        GameViewController.Instance.TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
     [Option(cat_others, "是否计算并显示水波纹", 90002)]

@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -17,6 +18,12 @@ partial class GameViewController
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
     {
         var root = GetGameCtrl();
+        if (BackDoorCtrl.Instance.GetIsDCRapidPass() && !dailyLevelData.isWeeklyChallenge)
+        {
+            root.DailyChallengeCtrl.OnLevelPass(dailyLevelData);
+            GameMain.Event.Broadcast(MessageEventName.BD_DAILYCHALLENGE_DATACHANGED);
+            return;
+        }
         root.SetCurGameMode(SolitaireMode.DailyChallenge);
         isFromLoading = false;
         var data = new DailyChallengeGameUIData

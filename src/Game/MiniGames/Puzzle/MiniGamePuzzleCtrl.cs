@@ -1,5 +1,6 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
@@ -126,6 +127,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     /// <summary>Whether the deal that begins carries a piece: of every few won deals a fixed number do.</summary>
     public bool CheckHasFragmentOnEnterLevel()
     {
+        if (BackDoorCtrl.Instance.IsRapidPuzzleInLevel) return true;
         if (saveData.AllFragments >= TOTAL_FRAGMENT_COUNT) return false;
         if (saveData.passLevelCount <= 1) return true;
         var window = saveData.nInMData;

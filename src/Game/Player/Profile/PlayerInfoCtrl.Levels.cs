@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
@@ -33,7 +34,12 @@ partial class PlayerInfoCtrl
         IsNeedSave = true;
     }
 
-    public void AddExpOnLevelPass(int count) => AddExp(count, addToCache: true);
+    public void AddExpOnLevelPass(int count)
+    {
+        // A developer who wants it gains a level with each deal.
+        if (BackDoorCtrl.Instance.GetIsRapidLevelUp()) count = Math.Max(count, GetExpCost(GetPlayerLevel() + 1) - GetPlayerExp(withCache: true));
+        AddExp(count, addToCache: true);
+    }
 
     /// <summary>The player has seen his experience arrive. Answers whether there was any.</summary>
     public bool CleanExpCache()

@@ -104,7 +104,8 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
 
     void OnLocalDayChanged(int days)
     {
-        if (isAppPause) return;
+        // A return has begun the day already.
+        if (isAppPause || !IsOtherDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
         OnAppPauseOrResume(isPause: true);
         OnAppPauseOrResume(isPause: false);
     }
