@@ -74,7 +74,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
         await bus.ConnectAsync();
         IsAvailable = (await bus.ListServicesAsync()).Contains(Service) || (await bus.ListActivatableServicesAsync()).Contains(Service);
         if (!IsAvailable) return;
-        await bus.WatchSignalAsync(Service, Place, Service, "ActionInvoked", static (message, _) => message.GetBodyReader().ReadUInt32(), OnClicked, ObserverFlags.None, false);
+        await bus.WatchSignalAsync(Service, Place, Service, "ActionInvoked", ReadId, OnClicked, ObserverFlags.None, false);
     });
 
     void OnClicked(Notification<uint> click)
@@ -98,9 +98,11 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     Task Show(Reminder reminder) => Try(async () =>
     {
-        var id = await bus.CallMethodAsync(Notice(reminder), static (message, _) => message.GetBodyReader().ReadUInt32(), null);
+        var id = await bus.CallMethodAsync(Notice(reminder), ReadId, null);
         lock (guard) shown.Add(id);
     });
+
+    static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 
     MessageBuffer Notice(Reminder reminder)
     {

@@ -19,8 +19,11 @@ public sealed class FpsTool : Component, IFrame
         nowTime += World.RealFrameTime;
         if (nowTime < 1) return;
         var (used, held) = (World.Device.MemoryUsed, World.Device.MemoryReserved);
-        World.Renderer.DeveloperText = string.Create(CultureInfo.InvariantCulture,
-            $"{above}Fps :  {num / nowTime:0.0}   \nMemory :  {ToolString.GetSizeInfo(held)}   \nTexture Memory :  {ToolString.GetSizeInfo(used)}   \nUnused Memory :  {ToolString.GetSizeInfo(held - used)}   \n");
+        World.Renderer.DeveloperText = above + string.Join('\n',
+            string.Create(CultureInfo.InvariantCulture, $"Fps :  {num / nowTime:0.0}   "),
+            $"Memory :  {ToolString.GetSizeInfo(held)}   ",
+            $"Texture Memory :  {ToolString.GetSizeInfo(used)}   ",
+            $"Unused Memory :  {ToolString.GetSizeInfo(held - used)}   ");
         (num, nowTime) = (0, 0);
     }
 

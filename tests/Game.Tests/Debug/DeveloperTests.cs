@@ -36,7 +36,7 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void A_developer_types_turns_and_presses_what_he_needs()
+    public void A_developer_types_turns_and_presses()
     {
         using var play = Start(isDebug: true);
         play.Key(Key.F12);
@@ -135,7 +135,8 @@ public class DeveloperTests
         Door.SetIsRapidPass(true);
         var param = new MainGameUIData();
         Root.GetMainLevelPlayCtrl().StartLevel(Root.MainMaxLevel, param);
-        Assert.Equal((7, true, false), (Root.GetMainLevelPlayCtrl().solitaireParam.curSeed, Root.GetMainLevelPlayCtrl().solitaireParam.debugRapidPass, Root.GetMainLevelPlayCtrl().solitaireParam.debugRapidStuck));
+        var deal = Root.GetMainLevelPlayCtrl().solitaireParam;
+        Assert.Equal((7, true, false), (deal.curSeed, deal.debugRapidPass, deal.debugRapidStuck));
     }
 
     static TestPlay Start(bool isDebug)

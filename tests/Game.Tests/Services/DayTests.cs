@@ -29,7 +29,7 @@ public class DayTests
         play.ToDeal();
         Assert.Equal((1, 1), (Books.openCount, Books.playday));
 
-        // He wins without a deal, watches a film and leaves the next one.
+        // A win without a deal, one film watched, the next one left.
         BackDoorCtrl.Instance.BD_EndMainGame(1);
         GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.success);
         var coins = Coins;
@@ -38,7 +38,7 @@ public class DayTests
         Watch(play);
         Assert.Equal((coins + 100, 2, 1), (Coins, Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount()));
 
-        // Midnight comes while he plays, and he minimises the game for an hour.
+        // Midnight comes during the game, which is then minimised for an hour.
         play.Step(11 * 60);
         Assert.Equal((2, 2, 1), (Books.openCount, Books.playday, Books.localTodayOpenCount));
         play.Pause();
@@ -58,7 +58,7 @@ public class DayTests
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
-        // Who he is stays his own.
+        // Who the player is stays here.
         Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetVisitorId()) || line.ToString().Contains(Root.AppService.GetClientId()));
     }
 

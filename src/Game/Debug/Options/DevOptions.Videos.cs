@@ -25,7 +25,8 @@ partial class DevOptions
     public void OpenAdInspector() => PlatformManager.Instance.OpenAdInspector();
 
     [Option(cat_ads, "观看视频", 50010)]
-    public void WatchVideo() => GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.rv_ingame, static status => Debugger.LogDWarning($"Video: {status}"));
+    public void WatchVideo() =>
+        GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.rv_ingame, static status => Debugger.LogDWarning($"Video: {status}"));
 
     [Option(cat_ads, "视频已就绪", 50011)]
     public bool IsVideoReady => House.IsReady;

@@ -28,7 +28,8 @@ sealed class CodePad : Component
             for (var i = 0; i < 10; i++)
             {
                 var digit = (i + 1) % 10;
-                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Second, 130, 110, digit == 0 ? 0 : (i % 3 - 1) * 148, i == 9 ? -286 : 90 - i / 3 * 126);
+                var (x, y) = digit == 0 ? (0, -286) : ((i % 3 - 1) * 148, 90 - i / 3 * 126);
+                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Second, 130, 110, x, y);
                 key.Node.Name = $"Digit {digit}";
                 key.Init(() =>
                 {

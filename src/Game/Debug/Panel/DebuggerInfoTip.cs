@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>A small board with facts and a state to turn, for whoever tries something out. The buttons do what their owner makes of them.</summary>
+/// <summary>A small board with facts and a state to turn, for developers who try something out. The buttons do what their owner makes of them.</summary>
 public sealed class DebuggerInfoTip : Component
 {
     const int States = 4;

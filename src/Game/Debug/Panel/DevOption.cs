@@ -54,7 +54,8 @@ public sealed class DevOption
         else if (property.PropertyType != typeof(string))
         {
             if (!double.TryParse(text, CultureInfo.InvariantCulture, out var number)) return;
-            value = Convert.ChangeType(Math.Clamp(number, Math.Max(attribute.Min, int.MinValue), Math.Min(attribute.Max, int.MaxValue)), property.PropertyType, CultureInfo.InvariantCulture);
+            number = Math.Clamp(number, Math.Max(attribute.Min, int.MinValue), Math.Min(attribute.Max, int.MaxValue));
+            value = Convert.ChangeType(number, property.PropertyType, CultureInfo.InvariantCulture);
         }
         Call(() => property.SetValue(options, value));
     }

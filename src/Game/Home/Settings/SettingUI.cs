@@ -39,7 +39,9 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         userHeadIconBtn.Init(data.onClickHeadIcon);
         btnBackDoor.OnClick(() =>
         {
-            if (++backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
+            // A developer who has come in once needs a single tap.
+            backdoorClickTimes += BackDoorCtrl.Instance.BackDoorOpen ? BackDoorCtrl.CLICK_REQUIRED_TIMES : 1;
+            if (backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
         });
         versionText.Say("Setting_VersionInfo", data.VersionInfo);
         otaText.Value = data.otaState.isClientSupport ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";

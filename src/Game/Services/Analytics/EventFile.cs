@@ -73,7 +73,8 @@ public sealed class EventFile : HostSingleton<EventFile>
             try
             {
                 var path = Path.Combine(folder, Name);
-                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > LongestFile) full.MoveTo(Path.Combine(folder, OlderName), overwrite: true);
+                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > LongestFile)
+                    full.MoveTo(Path.Combine(folder, OlderName), overwrite: true);
                 File.AppendAllText(path, text);
                 hasFailed = false;
             }

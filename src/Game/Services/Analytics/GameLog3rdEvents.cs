@@ -32,7 +32,8 @@ public static class GameLog3rdEvents
     public static string GetLoginDaysEventName(int days) => days is >= 2 and <= 7 or 14 or 30 ? FormattableString.Invariant($"Login_Day{days}") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>
-    public static string GetLevelAchievedEventName(int level) => level is 1 or 3 or 10 or 20 or 50 or 100 or 200 ? FormattableString.Invariant($"Level_{level}_Achieved") : "";
+    public static string GetLevelAchievedEventName(int level) =>
+        level is 1 or 3 or 10 or 20 or 50 or 100 or 200 ? FormattableString.Invariant($"Level_{level}_Achieved") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>
     public static string GetAdsInterstitialTotalTimesEventName(int count) => count is >= 2 and <= 5 ? FormattableString.Invariant($"AdWatchCount{count}") : "";

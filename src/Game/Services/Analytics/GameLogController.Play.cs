@@ -84,16 +84,18 @@ static partial class GameLogController
         state.thirdLogSDKController.OnUseItem(ItemConst.GoldID, count, ItemUsedSourceType.unknown);
     });
 
-    public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state =>
-        Event(GameLogEvents.COIN_GOT, ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode())));
+    public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
+        ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode())));
 
     /// <param name="closeType">"rate" or "close".</param>
-    public static void RateUs(Enum closeType, int starCount) => Report(_ => Event(GameLogEvents.RATE, ("rateType", closeType.ToString()), ("starCount", Number(starCount))));
+    public static void RateUs(Enum closeType, int starCount) =>
+        Report(_ => Event(GameLogEvents.RATE, ("rateType", closeType.ToString()), ("starCount", Number(starCount))));
 
     public static void ABTextTakeEffect(IReadOnlyList<ABTestInstanceData> tests) => Report(_ =>
     {
         foreach (var test in tests)
-            Event(GameLogEvents.AB_TEST, ("abAction", "takeEffect"), ("abName", test.name), ("abGroup", Number(test.logicGroupId)), ("abVersion", Number(test.versionCode)));
+            Event(GameLogEvents.AB_TEST,
+                ("abAction", "takeEffect"), ("abName", test.name), ("abGroup", Number(test.logicGroupId)), ("abVersion", Number(test.versionCode)));
     });
 
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch

@@ -79,7 +79,8 @@ public static partial class GameLogController
         Report(state =>
         {
             // The first opening of this run is counted only when the loading bar is full.
-            var (days, times) = isRestart ? (state.gameCtrl.AppService.PlayDay, state.gameCtrl.AppService.TodayOpenCount) : state.gameCtrl.AppService.ComingOpen();
+            var app = state.gameCtrl.AppService;
+            var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.ComingOpen();
             state.thirdLogSDKController.OnAppInstall();
             state.thirdLogSDKController.OnAppLaunch(days, times);
         }, nameof(AppLaunch));

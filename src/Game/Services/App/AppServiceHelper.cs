@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Tells the game's parts that the player leaves or comes back, that a new day has begun, and that he touches the screen.</summary>
+/// <summary>Tells the game's parts that the player leaves or comes back, that a new day has begun, and that the screen is touched.</summary>
 public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);

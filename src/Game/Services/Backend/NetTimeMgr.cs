@@ -46,14 +46,17 @@ public static class NetTimeMgr
 
     /// <summary>"0=1798070400000"</summary>
     public static DateTime? ReadMilliseconds(string text) =>
-        text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds) ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
+        text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
+            ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
     /// <summary>"61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", with a line before it</summary>
     public static DateTime? ReadDaytime(string text)
     {
         const int Start = 6, Length = 17;
         text = text.TrimStart('\n');
-        return text.Length >= Start + Length && DateTime.TryParseExact(text.AsSpan(Start, Length), "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+        if (text.Length < Start + Length) return null;
+        var told = text.AsSpan(Start, Length);
+        return DateTime.TryParseExact(told, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time : null;
     }
 

@@ -17,8 +17,12 @@ public sealed class PlatformUtilAndroid(IAndroidClasses classes)
     public long ShockTime { get; set; } = 10;
 
     /// <summary>The music's volume in percent.</summary>
-    public int GetSystemVolume() =>
-        (int)Math.Round(100.0 * (int)classes.Call("android.media.AudioManager", "getStreamVolume", STREAM_MUSIC)! / (int)classes.Call("android.media.AudioManager", "getStreamMaxVolume", STREAM_MUSIC)!);
+    public int GetSystemVolume()
+    {
+        return (int)Math.Round(100.0 * Ask("getStreamVolume") / Ask("getStreamMaxVolume"));
+
+        int Ask(string method) => (int)classes.Call("android.media.AudioManager", method, STREAM_MUSIC)!;
+    }
 
     /// <summary>One short vibration.</summary>
     public void StartShock()

@@ -17,7 +17,8 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     /// <summary>What the texts' markers stand for: ___1___ is the first.</summary>
     static readonly int[] emoji =
     [
-        0x1F308, 0x1F3C6, 0x1F4AB, 0x1F4B0, 0x1F31F, 0x1F389, 0x1F440, 0x1F449, 0x1F448, 0x1F451, 0x2660, 0x2663, 0x2665, 0x2666, 0x23F0, 0x1F381, 0x1F3AE, 0x1F4CC,
+        0x1F308, 0x1F3C6, 0x1F4AB, 0x1F4B0, 0x1F31F, 0x1F389, 0x1F440, 0x1F449,
+        0x1F448, 0x1F451, 0x2660, 0x2663, 0x2665, 0x2666, 0x23F0, 0x1F381, 0x1F3AE, 0x1F4CC,
     ];
 
     public override string SaveContentKey => SaveModleName.NOTIFICATION;
@@ -81,8 +82,11 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     }
 
     /// <summary>"___12___" is a club. Nothing for a marker that stands for nothing.</summary>
-    public static string GetEmojiString(string marker) =>
-        int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emoji.Length ? char.ConvertFromUtf32(emoji[number - 1]) : "";
+    public static string GetEmojiString(string marker)
+    {
+        var isKnown = int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emoji.Length;
+        return isKnown ? char.ConvertFromUtf32(emoji[number - 1]) : "";
+    }
 
     void OnAppFocus(bool isFocus)
     {

@@ -28,7 +28,7 @@ public sealed class AdSdkManager
         if (units.TryGetValue(format, out var unit)) mediation.Load(format, unit);
     }
 
-    /// <summary>Shows one that is loaded. Otherwise one is loaded, and whoever asked hears nothing.</summary>
+    /// <summary>Shows one that is loaded. Otherwise one is loaded, and the caller hears nothing.</summary>
     public void Play(AdFormat format, AdsUserDefineData? request)
     {
         if (request != null) plays[format] = request;

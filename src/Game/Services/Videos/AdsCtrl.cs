@@ -7,7 +7,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Decides where a video may be offered, and tells whoever asked for one how it ended. There are no other advertisements.</summary>
+/// <summary>Decides where a video may be offered, and tells how each ended. There are no other advertisements.</summary>
 public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
 {
     string rewardedId = "";
@@ -54,7 +54,11 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
     {
         gameCtrl.SetFocusType(FocusLoseType.RvAds);
-        Platform.PlayRewardAds(new() { userData = source, userCallback = (_, status, info) => OnStatus(source, status, info?.NetworkName ?? "", finished, displayed) });
+        Platform.PlayRewardAds(new()
+        {
+            userData = source,
+            userCallback = (_, status, info) => OnStatus(source, status, info?.NetworkName ?? "", finished, displayed),
+        });
     }
 
     /// <summary>Counts a request.</summary>

@@ -47,7 +47,8 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
         saveData.countFor001 += value;
         saveData.countFor01 += value;
         IsNeedSave = true;
-        Debugger.Log(LogTag.Ads, FormattableString.Invariant($"valueToday:{saveData.countToday}; valueFor001:{saveData.countFor001}; valueFor01:{saveData.countFor01}"));
+        Debugger.Log(LogTag.Ads, FormattableString.Invariant(
+            $"valueToday:{saveData.countToday}; valueFor001:{saveData.countFor001}; valueFor01:{saveData.countFor01}"));
         if (saveData.countFor001 >= 0.01f)
         {
             GameLogController.AdsPaidEvent001(saveData.countFor001);

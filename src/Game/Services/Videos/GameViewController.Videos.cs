@@ -19,18 +19,19 @@ partial class GameViewController
         GetGameCtrl().RequestRVAd();
     }
 
-    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed) => showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
-    {
-        WaitType = WaitType.WAIT_LoadRewardAd,
-        MAX_WAIT_TIME = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.RVAds_LoadingWaitTime),
-        HasContent = false,
-        Content = "RV_loading",
-        RVAdSourceType = source,
-        RewardAdCallback = finished,
-        ReadyState = displayed,
-        PlayRewardAdAction = GetGameCtrl().ShowRewardVideoAd,
-        OverTimeAction = ShowRVFail,
-    });
+    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed) =>
+        showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
+        {
+            WaitType = WaitType.WAIT_LoadRewardAd,
+            MAX_WAIT_TIME = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.RVAds_LoadingWaitTime),
+            HasContent = false,
+            Content = "RV_loading",
+            RVAdSourceType = source,
+            RewardAdCallback = finished,
+            ReadyState = displayed,
+            PlayRewardAdAction = GetGameCtrl().ShowRewardVideoAd,
+            OverTimeAction = ShowRVFail,
+        });
 
     /// <summary>Tells the player that no video came.</summary>
     public void ShowRVFail() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "RV_failed_des");

@@ -7,7 +7,8 @@ public enum AdNotice { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hi
 
 /// <summary>An advertisement as its network describes it.</summary>
 /// <param name="Revenue">US dollars.</param>
-public sealed record AdInfo(string AdUnitId, AdFormat Format, string NetworkName, double Revenue = 0, string RevenuePrecision = "", string Placement = "", string CreativeId = "");
+public sealed record AdInfo(
+    string AdUnitId, AdFormat Format, string NetworkName, double Revenue = 0, string RevenuePrecision = "", string Placement = "", string CreativeId = "");
 
 /// <summary>Loads and shows advertisements. Its notices come on the game's thread, and never inside the call that caused them.</summary>
 public interface IAdMediation

@@ -64,7 +64,7 @@ public sealed class FilmStage : Component
 
     public void Look(Node fish, bool isLeft) => fish.Find("Body/Way")!.ScaleTo(new Vector2(isLeft ? -1 : 1, 1), Turning);
 
-    /// <summary>A card so many times as large as on the table.</summary>
+    /// <summary>A card; a scale of 1 is its size on the table.</summary>
     public Node Card(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
     {
         var card = (parent ?? Node).Picture(CardArt.Face(Of(suit, rank)), x: x, y: y).Node;
