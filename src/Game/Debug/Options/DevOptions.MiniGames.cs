@@ -1,10 +1,17 @@
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
 
 // The small games around the deals.
 partial class DevOptions
 {
+    [Option(cat_minigame_merge, "增加10个小瓶", 80002)]
+    public void AddMiniGameMergeBottleNormal() => Grant(ItemConst.MiniGameMergeNormalJar, 10);
+
+    [Option(cat_minigame_merge, "增加10个大瓶", 80003)]
+    public void AddMiniGameMergeBottleSuper() => Grant(ItemConst.MiniGameMergeSuperJar, 10);
+
     [Option(cat_minigame_puzzle, "增加10个碎片", 81001)]
     public void AddMiniGamePuzzleFragmentBy10() => root.MiniGamePuzzleCtrl.BD_AddFragment(10, toCache: false);
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Services;
@@ -87,8 +88,7 @@ static partial class GameLogController
     public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
         ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode())));
 
-    /// <param name="closeType">"rate" or "close".</param>
-    public static void RateUs(Enum closeType, int starCount) =>
+    public static void RateUs(RateUsCloseType closeType, int starCount) =>
         Report(_ => Event(GameLogEvents.RATE, ("rateType", closeType.ToString()), ("starCount", Number(starCount))));
 
     public static void ABTextTakeEffect(IReadOnlyList<ABTestInstanceData> tests) => Report(_ =>

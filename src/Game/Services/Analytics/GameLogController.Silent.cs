@@ -1,3 +1,4 @@
+using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -38,7 +39,7 @@ static partial class GameLogController
     public static void LogSellFish(int fishID, int aquariumID) { }
     public static void ItemAdd(int itemID, int count, ItemGotSourceType source) { }
     public static void ItemUseTarget(int itemID, string word) { }
-    public static void FishGot(int fishId, Enum source) { }
+    public static void FishGot(int fishId, FishGotSourceType source) { }
     public static void StartCollectMissionSegment(int missionId, int segmentIndex) { }
     public static void EndCollectMissionSegment(int missionId, int segmentIndex) { }
     public static void LogDailyMissionBoxReward(int index) { }
@@ -47,7 +48,7 @@ static partial class GameLogController
     public static void OnRvActionInSpecialPos(RvAdsSpecialPos position, RvAdsAction action) { }
     public static void MiniMergeActivityStart() { }
     public static void MiniMergeActivityEnd() { }
-    public static void MiniMergeGuide(Enum guide) { }
+    public static void MiniMergeGuide(GuideEventType guide) { }
     public static void MiniMergeClaimUnlockReward(object content) { }
     public static void MiniMergeMergeSuccess(object content) { }
     public static void MiniGamePuzzleStart() { }
