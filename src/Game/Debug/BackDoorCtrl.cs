@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
@@ -52,7 +53,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public void Init(GameCtrl gameController)
     {
         gameCtrl = gameController;
-        BdCode = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.BackDoor_Code);
+        BdCode = ToolString.SplitStringToIntList(FeatureConfigMgr.GetValueByKey<string>(FeatureConfigEnum.BackDoor_Code), ",");
         IsNeedSave = false;
         SaveLoadMgr.Instance.RegisterAutoSave(this);
     }

@@ -10,7 +10,7 @@ public sealed class HouseVideos : IAdMediation
 {
     Action<AdFormat, AdNotice, AdInfo?> notify = static (_, _, _) => { };
     bool isLoading;
-    int last;
+    int? last;
 
     public bool IsReady { get; private set; }
 
@@ -58,8 +58,10 @@ public sealed class HouseVideos : IAdMediation
                 return;
             }
             // Never the same one twice.
-            last = (last + 1 + World.Current.Chance.Next(Films.All.Length - 1)) % Films.All.Length;
-            var film = HouseClip.Start(last, Seconds);
+            var (chance, count) = (World.Current.Chance, Films.All.Length);
+            var next = last is { } seen ? (seen + 1 + chance.Next(count - 1)) % count : chance.Next(count);
+            var film = HouseClip.Start(next, Seconds);
+            last = next;
             notify(format, AdNotice.Displayed, Describe(unitId));
             // The game hears of the end only when it is seen again.
             World.Current.Cover(film.World, () =>
