@@ -59,7 +59,7 @@ static partial class Films
         // And down they come, better than before.
         for (var i = 0; i < cards.Count; i++)
         {
-            var angle = (i - (cards.Count - 1) / 2f) * -9;
+            var angle = (i - (cards.Count - 1) / 2f) * -7.6f;
             var (sin, cos) = MathF.SinCos(-angle * MathF.PI / 180);
             cards[i].ToFront();
             cards[i].MoveTo(new(sin * 560, -125 + cos * 560), .75f).Ease(Ease.InOutCubic).Delay(i * .07f);
