@@ -51,7 +51,6 @@ public sealed partial class MiniGameOceanPassCellView : Component
 
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<Group>();
-        gifts.Attach<Film>();
         var free = RungGift.Build(gifts, "bubble", -186);
         var (video1, video2) = (RungGift.Build(gifts, "violet bubble", 186), RungGift.Build(gifts, "violet bubble", 236));
         video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: -50, y: 42).Node.Name = "Video";
