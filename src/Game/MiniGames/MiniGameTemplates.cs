@@ -21,6 +21,9 @@ public static class MiniGameTemplates
         assets.Add(nameof(GameViewConfigEnum.MiniGameBingo_RewardUI), MiniGameBingoRewardUI.Build);
         assets.Add(nameof(MiniGameBingoEndUI), MiniGameBingoEndUI.Build);
         assets.Add(nameof(MiniGameOceanPassUI), MiniGameOceanPassUI.Build);
+        assets.Add(nameof(MiniGameMergeGameUI), MiniGameMergeGameUI.Build);
+        assets.Add(nameof(MiniGameMergeRewardUI), MiniGameMergeRewardUI.Build);
+        assets.Add(nameof(MiniGameMergeHelpUI), MiniGameMergeHelpUI.Build);
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
         foreach (var (view, place) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, place));
     }

@@ -38,6 +38,20 @@ public static partial class SoundBook
             Glitter(s, .35, 1, 16, .25);
         });
 
+        Add("au_minimerge_drag", Role.Card, .3, .06, takes: 3, play: s => s.Strike(Body.Kalimba, 0, s.Near(Pitch(5), .02), .5));
+        Add("au_minimerge_fly", Role.Cue, .9, .1, s => Run(s, Body.Kalimba, 0, .05, .5, 3, 5, 6, 8, 10));
+        Add("au_minimerge_merge_success", Role.Cue, .9, .12, s =>
+        {
+            s.Strike(Body.Wood, 0, Pitch(3), .7);
+            Chord(s, Body.Marimba, .03, .5, 5, 8);
+            s.Strike(Body.Glass, .09, Pitch(10), .4);
+        });
+        Add("au_minimerge_open_jar", Role.Cue, .8, .1, s =>
+        {
+            s.Strike(Body.Glass, 0, Pitch(8), .6);
+            Slide(s, .05, .16, 500, 1300, .5);
+        });
+
         Add("au_ocean_pass_light_number", Role.Cue, 1.1, .12, s => Chord(s, Body.Glass, 0, .6, 6, 8));
         Add("au_ocean_pass_lines_appear", Role.Event, 1.2, .14, s =>
         {

@@ -22,6 +22,7 @@ public class BoardPlayTests
     [InlineData("MiniGameDiceUI", "Bottom/Button", 12)]
     [InlineData("MiniGameBingoUI", "Bottom/Button", 3)]
     [InlineData("MiniGameOceanPassUI", "Take", 2)]
+    [InlineData("MiniGameMergeGameUI", "jar", 2)]
     [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
     public void Leaving_at_any_moment_leaves_no_lock_and_loses_nothing(string board, string button, int seconds)
     {

@@ -1,0 +1,181 @@
+using Coralby.Engine;
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+
+namespace Coralby.Game.Art;
+
+/// <summary>Three lines of sweets in ten levels each: candies, ices and cakes. The higher the level, the richer the sweet.</summary>
+public static class Sweets
+{
+    const float Size = 96;
+
+    static readonly SKColor Cream = new(0xFFFFF6E6), Choco = new(0xFF8A4B2D), Dough = new(0xFFF0B871), Waffle = new(0xFFE9A552), Mint = new(0xFF7FE0C0);
+
+    static readonly Action<SKCanvas>[][] lines =
+    [
+        [
+            static c => Ball(c, 0, 4, 20, Pink),
+            static c => { Ball(c, 0, 0, 27, Sky); Band(c, Ink.Oval(0, 0, 27), "M-30,14 Q0,-14 30,10", 9); },
+            static c => { foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 20},0 L{side * 43},-17 Q{side * 36},0 {side * 43},17Z").Soft(4), Leaf); Ball(c, 0, 0, 25, Leaf); Band(c, Ink.Oval(0, 0, 25), "M-9,-30 Q8,0 -9,30", 10); },
+            static c => { var heart = Ink.P("M0,34 C-50,2 -36,-36 -12,-30 Q-2,-27 0,-16 Q2,-27 12,-30 C36,-36 50,2 0,34Z"); Ink.Body(c, heart, Red, 2.6f, .7f); Ink.Gleam(c, -18, -16, 9, 5); },
+            static c => { Ink.Body(c, Ink.Star(42, 5, .56f, 9).At(0, 3), Gold, 2.6f, .7f); Ink.Gleam(c, -8, -14, 8, 4); Dots(c, White, (-12, 8), (12, 6), (0, 18)); },
+            static c => { Stick(c, 0, 8); Ball(c, 0, -12, 28, Coral); Swirl(c, 0, -12, 21); },
+            static c => { var cane = Ink.Rod("M-12,38 V-14 Q-12,-34 6,-34 Q24,-34 24,-14", 17); Ink.Body(c, cane, Cream, 2.6f, .4f); using (c.Inside(cane)) for (var i = -3; i < 6; i++) Ink.Line(c, $"M-30,{i * 17 + 8} L34,{i * 17 - 16}", Red, 7); Bow(c, -12, 12, Leaf); },
+            static c => { var bear = Ink.Join(Ink.Oval(0, 12, 22, 24), Ink.Oval(0, -16, 20), Ink.Oval(-15, -31, 8), Ink.Oval(15, -31, 8), Ink.Oval(-20, 8, 8, 12), Ink.Oval(20, 8, 8, 12), Ink.Oval(-13, 34, 10), Ink.Oval(13, 34, 10)); Ink.Body(c, bear, Violet, 2.6f, .75f); Dots(c, Ink.Tone(Violet, -.5f), (-7, -18), (7, -18), (0, -11)); Ink.Gleam(c, -9, 4, 6, 10, 10, .6f); },
+            static c => { Stick(c, -9, 8); Stick(c, 9, 8); Ball(c, -15, -10, 22, Lagoon); Swirl(c, -15, -10, 16); Ball(c, 15, -14, 24, Pink); Swirl(c, 15, -14, 18); Bow(c, 0, 16, Gold); },
+            static c => { Ink.Shine(c, 0, 0, 47, Gold); Icons.Gem(c, Pink, .82f, 0, 6); Crown(c, 0, -31); Ink.Sparkle(c, -34, 20, 10); },
+        ],
+        [
+            static c => { var cube = Ink.Box(-19, -17, 38, 38, 10); Ink.Body(c, cube, Sky, 2.4f, .8f); Ink.Gleam(c, -8, -7, 7, 4); },
+            static c => { Wood(c, 0, 16, 9); Ink.Body(c, Ink.Box(-17, -38, 34, 58, 15), Red, 2.6f, .7f); Ink.Line(c, "M-6,-26 V8 M7,-26 V8", Ink.Tone(Red, -.25f).A(.6f), 5); },
+            static c => { Cone(c, 8); Scoop(c, 0, -8, 21, Pink); },
+            static c => { Wood(c, 0, 18, 9); var bar = Ink.Box(-19, -40, 38, 62, 17); Ink.Body(c, bar, Choco, 2.6f, .6f); using (c.Inside(bar)) { Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream); } Dots(c, Gold, (-8, -24), (7, -16), (-5, -6), (9, -30)); },
+            static c => { Cone(c, 14); Scoop(c, -12, -4, 17, Mint); Scoop(c, 12, -4, 17, Pink); Scoop(c, 0, -22, 18, Cream); },
+            static c => { Cone(c, 10); Ink.Body(c, Ink.Join(Ink.Oval(0, 2, 24, 11), Ink.Oval(0, -11, 18, 10), Ink.Oval(0, -23, 11, 8), Ink.P("M-7,-26 Q0,-48 8,-27Z")), Cream, 2.6f, .5f); Dots(c, Red, (-12, 0), (6, -12), (14, 3), (-5, -20)); Cherry(c, 4, -38); },
+            static c => { Bowl(c, Lagoon); Scoop(c, -13, 0, 16, Choco); Scoop(c, 13, 0, 16, Pink); Scoop(c, 0, -14, 17, Cream); Cherry(c, 0, -34); },
+            static c => { Glass(c, Coral); Scoop(c, 0, -16, 20, Cream); Cherry(c, -8, -34); Ink.Body(c, Ink.Rod("M10,-24 L24,-44", 6), Sky, 2); },
+            static c => { Bowl(c, Violet); foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 42},-2 Q{side * 26},-32 0,-20 L0,4Z").Soft(5), Gold, 2.4f, .5f); Scoop(c, -14, -6, 15, Pink); Scoop(c, 14, -6, 15, Mint); Scoop(c, 0, -18, 16, Cream); Drip(c, 0, -27, Choco); Cherry(c, 0, -38); },
+            static c => { Ink.Shine(c, 0, 0, 47, Sky); Bowl(c, Gold); Scoop(c, -17, -2, 15, Pink); Scoop(c, 17, -2, 15, Mint); Scoop(c, 0, -6, 16, Sky); Scoop(c, -8, -20, 14, Cream); Scoop(c, 9, -21, 14, Violet); Crown(c, 0, -36); Ink.Sparkle(c, 34, -22, 10); },
+        ],
+        [
+            static c => { Ink.Body(c, Ink.Oval(0, 2, 23, 21), Dough, 2.4f, .5f); Dots(c, Choco, (-9, -4), (7, -8), (3, 8), (-8, 10), (13, 3)); },
+            static c => { var ring = Ink.Oval(0, 2, 29, 27); Ink.Body(c, ring, Dough, 2.6f, .5f); Ink.Flat(c, Ink.Oval(0, -1, 25, 22), Pink); Ink.Body(c, Ink.Oval(0, 1, 9, 7), Ink.Tone(Dough, -.35f), 2); Dots(c, Cream, (-15, -9), (-3, -17), (14, -10), (17, 5), (-18, 5)); },
+            static c => { Ink.Body(c, Ink.Box(-31, -28, 62, 26, 13), Lagoon, 2.6f, .7f); Ink.Body(c, Ink.Box(-28, -6, 56, 12, 6), Cream, 2, .4f); Ink.Body(c, Ink.Box(-31, 3, 62, 25, 12), Lagoon, 2.6f, .5f); },
+            static c => { Paper(c, Sky); Ink.Body(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Choco, 2.6f, .5f); Dots(c, Gold, (-12, -12), (4, -20), (15, -6)); },
+            static c => { Paper(c, Coral); Whip(c, Pink); Cherry(c, 0, -34); },
+            static c => { var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5); Ink.Body(c, slice, Dough, 2.6f, .4f); using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6); Ink.Body(c, Ink.P("M-39,8 L-2,-28 Q22,-28 37,-8Z").Soft(6), Cream, 2.6f, .4f); Cherry(c, 8, -28); },
+            static c => { Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f); Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f); Swirl(c, 0, 0, 25, Cream); Ink.Flat(c, Ink.Oval(0, 0, 5), Red); },
+            static c => { Tier(c, 8, 33, 30, Pink, Cream); Berries(c, -4, 3); },
+            static c => { Tier(c, 14, 36, 26, Sky, Cream); Tier(c, -16, 25, 26, Pink, Cream); Berries(c, -27, 3); },
+            static c => { Ink.Shine(c, 0, 0, 47, Pink); Tier(c, 20, 38, 22, Violet, Cream); Tier(c, -2, 28, 22, Pink, Cream); Tier(c, -23, 18, 18, Gold, Cream); Crown(c, 0, -35); },
+        ],
+    ];
+
+    static SKColor White => SKColors.White;
+
+    /// <summary>Both count from 1.</summary>
+    public static Painting Of(int line, int level) => new(Size, Size, c =>
+    {
+        using var place = c.Put(Size / 2, Size / 2 + 2, .94f);
+        Ink.Flat(c, Ink.Oval(0, 41, 26, 5), Deep.A(.22f), 4);
+        lines[line - 1][level - 1](c);
+    })
+    { Bleed = Ink.Around(6) };
+
+    /// <summary>One that the player has not had yet.</summary>
+    public static Painting Unknown(int line, int level) => new(Size, Size, c =>
+    {
+        using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Slate, SKBlendMode.SrcIn) };
+        c.SaveLayer(shade);
+        Of(line, level).Paint(c);
+        c.Restore();
+    })
+    { Bleed = Ink.Around(6) };
+
+    static void Ball(SKCanvas c, float x, float y, float radius, SKColor colour)
+    {
+        Ink.Body(c, Ink.Oval(x, y, radius), colour, 2.6f, .7f);
+        Ink.Gleam(c, x - radius * .42f, y - radius * .48f, radius * .28f, radius * .15f);
+    }
+
+    static void Band(SKCanvas c, SKPath within, string way, float width)
+    {
+        using var inside = c.Inside(within);
+        Ink.Line(c, way, White.A(.85f), width);
+    }
+
+    static void Dots(SKCanvas c, SKColor colour, params ReadOnlySpan<(float X, float Y)> places)
+    {
+        foreach (var (x, y) in places) Ink.Flat(c, Ink.Oval(x, y, 3.4f), colour);
+    }
+
+    static void Swirl(SKCanvas c, float x, float y, float radius, SKColor? colour = null)
+    {
+        using var place = c.Put(x, y, radius / 20);
+        Ink.Line(c, "M0,0 Q6,-6 8,1 Q8,10 -2,10 Q-13,8 -12,-4 Q-9,-17 5,-16 Q19,-13 18,3", colour ?? White.A(.9f), 5);
+    }
+
+    static void Stick(SKCanvas c, float x, float y) => Ink.Body(c, Ink.Box(x - 3.5f, y, 7, 34, 3), Cream, 2, .3f);
+
+    static void Wood(SKCanvas c, float x, float y, float width) => Ink.Body(c, Ink.Box(x - width / 2, y, width, 24, 4), Waffle, 2, .3f);
+
+    static void Bow(SKCanvas c, float x, float y, SKColor colour)
+    {
+        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{x},{y} L{x + side * 18},{y - 11} Q{x + side * 14},{y} {x + side * 18},{y + 11}Z").Soft(4), colour, 2.2f, .5f);
+        Ink.Body(c, Ink.Oval(x, y, 5), Ink.Tone(colour, .2f), 2, .5f);
+    }
+
+    static void Crown(SKCanvas c, float x, float y)
+    {
+        Ink.Body(c, Ink.P($"M{x - 15},{y + 9} L{x - 19},{y - 8} L{x - 8},{y - 1} L{x},{y - 13} L{x + 8},{y - 1} L{x + 19},{y - 8} L{x + 15},{y + 9}Z").Soft(2.5f), Gold, 2.2f, .6f);
+        Ink.Flat(c, Ink.Oval(x, y + 3, 3), Red);
+    }
+
+    static void Cone(SKCanvas c, float top)
+    {
+        var cone = Ink.P($"M-20,{top - 10} L20,{top - 10} L2,40 Q0,43 -2,40Z").Soft(3);
+        Ink.Body(c, cone, Waffle, 2.4f, .4f);
+        using var inside = c.Inside(cone);
+        for (var i = -3; i < 5; i++) Ink.Line(c, $"M{i * 12 - 30},-10 l40,60 M{i * 12 + 20},-10 l-40,60", Ink.Tone(Waffle, -.25f).A(.6f), 2);
+    }
+
+    static void Scoop(SKCanvas c, float x, float y, float radius, SKColor colour)
+    {
+        var rim = Enumerable.Range(-2, 5).Select(i => Ink.Oval(x + i * radius * .44f, y + radius * .62f, radius * .3f));
+        Ink.Body(c, Ink.Join(rim.Append(Ink.Oval(x, y, radius))), colour, 2.4f, .6f);
+        Ink.Gleam(c, x - radius * .4f, y - radius * .45f, radius * .26f, radius * .14f);
+    }
+
+    static void Cherry(SKCanvas c, float x, float y)
+    {
+        Ink.Line(c, $"M{x},{y} q3,-8 10,-9", Ink.Tone(Leaf, -.3f), 2.6f);
+        Ink.Body(c, Ink.Oval(x, y, 7.5f), Red, 2, .7f);
+        Ink.Gleam(c, x - 2.5f, y - 3, 2.4f, 1.4f);
+    }
+
+    static void Bowl(SKCanvas c, SKColor colour)
+    {
+        Ink.Body(c, Ink.Join(Ink.Box(-4, 26, 8, 12), Ink.Oval(0, 39, 18, 4.5f)), colour, 2.2f, .5f);
+        Ink.Body(c, Ink.P("M-35,4 H35 Q32,30 0,30 Q-32,30 -35,4Z").Soft(3), colour, 2.6f, .7f);
+    }
+
+    static void Glass(SKCanvas c, SKColor colour)
+    {
+        var glass = Ink.P("M-22,-12 H22 L15,40 H-15Z").Soft(5);
+        Ink.Body(c, glass, colour, 2.6f, .6f);
+        using var inside = c.Inside(glass);
+        Ink.Flat(c, Ink.Box(-30, -14, 60, 14), Ink.Tone(colour, .5f));
+        Ink.Line(c, "M-12,2 L-9,32", White.A(.6f), 5);
+    }
+
+    static void Drip(SKCanvas c, float x, float y, SKColor colour) => Ink.Body(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
+
+    static void Paper(SKCanvas c, SKColor colour)
+    {
+        var paper = Ink.P("M-28,4 H28 L20,38 H-20Z").Soft(4);
+        Ink.Body(c, paper, colour, 2.6f, .4f);
+        using var inside = c.Inside(paper);
+        for (var i = -3; i <= 3; i++) Ink.Line(c, $"M{i * 9},0 L{i * 6.5f},42", Ink.Tone(colour, -.25f).A(.6f), 2.4f);
+    }
+
+    static void Whip(SKCanvas c, SKColor colour)
+    {
+        Ink.Body(c, Ink.Join(Ink.Oval(0, 4, 31, 12), Ink.Oval(0, -9, 23, 11), Ink.Oval(0, -21, 14, 9)), colour, 2.6f, .6f);
+        Ink.Line(c, "M-22,6 Q0,14 24,2 M-16,-8 Q0,-1 17,-11", Ink.Tone(colour, -.2f).A(.55f), 3);
+        Dots(c, White, (-14, 0), (12, -4), (2, -15), (18, 7));
+    }
+
+    /// <summary>A round of cake with icing that runs down its side.</summary>
+    static void Tier(SKCanvas c, float y, float radius, float height, SKColor colour, SKColor icing)
+    {
+        var top = Ink.Oval(0, y, radius, radius * .3f);
+        Ink.Body(c, Ink.Join(top, Ink.Box(-radius, y, 2 * radius, height - radius * .2f), top.At(0, height - radius * .2f)), colour, 2.6f, .5f);
+        var drips = Enumerable.Range(-2, 5).Select(i => Ink.Box(i * radius * .42f - radius * .14f, y, radius * .28f, height * (i % 2 == 0 ? .62f : .4f), radius * .14f));
+        Ink.Body(c, Ink.Join(drips.Append(top)), icing, 2, .3f);
+    }
+
+    static void Berries(SKCanvas c, float y, int count)
+    {
+        for (var i = 0; i < count; i++) Cherry(c, (i - (count - 1) / 2f) * 15, y + 4 + Math.Abs(i - 1) * 3);
+    }
+}

@@ -1,0 +1,27 @@
+using Coralby.Game.Common;
+using Coralby.Game.MiniGames;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public MiniGameMergeCtrl MiniGameMergeCtrl { get; } = new();
+
+    partial void StartMergeGame() => MiniGameMergeCtrl.Init(this);
+
+    partial void BeginMergeGame() => MiniGameMergeCtrl.OnLevelStart();
+
+    partial void FeedMergeGame()
+    {
+        if (MiniGameMergeCtrl.CheckInActivity()) MiniGameMergeCtrl.OnLevelPass();
+    }
+}
+
+partial class BasePlayCtrl
+{
+    partial void PutMergeJars()
+    {
+        if (gameCtrl.MiniGameMergeCtrl.CheckInActivity() && gameCtrl.MiniGameMergeCtrl.Config.JarPointRange is [var least, var most])
+            CreateBonusRewardData(ToolMath.GetRandom(least, most + 1), ItemConst.MiniGameMergeNormalJarPoint);
+    }
+}

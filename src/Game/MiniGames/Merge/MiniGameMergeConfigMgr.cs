@@ -1,0 +1,79 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>So many sweets of a level; line 0 = of any line.</summary>
+public readonly record struct MiniGameMergeMaterialReward(int lineId, int levelId, int count);
+
+/// <summary>What jars hold, what merges pay and what sweets are worth.</summary>
+public sealed class MiniGameMergeConfigMgr
+{
+    readonly List<List<int>> upgradeLineRewards = [];
+
+    public Jar Normal { get; } = new(MiniGameMerge_NormalJar_Materials, MiniGameMerge_NormalJar_MaterialsWeight);
+
+    public Jar Super { get; } = new(MiniGameMerge_SuperJar_Materials, MiniGameMerge_SuperJar_MaterialsWeight);
+
+    /// <summary>The merges that open the four boxes, and what is in them. The last holds a fish.</summary>
+    public List<int> MergeTimeRewardCosts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
+    public List<CommonRewardItemData> MergeTimeRewards { get; } = ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
+
+    /// <summary>By level.</summary>
+    public List<int> SalePrices { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_Material_SalePrice);
+
+    /// <summary>The fewest and the most points for jars that a deal carries.</summary>
+    public List<int> JarPointRange { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_JarPointRangeFromLevel);
+
+    public MiniGameMergeConfigMgr()
+    {
+        foreach (var line in new[] { MiniGameMerge_UpgradeLine1_Rewards, MiniGameMerge_UpgradeLine2_Rewards, MiniGameMerge_UpgradeLine3_Rewards })
+            upgradeLineRewards.Add(FeatureConfigMgr.GetValueListByKey<int>(line));
+        if (JarPointRange.Count != 2) Debugger.LogDError("error in LoadConfigData1");
+        if (MergeTimeRewards.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || MergeTimeRewardCosts.Count != MergeTimeRewards.Count) Debugger.LogDError("error in LoadConfigData mergeTimeReward ");
+        if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("error in LoadConfigData3");
+    }
+
+    /// <summary>The coins for the first sweet of its kind; 0 = none.</summary>
+    public int GetUpgradeLineReward(MiniGameMergeCellContent content) => upgradeLineRewards[content.lineId - 1].ElementAtOrDefault(content.level - 1);
+
+    /// <summary>The first jar of all: a pair to begin with, and a few others.</summary>
+    public List<MiniGameMergeCellContent> GetJarFirstTimeMaterialRewards()
+    {
+        var more = FeatureConfigMgr.GetValueByKey<int>(MiniGameMerge_MaterialCountOnFirstTime) - 2;
+        return [new(1, 1), new(1, 1), .. Enumerable.Range(0, Math.Max(0, more)).Select(static _ => new MiniGameMergeCellContent(Jar.AnyLine(), 1))];
+    }
+
+    /// <summary>A jar holds one of several groups of sweets, each with its chance in percent.</summary>
+    public sealed class Jar
+    {
+        readonly List<List<MiniGameMergeMaterialReward>> groups;
+        readonly List<int> weights;
+
+        internal Jar(FeatureConfigEnum materials, FeatureConfigEnum materialsWeight)
+        {
+            groups = [.. FeatureConfigMgr.GetValueByKey<string>(materials).Split(',').Select(static group => group.Split('|').Select(Read).ToList())];
+            weights = FeatureConfigMgr.GetValueListByKey<int>(materialsWeight);
+            MostSweets = groups.Max(static group => group.Sum(static entry => entry.count));
+            if (groups.Count != weights.Count) Debugger.LogDError("error in LoadConfigData2.1");
+        }
+
+        /// <summary>The board needs room for so many.</summary>
+        public int MostSweets { get; }
+
+        public List<MiniGameMergeCellContent> Open() =>
+            [.. groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))].SelectMany(static entry => Enumerable.Range(0, entry.count).Select(_ => new MiniGameMergeCellContent(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId)))];
+
+        internal static int AnyLine() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
+
+        static MiniGameMergeMaterialReward Read(string entry)
+        {
+            if (ToolString.SplitStringToIntList(entry, "-") is [var line, var level, var count]) return new(line, level, count);
+            Debugger.LogDError("error in LoadConfigData2.2");
+            return default;
+        }
+    }
+}

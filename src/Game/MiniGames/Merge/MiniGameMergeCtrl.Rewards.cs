@@ -1,0 +1,62 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.MiniGames;
+
+// Rewards for merges, and for the first sweet of each kind.
+partial class MiniGameMergeCtrl
+{
+    public int GetCurrentMergeTimeRewardIndex() => Math.Min(saveData.mergeTimesClaimedRewardCount, MERGE_TIME_REWARD_COUNT - 1);
+
+    public CommonRewardItemData GetMergeTimeReward(int index) => Config.MergeTimeRewards[index];
+
+    /// <summary>Whether there were enough merges for the next box.</summary>
+    public bool CheckMergeTimeReward() =>
+        saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT && saveData.mergeTimes >= Config.MergeTimeRewardCosts[saveData.mergeTimesClaimedRewardCount];
+
+    /// <summary>Pays the next box. Null when it is not reached.</summary>
+    public CommonRewardItemData? ClaimMergeTimeReward()
+    {
+        if (!CheckMergeTimeReward())
+        {
+            Debugger.LogDError("error in ClaimMergeTimeReward2");
+            return null;
+        }
+        var reward = GetMergeTimeReward(saveData.mergeTimesClaimedRewardCount++);
+        if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_merge);
+        else Property.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        IsNeedSave = true;
+        return reward;
+    }
+
+    public bool CheckIfUnlocked(MiniGameMergeCellContent content) => saveData.unlockCellRewards.Contains(content);
+
+    public RewardClaimState GetUnlockCellClaimState(MiniGameMergeCellContent content)
+    {
+        if (Config.GetUpgradeLineReward(content) <= 0) return RewardClaimState.None;
+        if (!CheckIfUnlocked(content)) return RewardClaimState.Lock;
+        return saveData.claimedCellRewards.Contains(content) ? RewardClaimState.Claimed : RewardClaimState.Unlock;
+    }
+
+    public bool CheckUnclaimedUnlockReward() => saveData.unlockCellRewards.Exists(content => GetUnlockCellClaimState(content) == RewardClaimState.Unlock);
+
+    /// <summary>Pays for the first sweet of a kind. Answers the coins, 0 when there is nothing to take.</summary>
+    public int ClaimUnlockCellReward(MiniGameMergeCellContent content)
+    {
+        if (GetUnlockCellClaimState(content) != RewardClaimState.Unlock) return 0;
+        var coins = Config.GetUpgradeLineReward(content);
+        Property.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        saveData.claimedCellRewards.Add(content);
+        IsNeedSave = true;
+        GameLogController.MiniMergeClaimUnlockReward(content);
+        return coins;
+    }
+
+    void UnlockCellContent(MiniGameMergeCellContent content)
+    {
+        if (!CheckIfUnlocked(content)) saveData.unlockCellRewards.Add(content);
+    }
+}

@@ -1,0 +1,114 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A board of sweets. Jars drop them, and two equal ones become one of the next level. Nothing in the game leads there yet.</summary>
+public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSaveData>, IMiniGameImplement
+{
+    public const int MAP_SIZE = 7, LINE_COUNT = 3, LEVEL_MAX = 10, MERGE_TIME_REWARD_COUNT = 4;
+
+    /// <summary>Where the first pair of all lies.</summary>
+    public static readonly GridPos guidePosLeft = new(2, 3), guidePosRight = new(4, 3);
+
+    int jarPointInLevel;
+
+    public override string SaveContentKey => SaveModleName.MINI_GAME_MERGE;
+
+    public MiniGameMergeConfigMgr Config => field ??= new();
+
+    public MiniGameMergeSaveData SaveData => saveData;
+
+    PlayerPropertyCtrl Property => gameCtrl.PlayerPropertyCtrl;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        saveData.version = gameCtrl.AppService.Version;
+    }
+
+    /// <summary>The game is not offered.</summary>
+    public bool CheckInActivity() => false;
+
+    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
+
+    public bool StartNewMiniGameCycle()
+    {
+        saveData.ClearData();
+        Property.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
+        GameLogController.MiniMergeActivityStart();
+        IsNeedSave = true;
+        return false;
+    }
+
+    /// <summary>Clears the board and takes all jars and points back.</summary>
+    public bool FinishCurMiniGameCycle()
+    {
+        GameLogController.MiniMergeActivityEnd();
+        saveData.ClearData();
+        Property.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+        foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
+            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish, isCanUseTemp: true);
+        return IsNeedSave = true;
+    }
+
+    public void OnLevelStart() => jarPointInLevel = 0;
+
+    /// <summary>A card with a point was picked up.</summary>
+    public void AddBottlePointInLevel() => jarPointInLevel++;
+
+    /// <summary>Points become jars as soon as there are enough.</summary>
+    public void OnLevelPass()
+    {
+        saveData.passLevelCount++;
+        IsNeedSave = true;
+        if (jarPointInLevel <= 0) return;
+        const int point = ItemConst.MiniGameMergeNormalJarPoint;
+        Property.AddItem(point, jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        jarPointInLevel = 0;
+        var cost = gameCtrl.GetValueByKey<int>(MiniGameMerge_JarPointCost);
+        var jars = cost > 0 ? Property.GetItemCount(point, isAddTemp: true) / cost : 0;
+        if (jars == 0 || !Property.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar, isCanUseTemp: true)) return;
+        Property.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        saveData.jarCountFromLevel += jars;
+    }
+
+    public int GetJarCount(bool isSuper) => Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
+
+    /// <summary>Opens a jar. Nothing comes, and nothing is spent, when there is no jar or no room for the fullest.</summary>
+    /// <param name="isLesson">The first jar of all, with a pair in the middle.</param>
+    public List<MiniGameMergeCellData> UseMergeJar(bool isSuper, bool isLesson = false)
+    {
+        var jar = isSuper ? Config.Super : Config.Normal;
+        var places = GetEmptyPoses();
+        if (places.Count < jar.MostSweets) return [];
+        if (!Property.UseItem(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
+        var sweets = isLesson ? Config.GetJarFirstTimeMaterialRewards() : jar.Open();
+        if (isLesson) places.RemoveAll(static place => place.y == guidePosLeft.y);
+        places = [.. ToolMath.GetRandomList(places, sweets.Count)];
+        if (isLesson) (places[0], places[1]) = (guidePosLeft, guidePosRight);
+        var cells = sweets.Zip(places, static (sweet, place) => new MiniGameMergeCellData { cellContent = sweet, pos = place }).ToList();
+        foreach (var cell in cells) UnlockCellContent(cell.cellContent);
+        saveData.cellDatas.AddRange(cells);
+        IsNeedSave = true;
+        return cells;
+    }
+
+    /// <summary>For developers.</summary>
+    public void BD_ClearDeskData()
+    {
+        saveData.ClearData();
+        IsNeedSave = true;
+    }
+
+    /// <summary>For developers.</summary>
+    public void BD_AddMergeTimes(int count)
+    {
+        saveData.mergeTimes += count;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,117 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.MiniGames;
+
+partial class MiniGameMergeGameUI
+{
+    const int Size = MiniGameMergeCtrl.MAP_SIZE;
+    const float Cell = 88;
+
+    EventButtonController closeBtn = null!, helpBtn = null!, rewardBtn = null!;
+    EventButtonController useMergeJarBtn = null!, useSuperMergeJarBtn = null!;
+    NormalButtonTextController startMainGameBtn = null!;
+    BaseProgressBarUIController progressBar = null!;
+    GameBox[] normalRewardChests = null!;
+    Image fishIcon = null!, fishTaken = null!;
+    Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!, hand = null!;
+    RedPointItem rewardBtnRedPointTip = null!, jarCount = null!, superJarCount = null!;
+
+    // What is chosen, and what it is worth.
+    Node saleInfoLayer = null!, coinFlyPos = null!;
+    Text noSelectText = null!, itemInfoText = null!, salePriceText = null!;
+    NormalButtonTextController saleBtn = null!;
+
+    static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0)).Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
+
+    public static MiniGameMergeGameUI Build(Node parent) => GameBoard.Build<MiniGameMergeGameUI>(parent, GamePlace.Merge, static (ui, board) =>
+    {
+        (ui.closeBtn, ui.helpBtn) = (board.Close, board.Help);
+        board.CountDown.Node.Active = false;
+        var way = board.Way(.2f, .4f, .7f);
+        (ui.progressBar, ui.normalRewardChests, ui.fishIcon, ui.fishTaken) = (way.Progress, way.Boxes, way.Fish, way.Taken);
+        way.Progress.Node.Parent!.Y += 42;
+
+        const float side = Size * Cell;
+        var frame = board.Body.Panel(side + 36, side + 36, 0, 68, Role.Bonus);
+        for (var i = 0; i < Size * Size; i++)
+        {
+            var place = PlaceOf(new(i / Size, i % Size));
+            var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<Solid>();
+            (well.Tint, well.Radius, well.Touch) = (i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1), 16, false);
+        }
+        ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.Wanted(Cell)), x: 0).Node;
+        ui.cellLayer = frame.Box(side, side, name: "Sweets");
+        ui.effectLayer = frame.Box(side, side, name: "Effects");
+        ui.hand = ui.effectLayer.Box(0, 0, PlaceOf(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
+        ui.hand.Hand(.5f);
+        ui.hand.Clips.Add(beckons);
+
+        var info = board.Body.Field(side + 36, 92, 0, -306);
+        ui.noSelectText = info.Text("MergeSweety_Page_select", 600, size: 30);
+        var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
+        ui.itemInfoText = sale.Heading("", 330, x: -130, size: 30, align: Align.Left);
+        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205);
+        var price = sale.Row(6, 62);
+        ui.coinFlyPos = price.Icon("coin", 42).Node;
+        ui.salePriceText = price.Amount("", size: 32);
+
+        ui.useMergeJarBtn = Jar("jar", -90, out ui.jarCount);
+        ui.useSuperMergeJarBtn = Jar("full jar", 90, out ui.superJarCount);
+        ui.startMainGameBtn = board.Button("MergeSweety_more");
+        ui.rewardBtn = board.Bottom.Round("gift", Role.Theme, 96, 288, 16);
+        ui.rewardBtnRedPointTip = ui.rewardBtn.Node.Badge();
+
+        EventButtonController Jar(string icon, float x, out RedPointItem count)
+        {
+            var jar = board.Bottom.Box(150, 150, x, 20, icon);
+            jar.Bubble(150);
+            jar.Icon(icon, 112, 0, 2);
+            count = jar.Badge(-18, -18, 50);
+            return jar.Tappable();
+        }
+    }, counters: true);
+
+    static System.Numerics.Vector2 PlaceOf(GridPos pos) => new((pos.x - Size / 2) * Cell, (pos.y - Size / 2) * Cell);
+}
+
+/// <summary>A sweet under the player's finger.</summary>
+public sealed class MiniGameMergeCellItem : Component
+{
+    static readonly Clip[] moves =
+    [
+        new Clip("Select", .5f).Scale((0, 1), (.16f, 1.2f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
+        new Clip("Merge", .45f).Scale((0, .6f), (.18f, 1.34f, Ease.OutQuad), (.45f, 1, Ease.OutBack)),
+        new Clip("Tip", .7f).Turn((0, 0), (.12f, -12), (.3f, 12), (.46f, -8), (.6f, 5), (.7f, 0)).Scale((0, 1), (.3f, 1.16f), (.7f, 1)),
+        new Clip("Appear", .5f).Scale((0, 0), (.35f, 1.15f, Ease.OutQuad), (.5f, 1)),
+    ];
+
+    public required Image icon { get; init; }
+    public required Node selectImage { get; init; }
+    public required RectUITriggerArea rectTriggerArea { get; init; }
+    public MiniGameMergeCellData Data { get; private set; } = new();
+
+    public static MiniGameMergeCellItem Build(Node layer)
+    {
+        const float size = 88;
+        var node = layer.Box(size, size, name: "Sweet");
+        var select = node.Picture(Pictures.Of("sweet chosen", Ui.Glow(size * 1.5f, new(0xFFFFE27A)))).Node;
+        var face = node.Box(size, size, name: "Face").Attach(new Image { Touch = false });
+        node.Clips.Add(moves).First = "";
+        return node.Attach(new MiniGameMergeCellItem { icon = face, selectImage = select, rectTriggerArea = node.Attach<RectUITriggerArea>() });
+    }
+
+    public void UpdateCellData(MiniGameMergeCellData data)
+    {
+        Data = data;
+        icon.Picture = Pictures.Of($"minimerge_line{data.cellContent.lineId}_level{data.cellContent.level}", Sweets.Of(data.cellContent.lineId, data.cellContent.level));
+    }
+
+    public void SetSelect(bool isOn, bool withAnimation)
+    {
+        selectImage.Active = isOn;
+        if (isOn && withAnimation) Node.Clips.Play("Select");
+    }
+}

@@ -1,0 +1,25 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Two equal sweets become a better one.</summary>
+public sealed class MiniGameMergeHelpUI : UIWindowBase
+{
+    NormalButtonTextController okBtn = null!;
+
+    public static MiniGameMergeHelpUI Build(Node parent) => Kit.Tale<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.TaleView, 330), 760, static (ui, tale) =>
+    {
+        foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
+            tale.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
+        tale.View.Icon("right", 62, 56, 4, Role.Main);
+        ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
+    }, Role.Bonus, lines: 2);
+
+    public override void InitExternalData(object? data)
+    {
+        base.InitExternalData(data);
+        okBtn.Init(CloseView);
+    }
+}

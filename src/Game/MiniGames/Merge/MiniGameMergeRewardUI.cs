@@ -1,0 +1,80 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.MiniGames;
+
+/// <param name="ShowClaimUIWithOpenChest">Shows coins that were paid.</param>
+public sealed record MiniGameMergeRewardUIData(MiniGameMergeCtrl playCtrl, Action<CommonRewardItemData> ShowClaimUIWithOpenChest);
+
+/// <summary>All kinds of sweets. The first of each kind brings coins.</summary>
+public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIData>
+{
+    const int InLine = 5;
+    const float Width = 680, Cell = 112;
+
+    readonly List<MiniGameMergeRewardCellItem> cells = [];
+
+    public static MiniGameMergeRewardUI Build(Node parent) => Kit.Popup<MiniGameMergeRewardUI>(parent, Width, 1130, "Merge_title", static (ui, body) =>
+    {
+        var column = body.Column(12);
+        for (var line = 1; line <= MiniGameMergeCtrl.LINE_COUNT; line++)
+        {
+            column.Heading($"MergeSweety_Page_UpgradeLineName_{line}", 560, size: 32);
+            var grid = column.Grid(InLine, 8);
+            for (var level = 1; level <= MiniGameMergeCtrl.LEVEL_MAX; level++) ui.cells.Add(MiniGameMergeRewardCellItem.Build(grid, new(line, level), Cell));
+        }
+    }, Role.Bonus);
+
+    protected override void InitExternalData(MiniGameMergeRewardUIData data)
+    {
+        foreach (var cell in cells) cell.Refresh(data);
+    }
+}
+
+/// <summary>A kind of sweet: a shadow until the player has had one, then with a gift.</summary>
+public sealed class MiniGameMergeRewardCellItem : Component
+{
+    public required MiniGameMergeCellContent content { get; init; }
+    public required Image icon { get; init; }
+    public required Node rewardBox { get; init; }
+    public required Text nameText { get; init; }
+    public required EventButtonController clickBtn { get; init; }
+
+    static readonly Clip calling = new Clip("Calling", 1.4f).Loop().Turn((0, 0), (.12f, -10), (.3f, 10), (.45f, 0), (1.4f, 0));
+
+    public static MiniGameMergeRewardCellItem Build(Node grid, MiniGameMergeCellContent content, float size)
+    {
+        var field = grid.Field(size, size + 18);
+        var icon = field.Box(84, 84, 0, 14, "Icon").Attach(new Image { Touch = false });
+        var gift = field.Icon("coin", 50, 34, 40).Node;
+        gift.Clips.Add(calling);
+        return field.Attach(new MiniGameMergeRewardCellItem
+        {
+            content = content, icon = icon, rewardBox = gift, nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
+        });
+    }
+
+    public void Refresh(MiniGameMergeRewardUIData data)
+    {
+        var (line, level, ctrl) = (content.lineId, content.level, data.playCtrl);
+        var state = ctrl.GetUnlockCellClaimState(content);
+        icon.Picture = ctrl.CheckIfUnlocked(content) ? Pictures.Of($"minimerge_line{line}_level{level}", Sweets.Of(line, level))
+            : Pictures.Of($"minimerge_line{line}_level{level}_gray", Sweets.Unknown(line, level));
+        nameText.Say("MergeSweety_Page_popup_merge_level", level);
+        rewardBox.Active = state == RewardClaimState.Unlock;
+        clickBtn.Init(() =>
+        {
+            if (state == RewardClaimState.Lock)
+                GlobalRewardsTip.Instance?.ShowRewards(Node.WorldPosition, [new(ItemConst.GoldID, ctrl.Config.GetUpgradeLineReward(content))], null, 0);
+            else if (ctrl.ClaimUnlockCellReward(content) is > 0 and var coins)
+            {
+                data.ShowClaimUIWithOpenChest(new(ItemConst.GoldID, coins));
+                Refresh(data);
+            }
+        });
+    }
+}

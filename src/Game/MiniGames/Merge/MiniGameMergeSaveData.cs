@@ -1,0 +1,35 @@
+namespace Coralby.Game.MiniGames;
+
+/// <summary>A kind of sweet: one of three lines, one of ten levels.</summary>
+public sealed record MiniGameMergeCellContent(int lineId, int level)
+{
+    public MiniGameMergeCellContent NextLevelContent => this with { level = Math.Min(level + 1, MiniGameMergeCtrl.LEVEL_MAX) };
+}
+
+/// <summary>A place on the board, from the lower left.</summary>
+public readonly record struct GridPos(int x, int y);
+
+/// <summary>A sweet on the board.</summary>
+public sealed class MiniGameMergeCellData
+{
+    public GridPos pos { get; set; }
+    public MiniGameMergeCellContent cellContent { get; set; } = new(1, 1);
+
+    public override string ToString() => FormattableString.Invariant($"[<{pos.x},{pos.y}> : <{cellContent.lineId},{cellContent.level}>]");
+}
+
+public sealed class MiniGameMergeSaveData : MiniGameCycleSaveData
+{
+    public List<MiniGameMergeCellData> cellDatas = [];
+    public int passLevelCount, jarCountFromLevel, jarCountFromCoin, jarCountFromDollar;
+    public int mergeTimes, mergeTimesClaimedRewardCount;
+
+    /// <summary>Kinds that were on the board, and those of them whose reward was taken.</summary>
+    public List<MiniGameMergeCellContent> unlockCellRewards = [], claimedCellRewards = [];
+
+    public void ClearData()
+    {
+        passLevelCount = jarCountFromLevel = jarCountFromCoin = jarCountFromDollar = mergeTimes = mergeTimesClaimedRewardCount = 0;
+        (cellDatas, unlockCellRewards, claimedCellRewards) = ([], [], []);
+    }
+}

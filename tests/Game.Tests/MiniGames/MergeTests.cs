@@ -1,0 +1,84 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
+using static Coralby.Game.Tests.MiniGames.Games;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+public class MergeTests
+{
+    static MiniGameMergeCtrl Merge => Root.MiniGameMergeCtrl;
+
+    static List<MiniGameMergeCellItem> Sweets(TestPlay play) => play.World.Root.AllBelow<MiniGameMergeCellItem>();
+
+    [Fact]
+    public void The_first_jar_shows_a_pair_that_a_drag_draws_together()
+    {
+        using var play = Preview.Open("MiniGameMergeGameUI");
+        play.Step(1);
+        play.Tap("jar");
+        play.StepUntil(() => Sweets(play).Count == 4);
+        play.Step(1);
+        var pair = Sweets(play).FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
+        // Not quite on it is near enough.
+        play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
+        play.StepUntil(() => Sweets(play).Count == 3);
+        Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
+    }
+
+    [Fact]
+    public void Whatever_is_done_to_the_board_each_sweet_has_a_place_and_each_box_pays_once()
+    {
+        using var play = Preview.Open("MiniGameMergeGameUI");
+        play.Step(1);
+        var chance = new Chance(3);
+        var boxes = 0;
+        for (var move = 0; move < 400; move++)
+        {
+            if (KvUIMgr.Instance!.GetTopShowView() is not MiniGameMergeGameUI)
+            {
+                boxes++;
+                play.StepUntil(() => play.TryFind("ClaimUI/Claim") != null && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
+                play.Tap("ClaimUI/Claim");
+                play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI && !play.World.Input.IsLocked);
+            }
+            var sweets = Sweets(play);
+            if (Merge.GetAutoTipMatchPair() is var (one, other))
+            {
+                play.Tap(sweets.Find(sweet => sweet.Data == one)!.Node);
+                play.Tap(sweets.Find(sweet => sweet.Data == other)!.Node);
+            }
+            else if (Merge.GetEmptyPoses().Count >= 5) play.Tap(play.TryFind("Bottom/jar") ?? play.Find("Bottom/full jar"));
+            else
+            {
+                play.Tap(chance.Pick(sweets).Node);
+                play.Tap("Sale/Button");
+            }
+            play.Step(.8);
+            Assert.Equal(Merge.GetAllCellDatas().Count, Merge.GetAllCellDatas().Select(static cell => cell.pos).Distinct().Count());
+            Assert.Equal(Merge.GetAllCellDatas().Count, Sweets(play).Count);
+            if (boxes == 2) return;
+        }
+        Assert.Fail($"{Merge.SaveData.mergeTimes} merges opened {boxes} boxes");
+    }
+
+    [Fact]
+    public void A_jar_without_room_stays_closed_and_points_become_jars()
+    {
+        using var play = Begin();
+        Merge.StartNewMiniGameCycle();
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.MiniGameMergeNormalJar, 50, ItemGotSourceType.init, isAddTemp: false);
+        while (Merge.UseMergeJar(isSuper: false).Count > 0) { }
+        var jars = Merge.GetJarCount(isSuper: false);
+        Assert.InRange(Merge.GetEmptyPoses().Count, 0, Merge.Config.Normal.MostSweets - 1);
+        Assert.Empty(Merge.UseMergeJar(isSuper: false));
+        for (var point = 0; point < 25; point++) Merge.AddBottlePointInLevel();
+        Merge.OnLevelPass();
+        Assert.Equal((jars + 2, 5), (Merge.GetJarCount(isSuper: false), Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true)));
+        Merge.FinishCurMiniGameCycle();
+        Assert.Equal((0, 49), (Merge.GetJarCount(isSuper: false), Merge.GetEmptyPoses().Count));
+    }
+}
