@@ -222,7 +222,7 @@ public class PlayerTests
         play.Restart();
         play.Restart();
         Assert.Equal(LocalizationType.fr, Root.PlayerSettingCtrl.LocalizationType);
-        Assert.Matches("^Joueur .*[0-9]{4}$", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
+        Assert.Matches("^Joueur[0-9]{4}$", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
     }
 
     [Fact]

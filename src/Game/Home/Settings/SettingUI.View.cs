@@ -21,7 +21,8 @@ partial class SettingUI
 
         var user = column.Box(Row, 100, name: "User");
         ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
-        ui.userHeadIconBtn = ui.userHeadIcon.Node.Parent!.Tappable();
+        ui.userHeadIconBtn = user.Tappable();
+        user.Round("pencil", Role.Main, 36, 92 - Row / 2, -32).Node.Deaf = true;
         ui.userName = user.Heading("", Row - 120, x: 60, align: Align.Left);
 
         ui.toggleBtnSound = Switch("Setting_sound", "Sound");

@@ -7,7 +7,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The player's profile: level and experience, name and picture, and how his deals went.</summary>
+/// <summary>The player's profile: level and experience, name and picture, and how their deals went.</summary>
 public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 {
     const string DefaultNameKey = "MyProfile_Name_default_player";
@@ -51,7 +51,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     {
         saveData.PlayerProfilePictureId = headId;
         // A default name that the player leaves as it is goes on following the language.
-        if (nickName != GetPlayerDisplayNickName().Replace(" ", ""))
+        if (nickName != GetPlayerDisplayNickName())
         {
             saveData.PlayerNickname = GetNickNameBase64(nickName);
             saveData.hasEditNickName = true;
@@ -59,7 +59,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         IsNeedSave = true;
     }
 
-    /// <summary>The name that the player chose, or "Player 123456" in his language.</summary>
+    /// <summary>The name that the player chose, or "Player1234" in their language.</summary>
     public string GetPlayerDisplayNickName()
     {
         if (string.IsNullOrEmpty(saveData.PlayerNickname)) return "";
