@@ -1,12 +1,17 @@
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
 // The bingo: its card, what a full line brings, its end.
 partial class GameViewController
 {
-    public void ShowMiniGameBingoUI() => showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);
+    public void ShowMiniGameBingoUI()
+    {
+        showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);
+        FinishLesson(GuideEventType.EnterMiniGameBingoUI);
+    }
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);
 

@@ -9,7 +9,11 @@ partial class GameViewController
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI, GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
 
-    public void ShowMiniGameDiceUI() => showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
+    public void ShowMiniGameDiceUI()
+    {
+        showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
+        FinishLesson(GuideEventType.EnterMiniGameDiceUI);
+    }
 
     public void ShowMiniGameDiceCycleDesUI() =>
         ShowLesson("ui_course_1 ui_course_10 ui_course_11", "ocean_adventure_instructions_step1 ocean_adventure_instructions_step2 ocean_adventure_instructions_step3");

@@ -13,7 +13,13 @@ partial class GameViewController
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI);
 
-    public void ShowMiniGamePuzzleUI() => showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, new MiniGamePuzzleUIData
+    public void ShowMiniGamePuzzleUI()
+    {
+        showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, GetMiniGamePuzzleUIData());
+        FinishLesson(GuideEventType.EnterMiniGamePuzzleUI);
+    }
+
+    MiniGamePuzzleUIData GetMiniGamePuzzleUIData() => new()
     {
         puzzleCtrl = Puzzle,
         aquariumCtrl = GetGameCtrl().AquariumController,
@@ -23,7 +29,7 @@ partial class GameViewController
         ShowMiniGamePuzzleDesUI = ShowMiniGamePuzzleDesUI,
         oneOffCheckTriggered = GetGameCtrl().OneOffEventCtrl.CheckEventTriggered,
         oneOffTriggerEvent = GetGameCtrl().OneOffEventCtrl.TriggerEvent,
-    });
+    };
 
     public void ShowMiniGamePuzzleDesUI() =>
         ShowLesson("ui_course_1 ui_course_5 ui_course_6", "Puzzle_PuzzleUI_instructions_step1 Puzzle_PuzzleUI_instructions_step2 Puzzle_PuzzleUI_instructions_step3");
