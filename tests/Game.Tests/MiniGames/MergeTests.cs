@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Debug;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -27,6 +28,24 @@ public class MergeTests
         play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
         play.StepUntil(() => Sweets(play).Count == 3);
         Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
+    }
+
+    [Fact]
+    public void Developers_clear_the_board_under_the_players_eyes()
+    {
+        using var play = Preview.Open("MiniGameMergeGameUI");
+        play.Step(1);
+        play.Tap("jar");
+        play.StepUntil(() => Sweets(play).Count == 4);
+        play.Step(1);
+        var options = new DevOptions(Root);
+        options.AddMiniGameMergeMergeTimes();
+        Assert.Equal(10, Merge.SaveData.mergeTimes);
+        options.RemoveAllMiniGameMergeMaterial();
+        play.Step(.1);
+        Assert.Empty(Sweets(play));
+        play.Tap("jar");
+        play.StepUntil(() => Sweets(play).Count > 0);
     }
 
     [Fact]

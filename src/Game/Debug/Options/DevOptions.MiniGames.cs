@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
@@ -11,6 +12,16 @@ partial class DevOptions
 
     [Option(cat_minigame_merge, "增加10个大瓶", 80003)]
     public void AddMiniGameMergeBottleSuper() => Grant(ItemConst.MiniGameMergeSuperJar, 10);
+
+    [Option(cat_minigame_merge, "增加10个合并次数", 80004)]
+    public void AddMiniGameMergeMergeTimes() => root.MiniGameMergeCtrl.BD_AddMergeTimes(10);
+
+    [Option(cat_minigame_merge, "清空Merge局面", 80005)]
+    public void RemoveAllMiniGameMergeMaterial()
+    {
+        root.MiniGameMergeCtrl.BD_ClearDeskData();
+        GameMain.Event.Broadcast(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL);
+    }
 
     [Option(cat_minigame_puzzle, "增加10个碎片", 81001)]
     public void AddMiniGamePuzzleFragmentBy10() => root.MiniGamePuzzleCtrl.BD_AddFragment(10, toCache: false);

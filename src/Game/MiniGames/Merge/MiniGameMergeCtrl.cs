@@ -77,6 +77,14 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.jarCountFromLevel += jars;
     }
 
+    /// <summary>Counts jars that were bought, for analytics.</summary>
+    public void CountBoughtJars(bool isSuper, int count)
+    {
+        if (isSuper) saveData.jarCountFromDollar += count;
+        else saveData.jarCountFromCoin += count;
+        IsNeedSave = true;
+    }
+
     public int GetJarCount(bool isSuper) => Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
 
     /// <summary>Opens a jar. Nothing comes, and nothing is spent, when there is no jar or no room for the fullest.</summary>

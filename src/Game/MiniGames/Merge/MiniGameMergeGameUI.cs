@@ -39,6 +39,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     MiniGameMergeCtrl Merge => Data.playCtrl;
 
+    protected override void Created() => this.Hears(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
+
     protected override void InitExternalData(MiniGameMergeGameUIData data)
     {
         GameBoard.ShowRiches(this);

@@ -5,6 +5,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -123,8 +124,9 @@ public sealed partial class ClaimUI : UIWindowBase
                 _ => FlyItemType.Fly_None,
             };
             if (kind != FlyItemType.Fly_None) data.FlyCardBackOrFaceAction?.Invoke(reward.ID, start, kind, null);
-            if (ItemConst.IsMiniGameMergeJar(reward.ID))
-                data.FlyJars?.Invoke(start, reward.ID, static () => GameMain.Event.Broadcast(MessageEventName.MINIGAME_REFRESH_AFTER_BUY));
+            if (data.FlyJars == null || !ItemConst.IsMiniGameMergeJar(reward.ID)) continue;
+            data.FlyJars(start, reward.ID, static () => GameMain.Event.Broadcast(MessageEventName.MINIGAME_REFRESH_AFTER_BUY));
+            GameLogController.MiniMergeBuyJar(reward.ID, reward.Count);
         }
 
         void Fly(int item, Action<Node?, int> fly)

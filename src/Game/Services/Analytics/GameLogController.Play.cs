@@ -88,6 +88,13 @@ static partial class GameLogController
     public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
         ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode())));
 
+    public static void MiniMergeBuyJar(int jarItemId, int count) => Report(state =>
+    {
+        if (ItemConst.IsMiniGameMergeJar(jarItemId))
+            state.gameCtrl.MiniGameMergeCtrl.CountBoughtJars(isSuper: jarItemId == ItemConst.MiniGameMergeSuperJar, count);
+        else Debugger.LogDError($"Item {jarItemId} is no jar.");
+    });
+
     public static void RateUs(RateUsCloseType closeType, int starCount) =>
         Report(_ => Event(GameLogEvents.RATE, ("rateType", closeType.ToString()), ("starCount", Number(starCount))));
 
