@@ -59,4 +59,26 @@ public class GameCtrlTests
         Assert.Equal(("Launch", null), (play.World.SceneName, KvUIMgr.Instance!.GetTopShowView()));
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 10);
     }
+
+    [Theory]
+    [InlineData("""{"Version":1,"WaitSendItems":{"DailyPuzzleCoin":{"itemId":20001,"count":30,"getType":5}}}""")]
+    [InlineData("""{"1":{"itemId":20001,"count":30,"getType":5}}""")]
+    public void Rewards_put_by_for_the_next_start_come_once(string saved)
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        var coins = Coins();
+        var rewards = GameCtrl.Instance!.cacheRewardCtrl;
+        rewards.RecoverSaveData(saved);
+        rewards.TrySendCacheReward();
+        rewards.AddCache(CacheSendType.MainPlayBox, new(ItemConst.GoldID, 5, ItemGotSourceType.relogin));
+        for (var start = 0; start < 2; start++)
+        {
+            play.Restart();
+            play.ToDeal();
+        }
+        Assert.Equal(coins + 35, Coins());
+
+        static int Coins() => GameCtrl.Instance!.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false);
+    }
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>The player knows the game by now and was never asked.</summary>
-    public bool CanShowRateUs => !OneOffEventCtrl.HasShowRate && AllFinishedLevelCount >= GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel);
+    public bool CanShowRateUs => !constCtrl.HasShowRate && AllFinishedLevelCount >= GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel);
 
-    public void MarkShowRate() => OneOffEventCtrl.MarkShowRate();
+    public void MarkShowRate() => constCtrl.MarkShowRate();
 }

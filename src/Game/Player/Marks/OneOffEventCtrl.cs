@@ -24,11 +24,6 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
 
     public void SetEventState(OneOffEventType eventType, int state) => Set(eventType.ToString(), state);
 
-    /// <summary>The player was asked how they like the game.</summary>
-    public bool HasShowRate => saveData.HasShowRate;
-
-    public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
-
     /// <summary>Whether a new player has taken this step.</summary>
     public bool CheckNewbieStepTrigger(NewbieStep step) => saveData.eventDictionary.GetValueOrDefault(Name(step)) > 0;
 
@@ -46,7 +41,6 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
 public sealed class OneOffEventSaveData
 {
     public int Version = 1;
-    public bool HasShowRate;
 
     /// <summary>A mark is set when its value is above 0.</summary>
     public Dictionary<string, int> eventDictionary = [];

@@ -1,0 +1,60 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+public enum CacheSendType { MainPlayBox, DailyPuzzleCoin }
+
+public sealed record CacheSendItemInfo(int itemId, int count, ItemGotSourceType getType);
+
+/// <summary>Rewards that were put by for the next start. They arrive then, once.</summary>
+public sealed class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
+{
+    public override string SaveContentKey => SaveModleName.CACHE_REWARD;
+
+    public override void Init(GameCtrl gameController)
+    {
+        base.Init(gameController);
+        TrySendCacheReward();
+    }
+
+    public void AddCache(CacheSendType type, CacheSendItemInfo reward)
+    {
+        saveData.WaitSendItems[type] = reward;
+        IsNeedSave = true;
+    }
+
+    public void CleanCache(CacheSendType type) => IsNeedSave |= saveData.WaitSendItems.Remove(type);
+
+    public void TrySendCacheReward()
+    {
+        if (saveData.WaitSendItems.Count == 0) return;
+        GameLogController.CreateRandomSourceId();
+        foreach (var reward in saveData.WaitSendItems.Values) gameCtrl.PlayerPropertyCtrl.AddItem(reward.itemId, reward.count, reward.getType, isAddTemp: false);
+        saveData.WaitSendItems.Clear();
+        IsNeedSave = true;
+    }
+
+    /// <summary>Older files hold only the rewards themselves.</summary>
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (recordContent == "" || recordContent.Contains(nameof(CacheRewardSaveData.WaitSendItems))) return base.LoadProfile(recordContent);
+        if (Json.Read<Dictionary<CacheSendType, CacheSendItemInfo>>(recordContent) is not { } rewards) return false;
+        saveData = new() { WaitSendItems = rewards };
+        return true;
+    }
+}
+
+public sealed class CacheRewardSaveData
+{
+    public int Version = 1;
+    public Dictionary<CacheSendType, CacheSendItemInfo> WaitSendItems = [];
+}
+
+partial class GameCtrl
+{
+    public CacheRewardCtrl cacheRewardCtrl { get; } = new();
+
+    partial void StartPendingRewards() => cacheRewardCtrl.Init(this);
+}

@@ -1,0 +1,26 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+/// <summary>Which prompts the player has seen that come only once.</summary>
+public sealed class InitDataCtrl : BaseRecordCtrl<InitSaveData>
+{
+    public override string SaveContentKey => SaveModleName.INIT_DATA;
+
+    public bool HasShowRate => saveData.HasShowRate;
+
+    public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
+}
+
+public sealed class InitSaveData
+{
+    public int Version = 1;
+    public bool HasShowRate, HasShowRVTipInPlay, HasShowNotication;
+}
+
+partial class GameCtrl
+{
+    public InitDataCtrl constCtrl { get; } = new();
+
+    partial void StartFirstLaunch() => constCtrl.Init(this);
+}
