@@ -4,7 +4,7 @@ using Coralby.Bench;
 using Coralby.Engine;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea" or "boards" measures only that.
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea", "boards" or "home" measures only that.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -23,6 +23,7 @@ if (args is [])
 if (args is [] or ["table"]) figures.AddRange(Table.Measure());
 if (args is [] or ["sea"]) figures.AddRange(Sea.Measure());
 if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
+if (args is [] or ["home"]) figures.AddRange(Home.Measure());
 SDL_Quit();
 Worlds.DeleteFolders();
 
