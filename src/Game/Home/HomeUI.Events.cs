@@ -70,6 +70,22 @@ partial class HomeUI
         ShowBingo(type);
         ShowPig(type);
         ShowFishClash(type);
+        Spread();
+    }
+
+    /// <summary>When the right side is full, the rest goes on below what is always there.</summary>
+    void Spread()
+    {
+        const int most = 5;
+        var shown = 0;
+        foreach (var button in (ReadOnlySpan<EventButtonWithRedPointController>)
+        [
+            miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn, homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn, bigEatSmallBtn, luckyWheelBtn,
+        ])
+        {
+            var side = button.Node.Active && ++shown > most ? leftEvents : rightEvents;
+            if (button.Node.Parent != side) button.Node.MoveTo(side);
+        }
     }
 
     void HideEvents()

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -113,6 +114,9 @@ partial class KvUIMgr
         if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
+        // One page takes the place of another at once: what lies beneath both is not seen between them.
+        if (type == ViewType.FirstPopupView && TypeOf(replaced) == type)
+            foreach (var piece in replaced.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
         if (replaced.ViewLifeState == ViewLifeState.ReadyOut) CloseViewPlayAnimation(replaced, Follow);
         else Follow();
 

@@ -1,0 +1,67 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Tests.Home;
+
+public sealed class HomeScreenTests : IDisposable
+{
+    readonly TestPlay play = new(static world => Entry.Start(world, new()));
+
+    static GameCtrl Root => GameCtrl.Instance!;
+
+    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+
+    public HomeScreenTests()
+    {
+        play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
+    {
+        var (coins, exp) = (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(10);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        // Settings come and go while the news is told.
+        play.StepUntil(play.IsHome);
+        play.Key(Key.Escape);
+        play.Step(.5);
+        play.Key(Key.Escape);
+        play.StepUntil(play.IsHome);
+        play.Tap("NavigationUI/Play");
+        play.Key(Key.Enter);
+        play.Key(Key.Escape);
+        play.StepUntil(play.IsDealt, atMost: 15);
+        Assert.Equal((coins + 50, exp + 10), (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true)));
+        Assert.Equal(coins + 50, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Assert.Equal(2, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
+    }
+
+    [Fact]
+    public void A_tab_stands_at_once_and_the_bar_follows_whatever_closes()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(play.IsHome, atMost: 15);
+        foreach (var (tab, page) in new[] { ("Navigation_shop", GameViewConfigEnum.FishShopUI), ("Navigation_tour", GameViewConfigEnum.OceanTourLockUI), ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
+        {
+            play.Tap($"NavigationUI/{tab}");
+            play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, atMost: .15);
+            play.Step(.5);
+        }
+        Assert.Null(play.TryFind("NavigationUI/Play"));
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("NavigationUI/Play") != null && play.IsHome());
+        Assert.Null(KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FishShopUI));
+    }
+}
