@@ -15,39 +15,213 @@ public static class Sweets
     [
         [
             static c => Ball(c, 0, 4, 20, Pink),
-            static c => { Ball(c, 0, 0, 27, Sky); Band(c, Ink.Oval(0, 0, 27), "M-30,14 Q0,-14 30,10", 9); },
-            static c => { foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 20},0 L{side * 43},-17 Q{side * 36},0 {side * 43},17Z").Soft(4), Leaf); Ball(c, 0, 0, 25, Leaf); Band(c, Ink.Oval(0, 0, 25), "M-9,-30 Q8,0 -9,30", 10); },
-            static c => { var heart = Ink.P("M0,34 C-50,2 -36,-36 -12,-30 Q-2,-27 0,-16 Q2,-27 12,-30 C36,-36 50,2 0,34Z"); Ink.Body(c, heart, Red, 2.6f, .7f); Ink.Gleam(c, -18, -16, 9, 5); },
-            static c => { Ink.Body(c, Ink.Star(42, 5, .56f, 9).At(0, 3), Gold, 2.6f, .7f); Ink.Gleam(c, -8, -14, 8, 4); Dots(c, White, (-12, 8), (12, 6), (0, 18)); },
-            static c => { Stick(c, 0, 8); Ball(c, 0, -12, 28, Coral); Swirl(c, 0, -12, 21); },
-            static c => { var cane = Ink.Rod("M-12,38 V-14 Q-12,-34 6,-34 Q24,-34 24,-14", 17); Ink.Body(c, cane, Cream, 2.6f, .4f); using (c.Inside(cane)) for (var i = -3; i < 6; i++) Ink.Line(c, $"M-30,{i * 17 + 8} L34,{i * 17 - 16}", Red, 7); Bow(c, -12, 12, Leaf); },
-            static c => { var bear = Ink.Join(Ink.Oval(0, 12, 22, 24), Ink.Oval(0, -16, 20), Ink.Oval(-15, -31, 8), Ink.Oval(15, -31, 8), Ink.Oval(-20, 8, 8, 12), Ink.Oval(20, 8, 8, 12), Ink.Oval(-13, 34, 10), Ink.Oval(13, 34, 10)); Ink.Body(c, bear, Violet, 2.6f, .75f); Dots(c, Ink.Tone(Violet, -.5f), (-7, -18), (7, -18), (0, -11)); Ink.Gleam(c, -9, 4, 6, 10, 10, .6f); },
-            static c => { Stick(c, -9, 8); Stick(c, 9, 8); Ball(c, -15, -10, 22, Lagoon); Swirl(c, -15, -10, 16); Ball(c, 15, -14, 24, Pink); Swirl(c, 15, -14, 18); Bow(c, 0, 16, Gold); },
-            static c => { Ink.Shine(c, 0, 0, 47, Gold); Icons.Gem(c, Pink, .82f, 0, 6); Crown(c, 0, -31); Ink.Sparkle(c, -34, 20, 10); },
+            static c =>
+            {
+                Ball(c, 0, 0, 27, Sky);
+                Band(c, Ink.Oval(0, 0, 27), "M-30,14 Q0,-14 30,10", 9);
+            },
+            static c =>
+            {
+                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 20},0 L{side * 43},-17 Q{side * 36},0 {side * 43},17Z").Soft(4), Leaf);
+                Ball(c, 0, 0, 25, Leaf);
+                Band(c, Ink.Oval(0, 0, 25), "M-9,-30 Q8,0 -9,30", 10);
+            },
+            static c =>
+            {
+                var heart = Ink.P("M0,34 C-50,2 -36,-36 -12,-30 Q-2,-27 0,-16 Q2,-27 12,-30 C36,-36 50,2 0,34Z");
+                Ink.Body(c, heart, Red, 2.6f, .7f);
+                Ink.Gleam(c, -18, -16, 9, 5);
+            },
+            static c =>
+            {
+                Ink.Body(c, Ink.Star(42, 5, .56f, 9).At(0, 3), Gold, 2.6f, .7f);
+                Ink.Gleam(c, -8, -14, 8, 4);
+                Dots(c, White, (-12, 8), (12, 6), (0, 18));
+            },
+            static c =>
+            {
+                Stick(c, 0, 8);
+                Ball(c, 0, -12, 28, Coral);
+                Swirl(c, 0, -12, 21);
+            },
+            static c =>
+            {
+                var cane = Ink.Rod("M-12,38 V-14 Q-12,-34 6,-34 Q24,-34 24,-14", 17);
+                Ink.Body(c, cane, Cream, 2.6f, .4f);
+                using (c.Inside(cane)) for (var i = -3; i < 6; i++) Ink.Line(c, $"M-30,{i * 17 + 8} L34,{i * 17 - 16}", Red, 7);
+                Bow(c, -12, 12, Leaf);
+            },
+            static c =>
+            {
+                var bear = Ink.Join(Ink.Oval(0, 12, 22, 24), Ink.Oval(0, -16, 20), Ink.Oval(-15, -31, 8), Ink.Oval(15, -31, 8), Ink.Oval(-20, 8, 8, 12),
+                    Ink.Oval(20, 8, 8, 12), Ink.Oval(-13, 34, 10), Ink.Oval(13, 34, 10));
+                Ink.Body(c, bear, Violet, 2.6f, .75f);
+                Dots(c, Ink.Tone(Violet, -.5f), (-7, -18), (7, -18), (0, -11));
+                Ink.Gleam(c, -9, 4, 6, 10, 10, .6f);
+            },
+            static c =>
+            {
+                Stick(c, -9, 8);
+                Stick(c, 9, 8);
+                Ball(c, -15, -10, 22, Lagoon);
+                Swirl(c, -15, -10, 16);
+                Ball(c, 15, -14, 24, Pink);
+                Swirl(c, 15, -14, 18);
+                Bow(c, 0, 16, Gold);
+            },
+            static c =>
+            {
+                Ink.Shine(c, 0, 0, 47, Gold);
+                Icons.Gem(c, Pink, .82f, 0, 6);
+                Crown(c, 0, -31);
+                Ink.Sparkle(c, -34, 20, 10);
+            },
         ],
         [
-            static c => { var cube = Ink.Box(-19, -17, 38, 38, 10); Ink.Body(c, cube, Sky, 2.4f, .8f); Ink.Gleam(c, -8, -7, 7, 4); },
-            static c => { Wood(c, 0, 16, 9); Ink.Body(c, Ink.Box(-17, -38, 34, 58, 15), Red, 2.6f, .7f); Ink.Line(c, "M-6,-26 V8 M7,-26 V8", Ink.Tone(Red, -.25f).A(.6f), 5); },
-            static c => { Cone(c, 8); Scoop(c, 0, -8, 21, Pink); },
-            static c => { Wood(c, 0, 18, 9); var bar = Ink.Box(-19, -40, 38, 62, 17); Ink.Body(c, bar, Choco, 2.6f, .6f); using (c.Inside(bar)) { Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream); } Dots(c, Gold, (-8, -24), (7, -16), (-5, -6), (9, -30)); },
-            static c => { Cone(c, 14); Scoop(c, -12, -4, 17, Mint); Scoop(c, 12, -4, 17, Pink); Scoop(c, 0, -22, 18, Cream); },
-            static c => { Cone(c, 10); Ink.Body(c, Ink.Join(Ink.Oval(0, 2, 24, 11), Ink.Oval(0, -11, 18, 10), Ink.Oval(0, -23, 11, 8), Ink.P("M-7,-26 Q0,-48 8,-27Z")), Cream, 2.6f, .5f); Dots(c, Red, (-12, 0), (6, -12), (14, 3), (-5, -20)); Cherry(c, 4, -38); },
-            static c => { Bowl(c, Lagoon); Scoop(c, -13, 0, 16, Choco); Scoop(c, 13, 0, 16, Pink); Scoop(c, 0, -14, 17, Cream); Cherry(c, 0, -34); },
-            static c => { Glass(c, Coral); Scoop(c, 0, -16, 20, Cream); Cherry(c, -8, -34); Ink.Body(c, Ink.Rod("M10,-24 L24,-44", 6), Sky, 2); },
-            static c => { Bowl(c, Violet); foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 42},-2 Q{side * 26},-32 0,-20 L0,4Z").Soft(5), Gold, 2.4f, .5f); Scoop(c, -14, -6, 15, Pink); Scoop(c, 14, -6, 15, Mint); Scoop(c, 0, -18, 16, Cream); Drip(c, 0, -27, Choco); Cherry(c, 0, -38); },
-            static c => { Ink.Shine(c, 0, 0, 47, Sky); Bowl(c, Gold); Scoop(c, -17, -2, 15, Pink); Scoop(c, 17, -2, 15, Mint); Scoop(c, 0, -6, 16, Sky); Scoop(c, -8, -20, 14, Cream); Scoop(c, 9, -21, 14, Violet); Crown(c, 0, -36); Ink.Sparkle(c, 34, -22, 10); },
+            static c =>
+            {
+                var cube = Ink.Box(-19, -17, 38, 38, 10);
+                Ink.Body(c, cube, Sky, 2.4f, .8f);
+                Ink.Gleam(c, -8, -7, 7, 4);
+            },
+            static c =>
+            {
+                Wood(c, 0, 16, 9);
+                Ink.Body(c, Ink.Box(-17, -38, 34, 58, 15), Red, 2.6f, .7f);
+                Ink.Line(c, "M-6,-26 V8 M7,-26 V8", Ink.Tone(Red, -.25f).A(.6f), 5);
+            },
+            static c =>
+            {
+                Cone(c, 8);
+                Scoop(c, 0, -8, 21, Pink);
+            },
+            static c =>
+            {
+                Wood(c, 0, 18, 9);
+                var bar = Ink.Box(-19, -40, 38, 62, 17);
+                Ink.Body(c, bar, Choco, 2.6f, .6f);
+                using (c.Inside(bar)) { Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream); } Dots(c, Gold, (-8, -24), (7, -16), (-5, -6),
+                    (9, -30));
+            },
+            static c =>
+            {
+                Cone(c, 14);
+                Scoop(c, -12, -4, 17, Mint);
+                Scoop(c, 12, -4, 17, Pink);
+                Scoop(c, 0, -22, 18, Cream);
+            },
+            static c =>
+            {
+                Cone(c, 10);
+                Ink.Body(c, Ink.Join(Ink.Oval(0, 2, 24, 11), Ink.Oval(0, -11, 18, 10), Ink.Oval(0, -23, 11, 8), Ink.P("M-7,-26 Q0,-48 8,-27Z")), Cream,
+                    2.6f, .5f);
+                Dots(c, Red, (-12, 0), (6, -12), (14, 3), (-5, -20));
+                Cherry(c, 4, -38);
+            },
+            static c =>
+            {
+                Bowl(c, Lagoon);
+                Scoop(c, -13, 0, 16, Choco);
+                Scoop(c, 13, 0, 16, Pink);
+                Scoop(c, 0, -14, 17, Cream);
+                Cherry(c, 0, -34);
+            },
+            static c =>
+            {
+                Glass(c, Coral);
+                Scoop(c, 0, -16, 20, Cream);
+                Cherry(c, -8, -34);
+                Ink.Body(c, Ink.Rod("M10,-24 L24,-44", 6), Sky, 2);
+            },
+            static c =>
+            {
+                Bowl(c, Violet);
+                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 42},-2 Q{side * 26},-32 0,-20 L0,4Z").Soft(5), Gold, 2.4f, .5f);
+                Scoop(c, -14, -6, 15, Pink);
+                Scoop(c, 14, -6, 15, Mint);
+                Scoop(c, 0, -18, 16, Cream);
+                Drip(c, 0, -27, Choco);
+                Cherry(c, 0, -38);
+            },
+            static c =>
+            {
+                Ink.Shine(c, 0, 0, 47, Sky);
+                Bowl(c, Gold);
+                Scoop(c, -17, -2, 15, Pink);
+                Scoop(c, 17, -2, 15, Mint);
+                Scoop(c, 0, -6, 16, Sky);
+                Scoop(c, -8, -20, 14, Cream);
+                Scoop(c, 9, -21, 14, Violet);
+                Crown(c, 0, -36);
+                Ink.Sparkle(c, 34, -22, 10);
+            },
         ],
         [
-            static c => { Ink.Body(c, Ink.Oval(0, 2, 23, 21), Dough, 2.4f, .5f); Dots(c, Choco, (-9, -4), (7, -8), (3, 8), (-8, 10), (13, 3)); },
-            static c => { var ring = Ink.Oval(0, 2, 29, 27); Ink.Body(c, ring, Dough, 2.6f, .5f); Ink.Flat(c, Ink.Oval(0, -1, 25, 22), Pink); Ink.Body(c, Ink.Oval(0, 1, 9, 7), Ink.Tone(Dough, -.35f), 2); Dots(c, Cream, (-15, -9), (-3, -17), (14, -10), (17, 5), (-18, 5)); },
-            static c => { Ink.Body(c, Ink.Box(-31, -28, 62, 26, 13), Lagoon, 2.6f, .7f); Ink.Body(c, Ink.Box(-28, -6, 56, 12, 6), Cream, 2, .4f); Ink.Body(c, Ink.Box(-31, 3, 62, 25, 12), Lagoon, 2.6f, .5f); },
-            static c => { Paper(c, Sky); Ink.Body(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Choco, 2.6f, .5f); Dots(c, Gold, (-12, -12), (4, -20), (15, -6)); },
-            static c => { Paper(c, Coral); Whip(c, Pink); Cherry(c, 0, -34); },
-            static c => { var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5); Ink.Body(c, slice, Dough, 2.6f, .4f); using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6); Ink.Body(c, Ink.P("M-39,8 L-2,-28 Q22,-28 37,-8Z").Soft(6), Cream, 2.6f, .4f); Cherry(c, 8, -28); },
-            static c => { Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f); Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f); Swirl(c, 0, 0, 25, Cream); Ink.Flat(c, Ink.Oval(0, 0, 5), Red); },
-            static c => { Tier(c, 8, 33, 30, Pink, Cream); Berries(c, -4, 3); },
-            static c => { Tier(c, 14, 36, 26, Sky, Cream); Tier(c, -16, 25, 26, Pink, Cream); Berries(c, -27, 3); },
-            static c => { Ink.Shine(c, 0, 0, 47, Pink); Tier(c, 20, 38, 22, Violet, Cream); Tier(c, -2, 28, 22, Pink, Cream); Tier(c, -23, 18, 18, Gold, Cream); Crown(c, 0, -35); },
+            static c =>
+            {
+                Ink.Body(c, Ink.Oval(0, 2, 23, 21), Dough, 2.4f, .5f);
+                Dots(c, Choco, (-9, -4), (7, -8), (3, 8), (-8, 10), (13, 3));
+            },
+            static c =>
+            {
+                var ring = Ink.Oval(0, 2, 29, 27);
+                Ink.Body(c, ring, Dough, 2.6f, .5f);
+                Ink.Flat(c, Ink.Oval(0, -1, 25, 22), Pink);
+                Ink.Body(c, Ink.Oval(0, 1, 9, 7), Ink.Tone(Dough, -.35f), 2);
+                Dots(c, Cream, (-15, -9), (-3, -17), (14, -10), (17, 5), (-18, 5));
+            },
+            static c =>
+            {
+                Ink.Body(c, Ink.Box(-31, -28, 62, 26, 13), Lagoon, 2.6f, .7f);
+                Ink.Body(c, Ink.Box(-28, -6, 56, 12, 6), Cream, 2, .4f);
+                Ink.Body(c, Ink.Box(-31, 3, 62, 25, 12), Lagoon, 2.6f, .5f);
+            },
+            static c =>
+            {
+                Paper(c, Sky);
+                Ink.Body(c, Ink.Join(Ink.Oval(-15, -6, 17, 16), Ink.Oval(15, -6, 17, 16), Ink.Oval(0, -15, 20, 18)), Choco, 2.6f, .5f);
+                Dots(c, Gold, (-12, -12), (4, -20), (15, -6));
+            },
+            static c =>
+            {
+                Paper(c, Coral);
+                Whip(c, Pink);
+                Cherry(c, 0, -34);
+            },
+            static c =>
+            {
+                var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5);
+                Ink.Body(c, slice, Dough, 2.6f, .4f);
+                using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6);
+                Ink.Body(c, Ink.P("M-39,8 L-2,-28 Q22,-28 37,-8Z").Soft(6), Cream, 2.6f, .4f);
+                Cherry(c, 8, -28);
+            },
+            static c =>
+            {
+                Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f);
+                Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f);
+                Swirl(c, 0, 0, 25, Cream);
+                Ink.Flat(c, Ink.Oval(0, 0, 5), Red);
+            },
+            static c =>
+            {
+                Tier(c, 8, 33, 30, Pink, Cream);
+                Berries(c, -4, 3);
+            },
+            static c =>
+            {
+                Tier(c, 14, 36, 26, Sky, Cream);
+                Tier(c, -16, 25, 26, Pink, Cream);
+                Berries(c, -27, 3);
+            },
+            static c =>
+            {
+                Ink.Shine(c, 0, 0, 47, Pink);
+                Tier(c, 20, 38, 22, Violet, Cream);
+                Tier(c, -2, 28, 22, Pink, Cream);
+                Tier(c, -23, 18, 18, Gold, Cream);
+                Crown(c, 0, -35);
+            },
         ],
     ];
 
@@ -101,13 +275,15 @@ public static class Sweets
 
     static void Bow(SKCanvas c, float x, float y, SKColor colour)
     {
-        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{x},{y} L{x + side * 18},{y - 11} Q{x + side * 14},{y} {x + side * 18},{y + 11}Z").Soft(4), colour, 2.2f, .5f);
+        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{x},{y} L{x + side * 18},{y - 11} Q{x + side * 14},{y} {x + side * 18},{y + 11}Z")
+            .Soft(4), colour, 2.2f, .5f);
         Ink.Body(c, Ink.Oval(x, y, 5), Ink.Tone(colour, .2f), 2, .5f);
     }
 
     static void Crown(SKCanvas c, float x, float y)
     {
-        Ink.Body(c, Ink.P($"M{x - 15},{y + 9} L{x - 19},{y - 8} L{x - 8},{y - 1} L{x},{y - 13} L{x + 8},{y - 1} L{x + 19},{y - 8} L{x + 15},{y + 9}Z").Soft(2.5f), Gold, 2.2f, .6f);
+        Ink.Body(c, Ink.P($"M{x - 15},{y + 9} L{x - 19},{y - 8} L{x - 8},{y - 1} L{x},{y - 13} L{x + 8},{y - 1} L{x + 19},{y - 8} L{x + 15},{y + 9}Z")
+            .Soft(2.5f), Gold, 2.2f, .6f);
         Ink.Flat(c, Ink.Oval(x, y + 3, 3), Red);
     }
 
@@ -148,7 +324,9 @@ public static class Sweets
         Ink.Line(c, "M-12,2 L-9,32", White.A(.6f), 5);
     }
 
-    static void Drip(SKCanvas c, float x, float y, SKColor colour) => Ink.Body(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
+    static void Drip(SKCanvas c, float x, float y, SKColor colour) =>
+        Ink.Body(c, Ink.P($"M{x - 14},{y + 4} Q{x},{y - 14} {x + 14},{y + 4} "
+        + $"Q{x + 9},{y + 12} {x + 4},{y + 4} Q{x - 2},{y + 14} {x - 7},{y + 4} Q{x - 11},{y + 10} {x - 14},{y + 4}Z"), colour, 2, .5f);
 
     static void Paper(SKCanvas c, SKColor colour)
     {
@@ -170,7 +348,8 @@ public static class Sweets
     {
         var top = Ink.Oval(0, y, radius, radius * .3f);
         Ink.Body(c, Ink.Join(top, Ink.Box(-radius, y, 2 * radius, height - radius * .2f), top.At(0, height - radius * .2f)), colour, 2.6f, .5f);
-        var drips = Enumerable.Range(-2, 5).Select(i => Ink.Box(i * radius * .42f - radius * .14f, y, radius * .28f, height * (i % 2 == 0 ? .62f : .4f), radius * .14f));
+        var drips = Enumerable.Range(-2, 5)
+            .Select(i => Ink.Box(i * radius * .42f - radius * .14f, y, radius * .28f, height * (i % 2 == 0 ? .62f : .4f), radius * .14f));
         Ink.Body(c, Ink.Join(drips.Append(top)), icing, 2, .3f);
     }
 

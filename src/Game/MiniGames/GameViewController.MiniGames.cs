@@ -41,6 +41,14 @@ partial class GameViewController
         StartMainGame(start, isReplaySameLevel: false);
     }
 
+    /// <summary>What was on its way when the player left has arrived, and counters show it.</summary>
+    public void FinishFlights()
+    {
+        Commit();
+        GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
+        GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
+    }
+
     /// <summary>A won fish, large, on its way to the tank.</summary>
     public void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
     {

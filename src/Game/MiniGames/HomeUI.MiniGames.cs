@@ -131,7 +131,8 @@ partial class HomeUI
 
     partial void ShowDice(ViewUpdateType type)
     {
-        if (ShowGame(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime)) miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
+        if (ShowGame(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
+            miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
     }
 
     partial void ShowBingo(ViewUpdateType type)

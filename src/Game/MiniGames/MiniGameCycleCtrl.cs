@@ -13,7 +13,8 @@ public abstract class MiniGameCycleSaveData
 }
 
 /// <summary>A mini-game that runs for some days, rests, and comes again.</summary>
-public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, FeatureConfigEnum disableTemporary, FeatureConfigEnum durationTime, FeatureConfigEnum cdTime)
+public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, FeatureConfigEnum disableTemporary, FeatureConfigEnum durationTime,
+    FeatureConfigEnum cdTime)
     : BaseRecordCtrl<TRecord> where TRecord : MiniGameCycleSaveData, new()
 {
     /// <summary>How long the game rests between its end and its next start, in seconds.</summary>

@@ -53,7 +53,8 @@ public sealed class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveDa
     /// <summary>Players who come from an older program have had the puzzle's turn.</summary>
     public void OnLoadingBarFinished()
     {
-        if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithTurns } && saveData.curType == MiniGameOneByOneType.None && gameCtrl.MiniGamePuzzleCtrl.CheckEnableByLevel())
+        if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithTurns } && saveData.curType == MiniGameOneByOneType.None
+            && gameCtrl.MiniGamePuzzleCtrl.CheckEnableByLevel())
             SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
     }
 

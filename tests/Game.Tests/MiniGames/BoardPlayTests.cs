@@ -58,7 +58,8 @@ public class BoardPlayTests
         using var play = Preview.Open("HomeUI with news");
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
-            play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
+            play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
+                && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
             play.Tap($"{announced}/Button");
         }
         play.Step(2);

@@ -96,7 +96,8 @@ public class MergeTests
         Assert.Empty(Merge.UseMergeJar(isSuper: false));
         for (var point = 0; point < 25; point++) Merge.AddBottlePointInLevel();
         Merge.OnLevelPass();
-        Assert.Equal((jars + 2, 5), (Merge.GetJarCount(isSuper: false), Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true)));
+        Assert.Equal((jars + 2, 5), (Merge.GetJarCount(isSuper: false),
+            Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true)));
         Merge.FinishCurMiniGameCycle();
         Assert.Equal((0, 49), (Merge.GetJarCount(isSuper: false), Merge.GetEmptyPoses().Count));
     }

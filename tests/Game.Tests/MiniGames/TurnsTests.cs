@@ -46,7 +46,8 @@ public class TurnsTests
     public void Games_take_turns_and_those_switched_off_are_passed_over(string off, string turns)
     {
         using var play = Begin(wins: 20);
-        FeatureConfigMgr.RewriteValueByOtaConfig(off.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(static key => key, static key => new FeatureConfig(key, "1")));
+        FeatureConfigMgr.RewriteValueByOtaConfig(off.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .ToDictionary(static key => key, static key => new FeatureConfig(key, "1")));
         var seen = new List<MiniGameOneByOneType>();
         for (var turn = 0; turn < 4; turn++)
         {
@@ -186,7 +187,8 @@ public class TurnsTests
         void Play()
         {
             var puzzle = Puzzle.SaveData;
-            Assert.True(puzzle.gotFragmentCount >= 0 && puzzle.AllFragments <= 36 && Dice.SaveData.diceCount >= 0 && Bingo.SaveData.bingoBallCount >= 0 && Pass.GetKey().Banked >= 0);
+            Assert.True(puzzle.gotFragmentCount >= 0 && puzzle.AllFragments <= 36 && Dice.SaveData.diceCount >= 0 && Bingo.SaveData.bingoBallCount >= 0
+                && Pass.GetKey().Banked >= 0);
             while (Puzzle.CheckCanClaimReward())
             {
                 Earn(Puzzle.GetCurRewardData()!);
@@ -196,7 +198,8 @@ public class TurnsTests
             while (Dice.CheckInActivity() && Dice.RollDice(out var block) > 0)
             {
                 EarnBlock(block);
-                while (Dice.GetCurBlockConfig() is { RewardId: ItemConst.MiniGameDiceMove } forward) EarnBlock(Dice.MoveStep(forward.RewardNum, isAddTemp: true));
+                while (Dice.GetCurBlockConfig() is { RewardId: ItemConst.MiniGameDiceMove } forward) EarnBlock(Dice.MoveStep(forward.RewardNum,
+                    isAddTemp: true));
                 Dice.CleanTemp();
                 MaybeRestart();
             }

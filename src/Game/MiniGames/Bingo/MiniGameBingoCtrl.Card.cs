@@ -11,7 +11,8 @@ partial class MiniGameBingoCtrl
     /// <summary>All rows, columns and diagonals, as cells from 0.</summary>
     public static readonly int[][] Lines =
     [
-        .. Enumerable.Range(0, MapSize).Select(static row => Line(row * MapSize, 1)), .. Enumerable.Range(0, MapSize).Select(static column => Line(column, MapSize)),
+        .. Enumerable.Range(0, MapSize).Select(static row => Line(row * MapSize, 1)),
+        .. Enumerable.Range(0, MapSize).Select(static column => Line(column, MapSize)),
         Line(0, MapSize + 1), Line(MapSize - 1, MapSize - 1),
     ];
 

@@ -9,7 +9,8 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
 public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBingoSaveData>(
-    MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime), IMiniGameImplement, IMiniGameOneByOneImplement
+    MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime),
+    IMiniGameImplement, IMiniGameOneByOneImplement
 {
     public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
 
@@ -47,7 +48,8 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public bool ShowBingoBtn() => CheckInActivity();
 
-    public string GetRedPointNum() => saveData.bingoBallCount < 100 ? saveData.bingoBallCount.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+";
+    public string GetRedPointNum() =>
+        saveData.bingoBallCount < 100 ? saveData.bingoBallCount.ToString(System.Globalization.CultureInfo.InvariantCulture) : "99+";
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 

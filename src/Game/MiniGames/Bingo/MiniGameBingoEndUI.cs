@@ -16,14 +16,17 @@ public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
     Text words = null!;
     NormalButtonTextController continueBtn = null!;
 
-    public static MiniGameBingoEndUI Build(Node parent) => Kit.Tale<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.TaleView, 330), 750, static (ui, tale) =>
+    public static MiniGameBingoEndUI Build(Node parent) =>
+        Kit.Tale<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.TaleView, 330), 750, static (ui, tale) =>
     {
         // The balls spell it, which is the same word everywhere.
         for (var i = 0; i < 5; i++)
         {
-            var ball = tale.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4), MathF.Abs(i - 2) * -14 + 10).Node;
+            var ball = tale.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4),
+                MathF.Abs(i - 2) * -14 + 10).Node;
             ball.Heading("BINGO"[i..(i + 1)], Ball * .6f, size: 50);
-            ball.Clips.Add(new Clip("Bob", 2.4f).Loop().Move((0, 0, 0), (i * .2f, 0, 0), (i * .2f + .6f, 0, 14, Ease.InOutSine), (i * .2f + 1.2f, 0, 0, Ease.InOutSine), (2.4f, 0, 0)));
+            ball.Clips.Add(new Clip("Bob", 2.4f).Loop()
+                .Move((0, 0, 0), (i * .2f, 0, 0), (i * .2f + .6f, 0, 14, Ease.InOutSine), (i * .2f + 1.2f, 0, 0, Ease.InOutSine), (2.4f, 0, 0)));
         }
         ui.words = tale.Words;
         ui.continueBtn = tale.Foot.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);

@@ -51,7 +51,8 @@ partial class MiniGameBingoBall
     public void SetNum(int number)
     {
         var colour = Math.Clamp((number - 1) / NumbersInColour, 0, 4);
-        ReadOnlySpan<(Engine.Node Root, Engine.Text Number)> balls = [(redRoot, redTxt), (blueRoot, blueTxt), (greenRoot, greenTxt), (purpleRoot, purpleTxt), (yellowRoot, yellowTxt)];
+        ReadOnlySpan<(Engine.Node Root, Engine.Text Number)> balls =
+            [(redRoot, redTxt), (blueRoot, blueTxt), (greenRoot, greenTxt), (purpleRoot, purpleTxt), (yellowRoot, yellowTxt)];
         for (var i = 0; i < balls.Length; i++) balls[i].Root.Active = i == colour;
         balls[colour].Number.Value = number.ToString(CultureInfo.InvariantCulture);
     }

@@ -13,7 +13,8 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
 
     static GameViewController Presenter => GameViewController.Instance;
 
-    public static MiniGameBingoRewardUI Build(Node parent) => Kit.Prize<MiniGameBingoRewardUI>(parent, "Bingo_reward_title", "Claim_button", static (ui, parts) => ui.parts = parts);
+    public static MiniGameBingoRewardUI Build(Node parent) =>
+        Kit.Prize<MiniGameBingoRewardUI>(parent, "Bingo_reward_title", "Claim_button", static (ui, parts) => ui.parts = parts);
 
     protected override void InitExternalData(NewBingoBallData data)
     {

@@ -7,7 +7,8 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
-        GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI, GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
+        GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI,
+        GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
 
     public void ShowMiniGameDiceUI()
     {
@@ -16,5 +17,6 @@ partial class GameViewController
     }
 
     public void ShowMiniGameDiceCycleDesUI() =>
-        ShowLesson("ui_course_1 ui_course_10 ui_course_11", "ocean_adventure_instructions_step1 ocean_adventure_instructions_step2 ocean_adventure_instructions_step3");
+        ShowLesson("ui_course_1 ui_course_10 ui_course_11",
+            "ocean_adventure_instructions_step1 ocean_adventure_instructions_step2 ocean_adventure_instructions_step3");
 }

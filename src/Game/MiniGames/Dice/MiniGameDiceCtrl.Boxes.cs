@@ -53,5 +53,6 @@ partial class MiniGameDiceCtrl
         for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box);
     }
 
-    static List<CommonRewardItemData> Pair(IReadOnlyList<int> ids, IReadOnlyList<int> counts) => [.. ids.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
+    static List<CommonRewardItemData> Pair(IReadOnlyList<int> ids, IReadOnlyList<int> counts) =>
+        [.. ids.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
 }

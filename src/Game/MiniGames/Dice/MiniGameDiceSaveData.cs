@@ -35,7 +35,8 @@ public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
 
     public void ClearDice()
     {
-        stepCount = tmpStepCount = currentBlockPos = diceCount = startTime = endTime = finishDiceCount = finishLevelCount = diceTempCount = stepUiShown = noRewardTimes = 0;
+        stepCount = tmpStepCount = currentBlockPos = diceCount = startTime = endTime = 0;
+        finishDiceCount = finishLevelCount = diceTempCount = stepUiShown = noRewardTimes = 0;
         boxRewardState = [];
         diceEnded = false;
     }

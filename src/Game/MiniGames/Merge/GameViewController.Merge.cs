@@ -12,7 +12,8 @@ partial class GameViewController
     public void ShowMiniGameMergeGameUI() => showUIController.Show(GameViewConfigEnum.MiniGameMergeGameUI, new MiniGameMergeGameUIData
     {
         playCtrl = GetGameCtrl().MiniGameMergeCtrl,
-        ShowRewardUI = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeRewardUI, new MiniGameMergeRewardUIData(GetGameCtrl().MiniGameMergeCtrl, ShowMergeReward)),
+        ShowRewardUI = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeRewardUI,
+            new MiniGameMergeRewardUIData(GetGameCtrl().MiniGameMergeCtrl, ShowMergeReward)),
         StartMainGame = () => PlayForMiniGame(GameViewConfigEnum.MiniGameMergeGameUI, GameStartType.MiniGameMerge),
         onClickHelp = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeHelpUI),
         ShowClaimUIWithOpenChest = ShowMergeReward,

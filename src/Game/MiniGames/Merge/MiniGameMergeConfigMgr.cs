@@ -20,7 +20,8 @@ public sealed class MiniGameMergeConfigMgr
 
     /// <summary>The merges that open the four boxes, and what is in them. The last holds a fish.</summary>
     public List<int> MergeTimeRewardCosts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
-    public List<CommonRewardItemData> MergeTimeRewards { get; } = ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
+    public List<CommonRewardItemData> MergeTimeRewards { get; } =
+        ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
 
     /// <summary>By level.</summary>
     public List<int> SalePrices { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_Material_SalePrice);
@@ -33,7 +34,8 @@ public sealed class MiniGameMergeConfigMgr
         foreach (var line in new[] { MiniGameMerge_UpgradeLine1_Rewards, MiniGameMerge_UpgradeLine2_Rewards, MiniGameMerge_UpgradeLine3_Rewards })
             upgradeLineRewards.Add(FeatureConfigMgr.GetValueListByKey<int>(line));
         if (JarPointRange.Count != 2) Debugger.LogDError("error in LoadConfigData1");
-        if (MergeTimeRewards.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || MergeTimeRewardCosts.Count != MergeTimeRewards.Count) Debugger.LogDError("error in LoadConfigData mergeTimeReward ");
+        if (MergeTimeRewards.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || MergeTimeRewardCosts.Count != MergeTimeRewards.Count)
+            Debugger.LogDError("error in LoadConfigData mergeTimeReward ");
         if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("error in LoadConfigData3");
     }
 
@@ -65,7 +67,8 @@ public sealed class MiniGameMergeConfigMgr
         public int MostSweets { get; }
 
         public List<MiniGameMergeCellContent> Open() =>
-            [.. groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))].SelectMany(static entry => Enumerable.Range(0, entry.count).Select(_ => new MiniGameMergeCellContent(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId)))];
+            [.. groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))].SelectMany(static entry => Enumerable.Range(0, entry.count)
+                .Select(_ => new MiniGameMergeCellContent(entry.lineId == 0 ? AnyLine() : entry.lineId, entry.levelId)))];
 
         internal static int AnyLine() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
 

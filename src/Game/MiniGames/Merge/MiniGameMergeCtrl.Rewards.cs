@@ -15,7 +15,8 @@ partial class MiniGameMergeCtrl
 
     /// <summary>Whether there were enough merges for the next box.</summary>
     public bool CheckMergeTimeReward() =>
-        saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT && saveData.mergeTimes >= Config.MergeTimeRewardCosts[saveData.mergeTimesClaimedRewardCount];
+        saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT
+            && saveData.mergeTimes >= Config.MergeTimeRewardCosts[saveData.mergeTimesClaimedRewardCount];
 
     /// <summary>Pays the next box. Null when it is not reached.</summary>
     public CommonRewardItemData? ClaimMergeTimeReward()

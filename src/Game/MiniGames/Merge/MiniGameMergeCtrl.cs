@@ -52,7 +52,8 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.ClearData();
         Property.CleanTempPropertyDic(CleanPropertyCacheType.normal);
         foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
-            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish, isCanUseTemp: true);
+            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish,
+                isCanUseTemp: true);
         return IsNeedSave = true;
     }
 
@@ -85,7 +86,8 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         IsNeedSave = true;
     }
 
-    public int GetJarCount(bool isSuper) => Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
+    public int GetJarCount(bool isSuper) =>
+        Property.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
 
     /// <summary>Opens a jar. Nothing comes, and nothing is spent, when there is no jar or no room for the fullest.</summary>
     /// <param name="isLesson">The first jar of all, with a pair in the middle.</param>
@@ -94,7 +96,8 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         var jar = isSuper ? Config.Super : Config.Normal;
         var places = GetEmptyPoses();
         if (places.Count < jar.MostSweets) return [];
-        if (!Property.UseItem(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
+        var item = isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar;
+        if (!Property.UseItem(item, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
         var sweets = isLesson ? Config.GetJarFirstTimeMaterialRewards() : jar.Open();
         if (isLesson) places.RemoveAll(static place => place.y == guidePosLeft.y);
         places = [.. ToolMath.GetRandomList(places, sweets.Count)];

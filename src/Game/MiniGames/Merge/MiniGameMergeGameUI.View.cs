@@ -24,7 +24,8 @@ partial class MiniGameMergeGameUI
     Text noSelectText = null!, itemInfoText = null!, salePriceText = null!;
     NormalButtonTextController saleBtn = null!;
 
-    static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0)).Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
+    static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
+        .Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
 
     public static MiniGameMergeGameUI Build(Node parent) => GameBoard.Build<MiniGameMergeGameUI>(parent, GamePlace.Merge, static (ui, board) =>
     {
@@ -106,7 +107,8 @@ public sealed class MiniGameMergeCellItem : Component
     public void UpdateCellData(MiniGameMergeCellData data)
     {
         Data = data;
-        icon.Picture = Pictures.Of($"minimerge_line{data.cellContent.lineId}_level{data.cellContent.level}", Sweets.Of(data.cellContent.lineId, data.cellContent.level));
+        icon.Picture = Pictures.Of($"minimerge_line{data.cellContent.lineId}_level{data.cellContent.level}",
+            Sweets.Of(data.cellContent.lineId, data.cellContent.level));
     }
 
     public void SetSelect(bool isOn, bool withAnimation)

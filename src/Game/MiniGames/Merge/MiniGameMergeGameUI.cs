@@ -225,7 +225,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         hand.Active = Merge.SaveData is { mergeTimes: 0, cellDatas.Count: > 0 } && item == null;
         if (item == null) return;
         var sweetKind = item.Data.cellContent;
-        itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title", TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
+        itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
+            TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
         salePriceText.Value = Merge.GetCellItemSalePrice(item.Data).ToString(CultureInfo.InvariantCulture);
     }
 

@@ -9,7 +9,8 @@ public sealed class MiniGameMergeHelpUI : UIWindowBase
 {
     NormalButtonTextController okBtn = null!;
 
-    public static MiniGameMergeHelpUI Build(Node parent) => Kit.Tale<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.TaleView, 330), 760, static (ui, tale) =>
+    public static MiniGameMergeHelpUI Build(Node parent) =>
+        Kit.Tale<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.TaleView, 330), 760, static (ui, tale) =>
     {
         foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
             tale.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);

@@ -7,7 +7,8 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(
-        GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI, GetGameCtrl().MiniGameOceanPassCtrl.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
+        GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI,
+        GetGameCtrl().MiniGameOceanPassCtrl.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
 
     public void ShowMiniGameOceanPassUI()
     {

@@ -25,20 +25,26 @@ public sealed partial class MiniGameOceanPassCellView : Component
     [
         State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
         // The key turns, the lock bursts, and the rung lights up from the middle of the deep.
-        new Clip("FinishAnim", 2).On("Next").Active((0, true), (.75f, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0)).Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (.75f, .2f, Ease.InQuad))
+        new Clip("FinishAnim", 2).On("Next").Active((0, true), (.75f, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
+            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (.75f, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
             .On("Plate/Next").Active((0, true), (.75f, false)).On("Plate/Open").Active((0, false), (.75f, true)).On("Plate/Closed").Active((0, false))
-            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1)).On("Gifts").Alpha((0, .92f), (.75f, .92f), (1.2f, 1)),
-        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true)).Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
-            .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next").Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
+            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1))
+                .On("Gifts").Alpha((0, .92f), (.75f, .92f), (1.2f, 1)),
+        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true))
+            .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
+            .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
+                .Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
             .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, .62f), (.6f, .92f)),
-        State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch").Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
+        State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
+            .Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
     ];
 
     static Clip State(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
         .On("Rung/Open").Active((0, isOpen)).Alpha((0, 1)).On("Rung/Closed").Active((0, !isOpen))
         .On("Plate").Scale((0, 1)).On("Plate/Open").Active((0, isOpen)).On("Plate/Next").Active((0, isNext)).On("Plate/Closed").Active((0, !isOpen && !isNext))
-        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, isOpen ? 1 : isNext ? .92f : .62f));
+        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts")
+            .Alpha((0, isOpen ? 1 : isNext ? .92f : .62f));
 
     static readonly Clip calling = new Clip("Calling", 1.8f).Loop().Turn((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
 
@@ -47,7 +53,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var node = list.Add("Rung").Place(0, 0, Width, Height);
         foreach (var side in Ink.Sides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
         var rung = node.Box(Width, 44, 0, Rung, "Rung");
-        foreach (var isOpen in new[] { false, true }) rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = isOpen ? "Open" : "Closed";
+        foreach (var (name, isOpen) in new[] { ("Closed", false), ("Open", true) })
+            rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = name;
 
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<Group>();
@@ -56,7 +63,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: -50, y: 42).Node.Name = "Video";
 
         var plate = node.Box(78, 78, 0, Rung, "Plate");
-        foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) }) plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
+        foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
+            plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
         var number = plate.Title("", 60, size: 36, on: Palette.Deep);
         node.Icon("lock", 64, 0, 22).Node.Name = "Lock";
         var next = node.Box(0, 0, 0, 32, "Next");
@@ -74,7 +82,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         node.Clips.Add(states).First = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
-            TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken, VideoTaken = videoTaken, TipBtns = tips,
+            TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
+            VideoTaken = videoTaken, TipBtns = tips,
         });
     }
 }

@@ -69,7 +69,8 @@ partial class MiniGameOceanPassCellView
     {
         // The list may have given this rung to another tier by the time the film ends.
         var (asked, row) = (Id, tier.rewardConfig);
-        if (pass.ReachedRewardIndex(tier.index) && !pass.HasGotRvReward(asked)) GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
+        if (!pass.ReachedRewardIndex(tier.index) || pass.HasGotRvReward(asked)) return;
+        GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
         {
             if (result != RewardVideoStatus.Successful || !pass.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
             Receive((Video1, row.RVRewardId1, row.RVRewardNum1), (Video2, row.RVRewardId2, row.RVRewardNum2));

@@ -77,7 +77,8 @@ partial class MiniGameOceanPassCtrl
 
     public float GetCurRewardUiProgress() => CurRewardConfig is { } tier ? saveData.keyUiShown / (float)tier.KeyNum : 1;
 
-    public string GetCurRewardProgressStr() => CurRewardConfig is { } tier ? $"{saveData.keyUiShown}/{tier.KeyNum}" : $"{TierAt(TierCount - 1).KeyNum}/{TierAt(TierCount - 1).KeyNum}";
+    public string GetCurRewardProgressStr() =>
+        CurRewardConfig is { } tier ? $"{saveData.keyUiShown}/{tier.KeyNum}" : $"{TierAt(TierCount - 1).KeyNum}/{TierAt(TierCount - 1).KeyNum}";
 
     public bool ReachedRewardIndex(int position) => position < saveData.curRewardIndex;
 
@@ -124,7 +125,8 @@ partial class MiniGameOceanPassCtrl
     /// <summary>The place of the first tier with a gift left, locked or not.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
-    public List<OceanPassRewardItemData> GetCurPassRewardItemData() => [.. CurPassConfig.RewardIds.Select((id, index) => new OceanPassRewardItemData(index, tiers[id]))];
+    public List<OceanPassRewardItemData> GetCurPassRewardItemData() =>
+        [.. CurPassConfig.RewardIds.Select((id, index) => new OceanPassRewardItemData(index, tiers[id]))];
 
     MiniGameOceanPassRewardConfig TierAt(int position) => tiers[CurPassConfig.RewardIds[position]];
 

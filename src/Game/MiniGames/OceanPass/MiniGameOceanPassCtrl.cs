@@ -66,7 +66,8 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool FinishCurMiniGameCycle()
     {
         if (saveData.passEnded) return true;
-        GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId, saveData.finishLevelCount);
+        GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId,
+            saveData.finishLevelCount);
         return IsNeedSave = saveData.passEnded = true;
     }
 
@@ -85,7 +86,8 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         return CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
     }
 
-    public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex || saveData.rvRewardState.Count < saveData.curRewardIndex || CanGetFinalReward();
+    public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex
+        || saveData.rvRewardState.Count < saveData.curRewardIndex || CanGetFinalReward();
 
     public void OnLevelStart() { }
 

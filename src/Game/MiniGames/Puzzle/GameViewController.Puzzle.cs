@@ -32,7 +32,8 @@ partial class GameViewController
     };
 
     public void ShowMiniGamePuzzleDesUI() =>
-        ShowLesson("ui_course_1 ui_course_5 ui_course_6", "Puzzle_PuzzleUI_instructions_step1 Puzzle_PuzzleUI_instructions_step2 Puzzle_PuzzleUI_instructions_step3");
+        ShowLesson("ui_course_1 ui_course_5 ui_course_6",
+            "Puzzle_PuzzleUI_instructions_step1 Puzzle_PuzzleUI_instructions_step2 Puzzle_PuzzleUI_instructions_step3");
 
     void ClaimPuzzleFish(int fishId)
     {

@@ -24,7 +24,8 @@ partial class MiniGamePuzzleCtrl
         _ => Missing<List<CommonRewardItemData>>("GetCurRewardData"),
     };
 
-    public List<CommonRewardItemData>? GetCurRewardData() => CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
+    public List<CommonRewardItemData>? GetCurRewardData() =>
+        CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
     public bool ClaimCurReward()

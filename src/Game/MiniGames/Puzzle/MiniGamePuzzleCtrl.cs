@@ -10,7 +10,8 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>A picture in 36 pieces. Won deals bring them, and three boxes open on the way; the last holds the fish of the picture.</summary>
 public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
-    MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime), IMiniGameImplement, IMiniGameOneByOneImplement
+    MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
+    IMiniGameImplement, IMiniGameOneByOneImplement
 {
     public const int TOTAL_FRAGMENT_COUNT = 36, TOTAL_REWARD_COUNT = 3;
 
@@ -39,9 +40,11 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         easyConfigs = ConfigManager.GetMiniGamePuzzleConfigs().ConvertAll(static row => new MiniGamePuzzleEasyConfig(row));
     }
 
-    public MiniGamePuzzleEasyConfig? GetEasyConfig(int id) => id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? Missing<MiniGamePuzzleEasyConfig>("GetEasyConfig");
+    public MiniGamePuzzleEasyConfig? GetEasyConfig(int id) =>
+        id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? Missing<MiniGamePuzzleEasyConfig>("GetEasyConfig");
 
-    public MiniGamePuzzleEasyConfig? GetCurEasyConfig() => HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : Missing<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
+    public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
+        HasPicture ? GetEasyConfig((int)saveData.currentPuzzleId) : Missing<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
     /// <param name="activeRequired">Whether pieces must still come. Without it a finished picture counts until its boxes are empty.</param>
     public bool CheckInActivity(bool activeRequired) =>
@@ -59,7 +62,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         saveData.currentPuzzleId = MiniGamePuzzleId.FirstPuzzle;
         saveData.miniGameState = MiniGameState.InProgress;
         StartClock();
-        if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..]) throw new InvalidOperationException("A picture needs two pieces to begin and end with.");
+        if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..])
+            throw new InvalidOperationException("A picture needs two pieces to begin and end with.");
         var others = ToolMath.ShuffleArray(Enumerable.Range(1, TOTAL_FRAGMENT_COUNT).ToList()).Where(piece => piece != first && piece != last);
         saveData.fragmentIdOrderList = [first, .. others, last];
         GameLogController.MiniGamePuzzleStart();
