@@ -70,4 +70,27 @@ public class BoardPlayTests
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, atMost: 15);
         Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Temp));
     }
+
+    [Theory]
+    [InlineData("MiniGameDiceUI", 40206)]
+    [InlineData("MiniGameBingoUI", 40209)]
+    [InlineData("MiniGamePuzzleUI complete", 40205)]
+    public void A_board_is_played_to_its_end_with_taps_and_its_fish_comes_home(string board, int fish)
+    {
+        using var play = Preview.Open(board);
+        Root.MiniGameDiceCtrl.BD_AddDice(60);
+        Root.MiniGameBingoCtrl.BD_AddBall(60);
+        var before = Root.AquariumController.GetTotalFishCountByFishId(fish);
+        while (KvUIMgr.Instance!.GetTopShowView() is var top && top is not Game.Aquarium.DailyRewardFishUIController)
+        {
+            if (top is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } && !play.World.Input.IsLocked)
+                play.Tap(top.Node.AllBelow<NormalButtonController>(activeOnly: true)[0].Node);
+            play.StepUntil(() => !play.World.Input.IsLocked, atMost: 30);
+            play.Step(.4);
+        }
+        play.Step(1);
+        play.Tap("DailyRewardFishUI/Button");
+        play.StepUntil(() => play.TryFind("HomeUI") != null);
+        Assert.Equal(before + 1, Root.AquariumController.GetTotalFishCountByFishId(fish));
+    }
 }
