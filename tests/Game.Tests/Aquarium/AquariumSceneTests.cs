@@ -77,7 +77,13 @@ public sealed class AquariumSceneTests : IDisposable
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
         play.Step(1);
         Assert.Empty(arrived);
-        play.Step(3);
+        var fish = Seen.Find(static fish => fish.GetID() == 40019)!;
+        for (var (frame, before) = (0, fish.Node.Rotation); frame < 180; before = fish.Node.Rotation, frame++)
+        {
+            play.Step();
+            Assert.True(MathF.Abs(fish.Node.Rotation - before) < 5, $"turns from {before} to {fish.Node.Rotation}");
+            Assert.InRange(fish.Node.Rotation, -60, 100);
+        }
         Assert.Equal([40019], arrived);
         Assert.Contains(Seen, static fish => fish.GetID() == 40020);
     }

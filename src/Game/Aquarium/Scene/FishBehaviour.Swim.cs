@@ -71,7 +71,8 @@ partial class FishBehaviour
         Node.Vary(0, 1, Drop, part =>
         {
             Node.Position = way.At(part);
-            Node.Rotation = way.DirectionAt(part) - 180;
+            // The short way round, or it would roll over when it swims on.
+            Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
         }).Ease(easeDrop).In(swims).Then(() => onDropped(this));
     }
 
