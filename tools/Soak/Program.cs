@@ -8,7 +8,7 @@ using Coralby.Soak;
 // soak figures: what opening a window costs
 if (args.FirstOrDefault() == "figures")
 {
-    WindowFigures.Fingerprint();
+    WindowFigures.Print();
     return 0;
 }
 Action<int, int>? soak = args.FirstOrDefault() switch

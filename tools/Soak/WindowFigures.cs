@@ -12,7 +12,7 @@ public static class WindowFigures
     const int Nodes = 150, Times = 60;
 
     /// <summary>The first times build the window, the later ones take it from the pool.</summary>
-    public static void Fingerprint()
+    public static void Print()
     {
         using var play = new TestPlay(WindowMonkey.Start);
         play.World.Assets.Add(nameof(GameViewConfigEnum.MessageUI), BigWindow.Build);
