@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Effects;
 

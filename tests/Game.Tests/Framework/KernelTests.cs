@@ -1,4 +1,5 @@
 using Coralby.Game.Framework;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Framework;
 

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Framework;
 

@@ -1,0 +1,34 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Spare;
+
+/// <summary>Opens the links of a text in the browser.</summary>
+public sealed class PrivateClick : Component
+{
+    public const string PRESS_COLOR = "#FF7500";
+
+    /// <summary>Hears which link is pressed.</summary>
+    public Action<string>? PressAction { get; set; }
+
+    public Action? UpAction { get; set; }
+
+    Text? allWordInfo => Node.Get<Text>();
+
+    protected override void Created()
+    {
+        var area = Node.GetOrAttach<TouchArea>();
+        area.Down += pointer =>
+        {
+            if (LinkAt(pointer) is { } link) PressAction?.Invoke(link);
+        };
+        area.Up += _ => UpAction?.Invoke();
+        area.Clicked += pointer =>
+        {
+            // The device opens web addresses only.
+            if (LinkAt(pointer) is { } link) World.Device.OpenAddress(link.Contains("http", StringComparison.Ordinal) ? link : "http://" + link);
+        };
+    }
+
+    string? LinkAt(Pointer pointer) => allWordInfo?.LinkAt(pointer.World) is { Length: > 0 } link ? link : null;
+}
