@@ -10,19 +10,13 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Screens;
 
 /// <summary>Shows what the player has just received. When it closes, the rewards fly from their cells to their counters.</summary>
-public sealed partial class ClaimUI : UIWindowBase
+public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
-    ClaimUIData? claimUIData;
     Node? chestStageObject;
 
-    public override void InitExternalData(object? data)
-    {
-        base.InitExternalData(data);
-        claimUIData = data as ClaimUIData ?? claimUIData;
-        SetUIData();
-    }
+    protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
     public override void AfterOpen()
     {
@@ -51,11 +45,11 @@ public sealed partial class ClaimUI : UIWindowBase
         if (!CurrentButtonLockState) OnClickCollect();
     }
 
-    int CellCount => Math.Min(claimUIData?.RewardItems.Count ?? 0, rewardsUIItem.Length);
+    int CellCount => Math.Min(Data.RewardItems.Count, rewardsUIItem.Length);
 
     void SetUIData()
     {
-        this.Head().titleLabel.Say(claimUIData?.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        this.Head().titleLabel.Say(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         SetRewards();
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
@@ -65,7 +59,7 @@ public sealed partial class ClaimUI : UIWindowBase
     {
         HideAllItemsOnInit();
         // More rewards than cells are paid and fly all the same.
-        for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(claimUIData!.RewardItems[i]);
+        for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(Data.RewardItems[i]);
         Arrange();
     }
 
@@ -80,14 +74,14 @@ public sealed partial class ClaimUI : UIWindowBase
         foreach (var cell in rewardsUIItem) cell.Node.Parent!.Active = false;
     }
 
-    void OnClickCollect() => claimUIData?.ClaimClickCallBack?.Invoke();
+    void OnClickCollect() => Data.ClaimClickCallBack?.Invoke();
 
     IEnumerator<Wait> StartShowRewardAni()
     {
         LockAllButton();
-        if (claimUIData is { withOpenChestAni: true } && openChestLayer != null)
+        if (Data.withOpenChestAni && openChestLayer != null)
         {
-            ShowChest(claimUIData.chestTemplateName);
+            ShowChest(Data.chestTemplateName);
             yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
@@ -111,7 +105,7 @@ public sealed partial class ClaimUI : UIWindowBase
     /// <summary>Coins and diamonds fly once for all rewards of their kind, from the last one's cell.</summary>
     void FlyThingsCallback()
     {
-        if (claimUIData is not { } data) return;
+        var data = Data;
         Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null));
         Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
         foreach (var reward in data.RewardItems)

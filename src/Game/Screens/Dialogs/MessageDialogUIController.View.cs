@@ -30,8 +30,8 @@ partial class MessageDialogUIController
     void Arrange()
     {
         var text = Math.Max(SmallestText, contentLabel.HeightFor(TextWidth));
-        var tip = uiData.ContentTip.Length == 0 ? 0 : contentTipLabel.HeightFor(TextWidth) + Margin / 2;
-        var buttons = uiData.ButtonInfo.Count is 1 or 2 ? ButtonsHeight : Margin;
+        var tip = Data.ContentTip.Length == 0 ? 0 : contentTipLabel.HeightFor(TextWidth) + Margin / 2;
+        var buttons = Data.ButtonInfo.Count is 1 or 2 ? ButtonsHeight : Margin;
         var height = Margin + text + tip + buttons;
         Node.Find("Panel")!.Height = height + Ui.Head + 13;
         Put(contentLabel.Node, height / 2 - Margin, text);

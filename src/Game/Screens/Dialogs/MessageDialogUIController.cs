@@ -1,14 +1,10 @@
 namespace Coralby.Game.Screens;
 
 /// <summary>Tells the player something and asks for one answer or one of two.</summary>
-public sealed partial class MessageDialogUIController : UIWindowBase
+public sealed partial class MessageDialogUIController : UIWindowBase<MessageDialogUIData>
 {
-    MessageDialogUIData uiData = new();
-
-    public override void InitExternalData(object? data)
+    protected override void InitExternalData(MessageDialogUIData uiData)
     {
-        base.InitExternalData(data);
-        uiData = data as MessageDialogUIData ?? new();
         var topCtrl = this.Head();
         topCtrl.SetCloseButtonShowState(uiData.OwnCloseButton);
         topCtrl.InitInfo(uiData.TitleInfo, () => Answer(uiData.CloseButtonAction));
@@ -30,12 +26,12 @@ public sealed partial class MessageDialogUIController : UIWindowBase
     public override void BeforeClose()
     {
         base.BeforeClose();
-        uiData.CloseAction?.Invoke();
+        Data.CloseAction?.Invoke();
     }
 
     protected override void DoAndroidBack()
     {
-        if (uiData.OwnCloseButton) base.DoAndroidBack();
+        if (Data.OwnCloseButton) base.DoAndroidBack();
     }
 
     void Bind(NormalButtonController button, ButtonBaseInfo info)

@@ -4,29 +4,20 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Screens;
 
 /// <summary>Keeps the player company while something is on its way, most often a video.</summary>
-public sealed partial class WaitDialogUI : UIWindowBase
+public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 {
     const float CHECK_INTERVAL = 2, EXISTENCE_TOTAL_TIME = 30, AfterVideo = 1;
 
-    WaitDialogUIData? uiData;
     bool isPlaying, hasReported;
     HiRewardVideoStatus result;
 
-    bool IsForVideo => uiData is { WaitUIType: WaitUIType.PlayRV };
+    bool IsForVideo => Data.WaitUIType == WaitUIType.PlayRV;
 
-    public override void InitExternalData(object? data)
+    protected override void InitExternalData(WaitDialogUIData data)
     {
-        base.InitExternalData(data);
-        uiData = data as WaitDialogUIData;
         (isPlaying, hasReported, result) = (false, false, HiRewardVideoStatus.UserClose);
         this.Head().InitInfo(CloseView);
-        Show(uiData?.Content ?? "", IsForVideo && uiData!.IsHasCloseBtn);
-    }
-
-    public override void BeforeOpen()
-    {
-        base.BeforeOpen();
-        if (uiData == null) CloseView();
+        Show(data.Content, IsForVideo && data.IsHasCloseBtn);
     }
 
     public override void AfterOpen()
@@ -53,13 +44,13 @@ public sealed partial class WaitDialogUI : UIWindowBase
         for (var waited = 0f; waited < EXISTENCE_TOTAL_TIME; waited += CHECK_INTERVAL)
         {
             yield return Wait.RealSeconds(CHECK_INTERVAL);
-            if (uiData!.CanPlayRV?.Invoke() != true) continue;
-            Play(uiData);
+            if (Data.CanPlayRV?.Invoke() != true) continue;
+            Play(Data);
             yield break;
         }
         result = HiRewardVideoStatus.OutTime;
         Report();
-        uiData!.OutTimeAcation?.Invoke();
+        Data.OutTimeAcation?.Invoke();
         CloseView();
     }
 
@@ -86,7 +77,7 @@ public sealed partial class WaitDialogUI : UIWindowBase
         };
         if (result == HiRewardVideoStatus.Successed && IsActive)
         {
-            Show(uiData!.AfterContent, withClose: false);
+            Show(Data.AfterContent, withClose: false);
             After(AfterVideo, Finish);
         }
         else Finish();
@@ -102,6 +93,6 @@ public sealed partial class WaitDialogUI : UIWindowBase
     {
         if (hasReported) return;
         hasReported = true;
-        uiData!.RvCallBack?.Invoke(result);
+        Data.RvCallBack?.Invoke(result);
     }
 }
