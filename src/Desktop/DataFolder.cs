@@ -21,7 +21,8 @@ sealed class DataFolder : IDisposable
     /// <summary>Opens the folder, or says in one sentence why it cannot be used.</summary>
     public static (DataFolder? Folder, string? Problem) Open(Options options)
     {
-        var path = options.Data ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
+        var path = options.Data
+            ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
         try
         {
             path = System.IO.Path.GetFullPath(path);

@@ -22,7 +22,8 @@ static unsafe class GraphicsCard
         return new(Text(Renderer), vendor, Text(Version))
         {
             Kind = "OpenGL",
-            VendorId = Told("vendor") is > 0 and var id ? (int)id : Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id,
+            VendorId = Told("vendor") is > 0 and var id
+                ? (int)id : Array.Find(vendors, known => vendor.Contains(known.Name, StringComparison.OrdinalIgnoreCase)).Id,
             CardId = (int)Told("device"),
             Megabytes = SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info") ? Number(NvidiaMemory) >> 10
                 : Told("mem_info_vram_total") is > 0 and var bytes ? (int)(bytes >> 20)

@@ -61,7 +61,8 @@ sealed record Options
     static Options? Set(Options options, string name, string value) => name switch
     {
         "--data" when value != "" => options with { Data = value },
-        "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384 && height is > 0 and < 16384
+        "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384
+            && height is > 0 and < 16384
             => options with { Window = (width, height) },
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },

@@ -10,7 +10,8 @@ sealed class TestWorld : IDisposable
     public TestWorld()
     {
         Clock = new(new DateTime(2026, 12, 24, 12, 0, 0));
-        World = new(new() { DataFolder = Path.Combine(Path.GetTempPath(), "coralby-test-" + Guid.NewGuid().ToString("n")), Clock = Clock, Seed = 1, Log = Hear });
+        World = new(new() { DataFolder = Path.Combine(Path.GetTempPath(), "coralby-test-" + Guid.NewGuid().ToString("n")), Clock = Clock, Seed = 1,
+            Log = Hear });
     }
 
     public World World { get; }

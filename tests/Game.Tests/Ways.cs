@@ -14,7 +14,9 @@ static class Ways
         play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
 
     /// <summary>The home screen answers to taps.</summary>
-    public static bool IsHome(this TestPlay play) => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) is HomeUI { IsTop: true, ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked;
+    public static bool IsHome(this TestPlay play) =>
+        KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) is HomeUI { IsTop: true, ViewLifeState: ViewLifeState.Normal,
+        CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
     /// <summary>Goes on until a card can be moved: closes what the home screen has to tell, and taps Play.</summary>
     public static void ToDeal(this TestPlay play) => play.StepUntil(() =>
@@ -43,9 +45,11 @@ static class Ways
 
     static void CloseNews(this TestPlay play)
     {
-        if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top || top is HomeUI or BaseGameUI or LevelSummaryUI) return;
+        if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top
+            || top is HomeUI or BaseGameUI or LevelSummaryUI) return;
         play.Key(Key.Escape);
         // Some gifts have to be taken.
-        if (top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
+        if (top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked
+            && play.TryFind($"{top.Node.Name}/Bottom")?.Below<Button>(activeOnly: true) is { } take) play.Tap(take.Node);
     }
 }

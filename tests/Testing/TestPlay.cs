@@ -28,7 +28,8 @@ public partial class TestPlay : IDisposable
     /// <param name="seed">Makes chance repeat itself.</param>
     /// <param name="folder">Where saved files lie; without it a new folder that goes with the play.</param>
     /// <param name="device">What the player's machine offers.</param>
-    public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null, DeviceSetup? device = null)
+    public TestPlay(Action<World> start, string at = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null,
+        DeviceSetup? device = null)
     {
         this.start = start;
         this.device = device ?? new();

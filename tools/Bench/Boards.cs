@@ -8,7 +8,8 @@ static class Boards
 {
     static readonly string[] previews =
     [
-        "MiniGamePuzzleUI", "MiniGameDiceUI", "MiniGameBingoUI", "MiniGameOceanPassUI", "MiniGameSaveFishUI", "MiniGamePigUI full", "BigEatSmallMainUI later", "EndlessRV_MainUI waiting", "TurnTableUI",
+        "MiniGamePuzzleUI", "MiniGameDiceUI", "MiniGameBingoUI", "MiniGameOceanPassUI", "MiniGameSaveFishUI", "MiniGamePigUI full", "BigEatSmallMainUI later",
+        "EndlessRV_MainUI waiting", "TurnTableUI",
     ];
 
     public static IEnumerable<Figure> Measure()
@@ -19,7 +20,8 @@ static class Boards
             using var window = new GameWindow(750, 1334) { World = world };
             SDL_GL_SetSwapInterval(0);
             Frames.WarmUp(world, window);
-            foreach (var figure in Frames.Measure(world, window, preview, 8, 300, static () => { })) yield return figure with { Limit = Math.Min(figure.Limit, 16) };
+            foreach (var figure in Frames.Measure(world, window, preview, 8, 300, static () => { }))
+                yield return figure with { Limit = Math.Min(figure.Limit, 16) };
         }
     }
 }

@@ -50,7 +50,8 @@ static class Frames
             times[i] = watch.Elapsed.TotalMilliseconds;
         }
         Array.Sort(times);
-        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", median), new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25)];
+        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", median),
+            new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25)];
     }
 
     public static void Show(World world, GameWindow window)

@@ -19,7 +19,8 @@ static class Home
         Frames.WarmUp(world, window);
         using var here = world.Enter();
         var figures = Frames.Measure(world, window, "home with twelve fish", 8, 600, static () => { });
-        foreach (var (tab, page) in new[] { (NavigationBtnType.FishShop, GameViewConfigEnum.FishShopUI), (NavigationBtnType.OceanTour, GameViewConfigEnum.OceanTourMainUI) })
+        foreach (var (tab, page) in new[] { (NavigationBtnType.FishShop, GameViewConfigEnum.FishShopUI),
+            (NavigationBtnType.OceanTour, GameViewConfigEnum.OceanTourMainUI) })
         {
             var button = world.First<NavigationUI>()!.GetFlyTargetPoint(tab);
             world.Input.PointerMoved(world.Screen.ToPixels(button.WorldPosition));

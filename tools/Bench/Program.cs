@@ -4,7 +4,8 @@ using Coralby.Bench;
 using Coralby.Engine;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea", "boards" or "home" measures only that.
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea",
+// "boards" or "home" measures only that.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {

@@ -31,5 +31,6 @@ static class WholeProgram
     }
 
     static Process Start(params string[] arguments) =>
-        Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Coralby.dll"), "--data", Worlds.NewFolder(), .. arguments]) { RedirectStandardError = true })!;
+        Process.Start(new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Coralby.dll"), "--data", Worlds.NewFolder(), .. arguments]) { RedirectStandardError = true })!;
 }

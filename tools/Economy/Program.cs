@@ -31,5 +31,6 @@ for (var day = 1; day <= days; day++)
         Console.WriteLine($"{day,4} {player.Level,5} {report.Coins.Values.Sum(),7} {report.Diamonds,9} {player.Coins,7} {player.Diamonds,8} {player.FishCount,6} {player.Kinds,5} {player.Tanks,5} {player.TourGoals,4}  {string.Join(", ", report.News)}");
 }
 Console.WriteLine($"Days that brought nothing new: {dull.Count} ({string.Join(", ", dull)})");
-Console.WriteLine("Coins earned by source: " + string.Join(", ", sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
+Console.WriteLine("Coins earned by source: "
+    + string.Join(", ", sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
 Directory.Delete(folder, recursive: true);

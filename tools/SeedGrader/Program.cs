@@ -15,7 +15,8 @@ const string Help = """
 var options = new Dictionary<string, string> { ["--seeds"] = "2-20001", ["--runs"] = "400", ["--grades"] = "", ["--tables"] = "" };
 for (var i = 0; i < args.Length; i += 2)
 {
-    if (!options.ContainsKey(args[i]) || i + 1 == args.Length) return Refuse(args[i] is "--help" or "-h" ? "" : $"{args[i]} is no option, or its value is missing.");
+    if (!options.ContainsKey(args[i]) || i + 1 == args.Length)
+        return Refuse(args[i] is "--help" or "-h" ? "" : $"{args[i]} is no option, or its value is missing.");
     options[args[i]] = args[i + 1];
 }
 var range = options["--seeds"].Split('-');

@@ -53,7 +53,8 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
         var draw1 = new Choice(this, isDraw3: false, dealsADay: 2);
         Parallel.ForEach(chosen, grade =>
         {
-            if (!Winner.Wins(grade.Seed, grade.IsDraw3)) throw new InvalidOperationException($"Seed {grade.Seed} was graded as won, but the rules engine can't win it.");
+            if (!Winner.Wins(grade.Seed, grade.IsDraw3))
+                throw new InvalidOperationException($"Seed {grade.Seed} was graded as won, but the rules engine can't win it.");
         });
 
         TableFile.Write(folder, [.. bands.Append(allWin).Append(random).Select(band => band.Row)]);

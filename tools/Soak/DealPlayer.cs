@@ -7,7 +7,9 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>Plays deals on the real table with taps and drags, as the hint engine advises, and looks after each move whether every card lies where the rules have it.</summary>
+/// <summary>
+/// Plays deals on the real table with taps and drags, as the hint engine advises, and looks after each move whether every card lies where the rules have it.
+/// </summary>
 public sealed class DealPlayer : IDisposable
 {
     readonly Random random;
@@ -67,7 +69,8 @@ public sealed class DealPlayer : IDisposable
     {
         // Nobody plays a card before he has seen it.
         if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, step.count)[0].IsTurningOver);
-        var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0 && level.GenerateTapStep(step.start, step.count).IsEquals(step);
+        var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0
+            && level.GenerateTapStep(step.start, step.count).IsEquals(step);
         if (isTap) Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
         else Drag(step);
         if (!level.gameDataSnapshot.moveHistory.TryPeek(out var made) || !made.IsEquals(step))

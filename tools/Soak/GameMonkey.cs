@@ -7,7 +7,9 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Soak;
 
-/// <summary>A child with the whole game in its hands: taps on all buttons, drags, back keys, new window sizes, and now and then it comes back the next day.</summary>
+/// <summary>
+/// A child with the whole game in its hands: taps on all buttons, drags, back keys, new window sizes, and now and then it comes back the next day.
+/// </summary>
 public static class GameMonkey
 {
     const double LongestWait = 30;
@@ -112,7 +114,8 @@ public static class GameMonkey
         for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
         {
             play.Step(1);
-            if (play.World.Above != film || film.Root.AllBelow<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take) continue;
+            if (play.World.Above != film || film.Root.AllBelow<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
+                continue;
             film.Input.PointerMoved(film.Screen.ToPixels(take.Node.PointToWorld(Vector2.Zero)));
             film.Input.PointerDown();
             play.Step();

@@ -9,6 +9,7 @@ public static class Saves
     /// <summary>Fails when a record has changed without saying so: it would be saved only if something else in it changes later.</summary>
     public static void Check()
     {
-        if (SaveLoadMgr.Instance.FindForgottenChanges() is { Count: > 0 } forgotten) throw new TestFailure($"These records changed and were not marked: {string.Join(", ", forgotten)}");
+        if (SaveLoadMgr.Instance.FindForgottenChanges() is { Count: > 0 } forgotten)
+            throw new TestFailure($"These records changed and were not marked: {string.Join(", ", forgotten)}");
     }
 }

@@ -12,7 +12,8 @@ public static class TableMonkey
     public static void Play(int seed, int inputs)
     {
         var random = new Random(seed);
-        using var player = new DealPlayer(seed, isDraw3: random.Next(2) == 0, new() { isQuickPlayForCollect = random.Next(2) == 0, isRightHanded = random.Next(2) == 0 });
+        using var player = new DealPlayer(seed, isDraw3: random.Next(2) == 0,
+            new() { isQuickPlayForCollect = random.Next(2) == 0, isRightHanded = random.Next(2) == 0 });
         var play = player.Play;
         player.Begin();
         for (var i = 0; i < inputs; i++)
@@ -36,7 +37,8 @@ public static class TableMonkey
         var input = play.World.Input;
         switch (random.Next(24))
         {
-            case < 9 when player.Level.GetHintStepsWithHint() is { Count: > 0 } hints && !input.IsLocked && player.Window.GameLifeState == GameLevelLifeState.InGame:
+            case < 9 when player.Level.GetHintStepsWithHint() is { Count: > 0 } hints && !input.IsLocked
+                && player.Window.GameLifeState == GameLevelLifeState.InGame:
                 // What helps, or no deal would ever come near its end.
                 var pos = hints[0].IsOpenToCloseStep() ? SolitairePos.Close : hints[0].start;
                 if (random.Next(3) == 0 && !hints[0].IsOpenToCloseStep() && !hints[0].IsCloseToOpenStep()) player.Drag(hints[0]);
@@ -100,6 +102,7 @@ public static class TableMonkey
         if (player.Table.GetCloseTopCardItem() == null) return;
         var moves = player.Level.GetDeskData()[SolitairePos.Open].Count;
         player.Tap(SolitairePos.Close, 1);
-        if (player.Level.GetDeskData()[SolitairePos.Open].Count == moves) throw new TestFailure($"The stock cannot be tapped any more.\n{player.Play.OnScreen()}");
+        if (player.Level.GetDeskData()[SolitairePos.Open].Count == moves)
+            throw new TestFailure($"The stock cannot be tapped any more.\n{player.Play.OnScreen()}");
     }
 }

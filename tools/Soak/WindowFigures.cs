@@ -38,7 +38,8 @@ public static class WindowFigures
         }
         var first = costs[0];
         costs.Sort();
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"window of {Nodes} nodes, {name}: first {first:0.00} ms, median {costs[Times / 2]:0.00} ms, worst {costs[^1]:0.00} ms of one frame"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"window of {Nodes} nodes, {name}: first {first:0.00} ms, median {costs[Times / 2]:0.00} ms, worst {costs[^1]:0.00} ms of one frame"));
     }
 
     sealed class BigWindow : UIWindowBase

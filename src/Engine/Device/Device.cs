@@ -98,8 +98,10 @@ public sealed class Device(World world)
                 Timeout = TimeSpan.FromSeconds(seconds),
                 MaxResponseContentBufferSize = bytes,
             };
-            using var response = json == null ? await client.GetAsync(uri) : await client.PostAsync(uri, new StringContent(json, System.Text.Encoding.UTF8, "application/json"));
-            return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(), response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "");
+            using var response = json == null
+                ? await client.GetAsync(uri) : await client.PostAsync(uri, new StringContent(json, System.Text.Encoding.UTF8, "application/json"));
+            return new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(),
+                response.IsSuccessStatusCode ? "" : response.ReasonPhrase ?? "");
         }
         catch (Exception error)
         {

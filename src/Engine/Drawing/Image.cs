@@ -88,7 +88,8 @@ public class Image : Visual
             var box = Node.PaintBounds;
             if (Picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
             var enlarged = Math.Max(1, Math.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y));
-            return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged, box.Bottom + bleed.Bottom * enlarged);
+            return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged,
+                box.Bottom + bleed.Bottom * enlarged);
         }
     }
 

@@ -70,7 +70,8 @@ public static class Shadings
         Light = static (shading, surface, box) =>
         {
             if (surface.Pixels(shading.Picture!) is { } image)
-                surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), surface.Renderer.Overlay(Math.Min(1, shading["_Gloss"]) * surface.Alpha));
+                surface.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear),
+                    surface.Renderer.Overlay(Math.Min(1, shading["_Gloss"]) * surface.Alpha));
         },
     };
 

@@ -1,6 +1,8 @@
 namespace Coralby.Engine;
 
-/// <summary>Gives its node the size that the text on it wishes for, so that rows and columns can count with it. At a fixed width its lines break there.</summary>
+/// <summary>
+/// Gives its node the size that the text on it wishes for, so that rows and columns can count with it. At a fixed width its lines break there.
+/// </summary>
 public sealed class FitText : Arrangement
 {
     public FitText() => FitWidth = FitHeight = true;

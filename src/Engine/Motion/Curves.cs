@@ -16,7 +16,8 @@ public sealed class Curve : Ease
         slopes = new float[points.Length];
         for (var i = 0; i < points.Length; i++) (times[i], values[i]) = points[i];
         for (var i = 1; i < points.Length; i++)
-            if (times[i] <= times[i - 1]) throw new ArgumentException($"The key points of a curve must follow each other in time: {times[i]} comes after {times[i - 1]}.");
+            if (times[i] <= times[i - 1])
+                throw new ArgumentException($"The key points of a curve must follow each other in time: {times[i]} comes after {times[i - 1]}.");
         for (var i = 0; i < points.Length; i++) slopes[i] = Slope(i);
     }
 

@@ -98,7 +98,8 @@ public sealed partial class Effect
                 var side = new Vector2(-line.Y, line.X) * bird.Bend * MathF.Sin(way * MathF.PI);
                 var place = begin + line * Ease.InCubic.At(way) + side;
                 var turn = (bird.Turn * 0.15f + way * particles!.Spin.High) * MathF.PI / 180;
-                Put(index++, Vector2.Transform(place, back), turn, bird.Size * opened * (1 - 0.25f * way), FrameAt(bird.Frame, flight.Age), frame, SKColors.White, 1);
+                Put(index++, Vector2.Transform(place, back), turn, bird.Size * opened * (1 - 0.25f * way), FrameAt(bird.Frame, flight.Age), frame,
+                    SKColors.White, 1);
             }
         }
     }

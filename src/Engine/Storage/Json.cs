@@ -30,7 +30,8 @@ public static class Json
     static void KeepFromNull(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
-        var many = type.Properties.Where(static member => member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string)).ToArray();
+        var many = type.Properties.Where(static member =>
+            member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string)).ToArray();
         if (many.Length > 0) type.OnDeserialized += record =>
         {
             foreach (var member in many) DropNulls(member.Get!(record), $"{type.Type.Name}.{member.Name}");

@@ -98,7 +98,8 @@ public static class Fonts
         return probe.ContainsGlyph(sign.Value);
     }
 
-    static string NameOf(int sign) => IsKorean(sign) ? "Korean" : IsKana(sign) || sign is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0 ? "Japanese" : $"U+{sign:X4}";
+    static string NameOf(int sign) =>
+        IsKorean(sign) ? "Korean" : IsKana(sign) || sign is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0 ? "Japanese" : $"U+{sign:X4}";
 
     static SKTypeface? Helper(Script script, Weight weight)
     {

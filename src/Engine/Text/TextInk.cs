@@ -95,7 +95,8 @@ sealed class TextInk : IDisposable
             var isOne = shadow.Alpha < 255 && size >= LargeLetters;
             if (isOne) canvas.SaveLayer(Reach, renderer.Colour(SKColors.White, shadow.Alpha / 255f));
             if (isOne) shadow = shadow.WithAlpha(255);
-            var pen = look.Outline == null ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
+            var pen = look.Outline == null
+                ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
             foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, look.Drop * size, pen);
             if (isOne) canvas.Restore();
         }

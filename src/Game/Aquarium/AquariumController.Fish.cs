@@ -121,7 +121,8 @@ partial class AquariumController
     {
         if (saveData.fishBag.Count == 0) return null;
         return [.. saveData.fishBag.Where(stored => fishStateDataMap.ContainsKey(stored.Key))
-            .Select(stored => new FishShopItemData(fishStateDataMap[stored.Key].config, GetAquariumConfig) { storedNum = stored.Value, state = FishState.eUnlocked })
+            .Select(stored => new FishShopItemData(fishStateDataMap[stored.Key].config, GetAquariumConfig) { storedNum = stored.Value,
+                state = FishState.eUnlocked })
             .Where(fish => fish.config.FishType == fishType && fish.config.Order <= 0)];
     }
 

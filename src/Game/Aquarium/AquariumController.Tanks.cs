@@ -78,7 +78,8 @@ partial class AquariumController
 
     /// <summary>All that the ocean tour has paid so far.</summary>
     public List<int> GetAllUnlockDecoID() =>
-        [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)), .. saveData.cachedAquariumsRedPoint];
+        [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)),
+            .. saveData.cachedAquariumsRedPoint];
 
     /// <summary>Whether the list of tanks has news.</summary>
     public bool IsNeedSomethingToTip() =>

@@ -135,7 +135,8 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     {
         if (saveData.fishCountListFromFishShop.Count > 0) return;
         foreach (var (id, count) in fishIDNumMap)
-            if (fishStateDataMap.TryGetValue(id, out var fish) && fish.prices.Count > 0) saveData.fishCountListFromFishShop.Add(new() { fishId = id, count = count });
+            if (fishStateDataMap.TryGetValue(id, out var fish) && fish.prices.Count > 0)
+                saveData.fishCountListFromFishShop.Add(new() { fishId = id, count = count });
     }
 
     void CountOwned(int fishId) => fishIDNumMap[fishId] = GetTotalFishCountByFishId(fishId) + 1;

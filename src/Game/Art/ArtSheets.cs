@@ -93,7 +93,8 @@ public static class ArtSheets
         {
             float x = 9 + column * 106, y = 292;
             for (var i = 0; i < column; i++, y += 18) Show(c, Cards.Back(back), x, y);
-            for (var i = 0; i < 8 - column; i++, y += 37) Show(c, Cards.Face((PokerCardId)(13 - i + (i % 2 == 0 ? column % 2 * 13 : 26 + column % 2 * 13)), deck), x, y);
+            for (var i = 0; i < 8 - column; i++, y += 37)
+                Show(c, Cards.Face((PokerCardId)(13 - i + (i % 2 == 0 ? column % 2 * 13 : 26 + column % 2 * 13)), deck), x, y);
         }
     }
 

@@ -48,7 +48,8 @@ static class CardBacks
     {
         var chance = new Random(8);
         for (var i = 0; i < 4; i++)
-            Ink.Flat(c, Ink.P($"M0,{40 + i * 28} C24,{24 + i * 28} 60,{60 + i * 28} 96,{36 + i * 28} V140 H0Z"), Ink.Tone(colour, i % 2 == 0 ? .12f : -.12f).A(.7f));
+            Ink.Flat(c, Ink.P($"M0,{40 + i * 28} C24,{24 + i * 28} 60,{60 + i * 28} 96,{36 + i * 28} V140 H0Z"),
+                Ink.Tone(colour, i % 2 == 0 ? .12f : -.12f).A(.7f));
         for (var i = 0; i < 70; i++)
         {
             float x = chance.Next(6, 90), y = chance.Next(6, 128), size = chance.NextSingle();

@@ -18,7 +18,8 @@ public static partial class Creatures
     {
         var dark = Ink.Tone(colour, -.16f);
         Ink.Body(c, Ink.P("M14,-8 C30,-14 34,4 22,14 C16,12 12,4 14,-8Z"), Ink.Tone(colour, .3f), 2.4f, .5f);
-        foreach (var (x, y, turn) in new[] { (4f, -42f, -8f), (14, -36, 30), (19, -26, 62) }) Ink.Body(c, Ink.P("M-5,4 L0,-9 L5,4Z").Soft(2).At(x, y, 1, turn), dark, 2, .4f);
+        foreach (var (x, y, turn) in new[] { (4f, -42f, -8f), (14, -36, 30), (19, -26, 62) })
+            Ink.Body(c, Ink.P("M-5,4 L0,-9 L5,4Z").Soft(2).At(x, y, 1, turn), dark, 2, .4f);
         Ink.Body(c, Ink.Rod("M8,28 C8,44 -14,46 -13,35 C-12,29 -4,30 -5,35", 8), colour, 2.6f, .5f);
         Ink.Body(c, Ink.P("M-4,-42 C16,-44 22,-26 15,-14 C26,2 18,22 12,36 C4,36 0,30 2,22 C-8,14 -8,-2 0,-12 C-6,-14 -10,-16 -12,-18 L-30,-15 C-36,-15 -36,-25 -30,-25 L-15,-28 C-14,-36 -10,-41 -4,-42Z"), colour, 2.8f, .7f);
         foreach (var y in new[] { 0f, 9, 18 }) Ink.Line(c, $"M{-2 + y * .15f},{y} q7,4 {14 - y * .2f},0", Ink.Tone(colour, -.3f).A(.7f), 2.4f);
@@ -51,12 +52,16 @@ public static partial class Creatures
 
     public static void Puffer(SKCanvas c, SKColor colour)
     {
-        for (var i = 0; i < 14; i++) Ink.Body(c, Ink.P("M-5,0 L0,-11 L5,0Z").Soft(1.5f).At(36 * MathF.Sin(i * .449f), 2 - 34 * MathF.Cos(i * .449f), 1, i * 25.7f), Ink.Tone(colour, -.12f), 2, .3f);
-        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M33,0 C46,-10 50,2 44,12 C38,12 34,8 33,0Z").At(0, 0, side, 0, 1), Ink.Tone(colour, -.2f), 2.4f, .5f);
+        for (var i = 0; i < 14; i++)
+            Ink.Body(c, Ink.P("M-5,0 L0,-11 L5,0Z").Soft(1.5f).At(36 * MathF.Sin(i * .449f), 2 - 34 * MathF.Cos(i * .449f), 1, i * 25.7f),
+            Ink.Tone(colour, -.12f), 2, .3f);
+        foreach (var side in Ink.Sides)
+            Ink.Body(c, Ink.P("M33,0 C46,-10 50,2 44,12 C38,12 34,8 33,0Z").At(0, 0, side, 0, 1), Ink.Tone(colour, -.2f), 2.4f, .5f);
         var body = Ink.Oval(0, 2, 36, 34);
         Ink.Body(c, body, colour, 2.8f, .7f);
         Ink.Flat(c, Ink.Oval(0, 32, 30, 22).Within(body), SKColors.White.A(.75f));
-        foreach (var (x, y) in new[] { (-18f, -20f), (0, -25), (18, -20), (-9, -16), (9, -16) }) Ink.Flat(c, Ink.Oval(x, y, 2.6f), Ink.Tone(colour, -.3f).A(.7f));
+        foreach (var (x, y) in new[] { (-18f, -20f), (0, -25), (18, -20), (-9, -16), (9, -16) })
+            Ink.Flat(c, Ink.Oval(x, y, 2.6f), Ink.Tone(colour, -.3f).A(.7f));
         Face(c, 1, 13, 1.15f);
     }
 
@@ -114,7 +119,8 @@ public static partial class Creatures
         Ink.Body(c, Ink.P("M-12,22 C-2,46 22,50 36,46 C26,36 24,24 22,12Z"), stripe, 2.6f, .5f);
         var body = Ink.P("M-42,2 C-30,-28 6,-38 28,0 C6,38 -30,32 -42,2Z");
         Ink.Body(c, body, colour, 2.8f, .7f);
-        foreach (var x in new[] { -12f, 6 }) Ink.Flat(c, Ink.P($"M{x},-44 C{x + 7},-12 {x + 7},12 {x},44 L{x + 8},44 C{x + 15},12 {x + 15},-12 {x + 8},-44Z").Within(body), stripe.A(.9f));
+        foreach (var x in new[] { -12f, 6 })
+            Ink.Flat(c, Ink.P($"M{x},-44 C{x + 7},-12 {x + 7},12 {x},44 L{x + 8},44 C{x + 15},12 {x + 15},-12 {x + 8},-44Z").Within(body), stripe.A(.9f));
         Eye(c, -23, -4, 5.6f);
         Ink.Line(c, "M-38,8 C-35,11 -31,11 -29,9", Ink.Tone(colour, -.55f), 2.6f);
     }

@@ -29,7 +29,8 @@ public static partial class Creatures
     {
         using var place = c.Put(0, 0, .86f);
         Ink.Body(c, Ink.P("M-20,24 L-14,42 L14,42 L20,24Z").Soft(6), Ink.Tone(colour, -.1f), 2.6f, .5f);
-        var fan = Ink.Join(Enumerable.Range(-2, 5).Select(i => Ink.Join(Ink.Oval(0, -58, 11.5f), Ink.P("M-11.5,-58 L11.5,-58 L3,0 L-3,0Z")).At(0, 32, 1, i * 25)));
+        var fan = Ink.Join(Enumerable.Range(-2, 5).Select(i =>
+            Ink.Join(Ink.Oval(0, -58, 11.5f), Ink.P("M-11.5,-58 L11.5,-58 L3,0 L-3,0Z")).At(0, 32, 1, i * 25)));
         Ink.Body(c, fan, colour, 2.8f, .8f);
         for (var i = -3; i < 4; i += 2) Ink.Line(c, Ink.P("M0,-8 L0,-49").At(0, 32, 1, i * 12.5f), Ink.Tone(colour, -.32f).A(.75f), 3);
         for (var i = -2; i < 3; i++) Ink.Line(c, Ink.P("M0,-30 L0,-56").At(-1.5f, 32, 1, i * 25), SKColors.White.A(.35f), 4);
@@ -55,7 +56,8 @@ public static partial class Creatures
         var back = Ink.Oval(0, 4, 29, 33);
         Ink.Body(c, back, shell, 3, .6f);
         using (c.Inside(back))
-            Ink.Line(c, "M0,-16 L14,-7 L14,12 L0,21 L-14,12 L-14,-7Z M0,-16 L0,-32 M14,-7 L30,-16 M14,12 L30,22 M0,21 L0,40 M-14,12 L-30,22 M-14,-7 L-30,-16", Ink.Tone(shell, -.42f), 3.4f);
+            Ink.Line(c, "M0,-16 L14,-7 L14,12 L0,21 L-14,12 L-14,-7Z M0,-16 L0,-32 M14,-7 L30,-16 M14,12 L30,22 M0,21 L0,40 M-14,12 L-30,22 M-14,-7 L-30,-16",
+                Ink.Tone(shell, -.42f), 3.4f);
         Ink.Gleam(c, -10, -16, 9, 4.5f, -30, .6f);
     }
 
@@ -78,6 +80,7 @@ public static partial class Creatures
     {
         var ring = Ink.Oval(0, -31, 11).Cut(Ink.Oval(0, -31, 4.5f));
         var fluke = Ink.P("M46,16 L34,-4 L22,16Z").Soft(3);
-        Ink.Body(c, Ink.Join(ring, Ink.Box(-5, -22, 10, 62, 3), Ink.Box(-20, -14, 40, 9, 4), Ink.Rod("M-34,10 C-30,46 30,46 34,10", 10), fluke, fluke.At(0, 0, -1, 0, 1)), Gold, 3.4f, .8f);
+        Ink.Body(c, Ink.Join(ring, Ink.Box(-5, -22, 10, 62, 3), Ink.Box(-20, -14, 40, 9, 4), Ink.Rod("M-34,10 C-30,46 30,46 34,10", 10), fluke,
+            fluke.At(0, 0, -1, 0, 1)), Gold, 3.4f, .8f);
     }
 }

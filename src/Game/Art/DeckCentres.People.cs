@@ -86,7 +86,8 @@ static partial class DeckCentres
             using (var fill = Ink.Down(38, 129, Ink.Tone(tint, .55f), tint)) c.DrawPath(panel, fill);
             foreach (var x in new[] { 8f, 36, 68 }) Ink.Flat(c, Ink.P($"M{x},30 l12,0 l18,104 l-26,0Z"), SKColors.White.A(.2f));
             Ink.Flat(c, Ink.P("M0,104 q8,-8 16,0 t16,0 t16,0 t16,0 t16,0 t16,0 V134 H0Z"), Ink.Tone(tint, -.1f).A(.75f));
-            foreach (var (x, y, radius) in new[] { (12f, 60f, 2.6f), (17, 50, 1.7f), (11, 80, 1.8f) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White.A(.95f), 1);
+            foreach (var (x, y, radius) in new[] { (12f, 60f, 2.6f), (17, 50, 1.7f), (11, 80, 1.8f) })
+                Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White.A(.95f), 1);
         }
         using var inside = c.Inside(Ink.Join(panel, Ink.Box(5, 0, 86, 100)));
         using var place = c.Put(4.8f, 12.9f, .9f);

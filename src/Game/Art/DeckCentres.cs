@@ -10,7 +10,8 @@ static partial class DeckCentres
     public static void Smiles(SKCanvas c, PokerSuit suit, int rank)
     {
         var isRed = suit <= PokerSuit.Diamond;
-        var colour = suit switch { PokerSuit.Heart => new SKColor(0xFFF2453D), PokerSuit.Diamond => new(0xFFF9603A), PokerSuit.Club => new(0xFF1F82BE), _ => new(0xFF2F5FC4) };
+        var colour = suit switch { PokerSuit.Heart => new SKColor(0xFFF2453D), PokerSuit.Diamond => new(0xFFF9603A), PokerSuit.Club => new(0xFF1F82BE),
+            _ => new(0xFF2F5FC4) };
         using var place = rank > 9 ? c.Put(48, 93, .64f) : c.Put(48, 86, .8f);
         Ink.Flat(c, Ink.Oval(0, 52, 34, 4), Deep.A(.16f), 2);
         Ink.Body(c, Suits.Of(suit), colour, 2.6f, .7f);
@@ -29,10 +30,13 @@ static partial class DeckCentres
             Ink.Flat(c, Ink.Oval(side * 10.4f - 1.2f, y - 1, 1.4f), SKColors.White);
             if (rank == 11) Ink.Line(c, $"M{side * 15},{y - 5} l{side * 5},-4 M{side * 16.6f},{y - 1} l{side * 5.4f},-1.6", Card, 2.2f);
         }
-        if (rank == 11) Ink.Flat(c, Ink.P($"M-7,{y + 14} C-4,{y + 11} -2,{y + 12} 0,{y + 13.4f} C2,{y + 12} 4,{y + 11} 7,{y + 14} C4,{y + 20} -4,{y + 20} -7,{y + 14}Z"), new(0xFFFFD0DA));
+        if (rank == 11) Ink.Flat(c,
+            Ink.P($"M-7,{y + 14} C-4,{y + 11} -2,{y + 12} 0,{y + 13.4f} C2,{y + 12} 4,{y + 11} 7,{y + 14} C4,{y + 20} -4,{y + 20} -7,{y + 14}Z"),
+            new(0xFFFFD0DA));
         else Ink.Flat(c, Ink.P($"M-7,{y + 11} Q0,{y + 14} 7,{y + 11} Q5,{y + 20} 0,{y + 20} Q-5,{y + 20} -7,{y + 11}Z"), SKColors.White);
         y += 2;
-        if (rank == 12) Ink.Body(c, Ink.P($"M0,{y + 7} C-5,{y + 3} -14,{y + 5} -19,{y + 13} C-12,{y + 17} -4,{y + 16} 0,{y + 11} C4,{y + 16} 12,{y + 17} 19,{y + 13} C14,{y + 5} 5,{y + 3} 0,{y + 7}Z"), SKColors.White, 1.6f, .5f, .5f, Ink.Tone(colour, -.4f));
+        if (rank == 12) Ink.Body(c,
+            Ink.P($"M0,{y + 7} C-5,{y + 3} -14,{y + 5} -19,{y + 13} C-12,{y + 17} -4,{y + 16} 0,{y + 11} C4,{y + 16} 12,{y + 17} 19,{y + 13} C14,{y + 5} 5,{y + 3} 0,{y + 7}Z"), SKColors.White, 1.6f, .5f, .5f, Ink.Tone(colour, -.4f));
         if (rank <= 9) return;
         var top = suit switch { PokerSuit.Heart => -33, PokerSuit.Club => -44, _ => -38 };
         using var hat = c.Put(0, top, 1.5f);
@@ -95,7 +99,8 @@ static partial class DeckCentres
     static readonly Action<SKCanvas, SKColor, SKColor>[] animals =
     [
         (c, colour, _) => Creatures.Oyster(c, colour), (c, colour, _) => Creatures.Crab(c, colour), (c, colour, _) => Creatures.Jellyfish(c, colour),
-        (c, colour, second) => Creatures.Fish(c, colour, second), (c, colour, _) => Creatures.Starfish(c, colour), (c, colour, _) => Creatures.Dolphin(c, colour),
+        (c, colour, second) =>
+            Creatures.Fish(c, colour, second), (c, colour, _) => Creatures.Starfish(c, colour), (c, colour, _) => Creatures.Dolphin(c, colour),
         (c, colour, _) => Creatures.Seahorse(c, colour), (c, colour, _) => Creatures.Octopus(c, colour), (c, colour, _) => Creatures.Puffer(c, colour),
         (c, colour, _) => Creatures.Squid(c, colour),
         (c, colour, _) => { c.Translate(0, 10); c.Scale(.86f); Creatures.Turtle(c, colour); Hat(c, Hats.Sailor, 0, -50); },

@@ -12,7 +12,8 @@ public static class Garden
     /// <summary>A coral and an old temple as they look from far away: an outline.</summary>
     public static readonly SKPath
         FarBranch = branch,
-        FarTemple = Ink.Join(Ink.Box(-46, -2, 92, 12, 2), Ink.Box(-42, -72, 84, 9, 1), Ink.P("M-48,-72 L-2,-98 L46,-72Z"), Ink.Box(-38, -70, 13, 72), Ink.Box(-6, -70, 13, 72), Ink.Box(25, -70, 13, 72));
+        FarTemple = Ink.Join(Ink.Box(-46, -2, 92, 12, 2), Ink.Box(-42, -72, 84, 9, 1), Ink.P("M-48,-72 L-2,-98 L46,-72Z"), Ink.Box(-38, -70, 13, 72),
+            Ink.Box(-6, -70, 13, 72), Ink.Box(25, -70, 13, 72));
 
     public static void Kelp(SKCanvas c, float x, float y, float height, SKColor colour, float lean = 1, float blur = 0)
     {

@@ -111,7 +111,8 @@ public static class Props
     public static void Trident(SKCanvas c)
     {
         Staff(c, 62);
-        Part(c, Ink.Join(Ink.Rod("M72.5,50 L72.5,57 Q72.5,64 80.2,64 Q88,64 88,57 L88,50 M80.2,48 L80.2,66", 3.4f), Ink.P("M80.2,42 L84,50 L76.4,50Z")), Gold, .7f);
+        Part(c, Ink.Join(Ink.Rod("M72.5,50 L72.5,57 Q72.5,64 80.2,64 Q88,64 88,57 L88,50 M80.2,48 L80.2,66", 3.4f), Ink.P("M80.2,42 L84,50 L76.4,50Z")), Gold,
+            .7f);
     }
 
     public static void Sceptre(SKCanvas c)

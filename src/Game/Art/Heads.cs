@@ -52,7 +52,8 @@ static class Heads
         using var corners = c.Inside(Ink.Box(0, 0, Size, Size, 26));
         using (var fill = Ink.Down(0, Size, Ink.Tone(ground, .55f), ground)) c.DrawRect(0, 0, Size, Size, fill);
         foreach (var x in new[] { 20f, 84 }) Ink.Flat(c, Ink.P($"M{x},-10 l26,0 l34,190 l-56,0Z"), SKColors.White.A(.16f));
-        foreach (var (x, y, radius) in new[] { (20f, 40f, 5f), (32, 22, 3), (140, 54, 4), (130, 26, 6) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White.A(.8f), 2);
+        foreach (var (x, y, radius) in new[] { (20f, 40f, 5f), (32, 22, 3), (140, 54, 4), (130, 26, 6) })
+            Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White.A(.8f), 2);
         paint(c);
     });
 

@@ -19,14 +19,19 @@ public static class IconArt
         ("coins 2", "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3"), ("coins 3", "ui_common_coin_4 ui_item_icon_gold_group4"),
         ("chest open", "ui_common_coin_5 BigEatSmall_Chest"), ("treasure", "ui_common_coin_6 ui_item_icon_gold_group5 HomeEndlessRVItem_Icon"),
         ("diamond", "diamond ui_item_icon_shell ui_common_shell_1"), ("diamonds", "ui_item_icon_reward_shell ui_common_shell_2"),
-        ("star", "star ui_item_icon_star_big"), ("experience", "ui_item_icon_exp"), ("experience ground", "ui_item_icon_exp_bg"), ("no experience", "ui_exp_close"),
-        ("puzzle", "puzzle ui_item_icon_puzzle ui_home_enter_puzzle_icon"), ("key", "ui_item_icon_pass"), ("scissors", "ui_item_icon_scissor"), ("bingo", "ui_item_icon_bingo_ball"),
-        ("shell", "24001 ui_item_icon_collect_mission_24001"), ("pearl", "24002 ui_item_icon_collect_mission_24002"), ("plus one", "ui_item_icon_collect_mission_add1"),
+        ("star", "star ui_item_icon_star_big"), ("experience", "ui_item_icon_exp"), ("experience ground", "ui_item_icon_exp_bg"),
+        ("no experience", "ui_exp_close"),
+        ("puzzle", "puzzle ui_item_icon_puzzle ui_home_enter_puzzle_icon"), ("key", "ui_item_icon_pass"), ("scissors", "ui_item_icon_scissor"),
+        ("bingo", "ui_item_icon_bingo_ball"),
+        ("shell", "24001 ui_item_icon_collect_mission_24001"), ("pearl", "24002 ui_item_icon_collect_mission_24002"),
+        ("plus one", "ui_item_icon_collect_mission_add1"),
         ("magic stick", "ui_item_icon_magic ui_item_icon_magic_stick ui_item_icon_magic_stick_01"), ("magic bubble", "magic_bubble"),
-        ("backs", "ui_item_icon_cardbacks"), ("decks", "ui_item_icon_carddecks"), ("no video", "ui_item_icon_remove_ads"), ("seven days", "ui_item_icon_7days"),
+        ("backs", "ui_item_icon_cardbacks"), ("decks", "ui_item_icon_carddecks"), ("no video", "ui_item_icon_remove_ads"),
+        ("seven days", "ui_item_icon_7days"),
         ("fish", "ui_item_common_fish"), ("compass", "EndlessRV_ItemUI_RewardCompass HomeEndlessRVItem_Icon2"), ("hourglass", "EndlessRV_ActiveEndUI_Icon"),
         ("check", "EndlessRV_MainUI_Complete"), ("big and small", "HomeBigeatsmallItemBtn"), ("pointer", "ui_aquarium_sellfish_arrow ui_course_arrow"),
-        ("net", "ui_aquarium_scence_fishingnet"), ("fish in net", "ui_aquarium_sellfish_fishingnet_icon"), ("fish for coins", "ui_aquarium_scence_fish_coin_icon_2"),
+        ("net", "ui_aquarium_scence_fishingnet"), ("fish in net", "ui_aquarium_sellfish_fishingnet_icon"),
+        ("fish for coins", "ui_aquarium_scence_fish_coin_icon_2"),
         ("fish tank", "ui_aquarium_scence_fish_stored_icon_1"), ("stored fish", "ui_aquarium_scence_fish_stored_icon_2"),
         ("candy", "minimerge_game_candy_icon"), ("jar", "minimerge_sugarjar_small_icon"), ("full jar", "minimerge_sugarjar_big_icon"),
         ("bronze crown", "ui_dailychallenge_level1_icon"), ("silver crown", "ui_dailychallenge_level2_icon"), ("crown", "ui_dailychallenge_level3_icon"),
@@ -142,7 +147,9 @@ public static class IconArt
     {
         const float Height = 60;
         var text = letter == 'x' ? "×" : letter == '-' ? "−" : letter.ToString();
-        return new(Ink.Width(text, Height) + 2, Height, c => Ink.Text(c, text, (Ink.Width(text, Height) + 2) / 2, Height / 2, Height, SKColors.White, outline: Ink.Tone(Amber, -.42f), width: 9, low: Ink.Tone(Gold, .35f)))
+        return new(Ink.Width(text, Height) + 2, Height,
+            c => Ink.Text(c, text, (Ink.Width(text, Height) + 2) / 2, Height / 2, Height, SKColors.White, outline: Ink.Tone(Amber, -.42f), width: 9,
+            low: Ink.Tone(Gold, .35f)))
         {
             Bleed = Ink.Around(letter == ',' ? 18 : 7),
         };

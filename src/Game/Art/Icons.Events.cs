@@ -90,7 +90,9 @@ public static partial class Icons
 
     static void Backs(SKCanvas c) => Fan(c, i => Cards.Back(new[] { 4, 3, 1 }[i]));
 
-    static void Decks(SKCanvas c) => Fan(c, i => Cards.Face(new[] { Solitaire.PokerCardId.Club_K, Solitaire.PokerCardId.Diamond_Q, Solitaire.PokerCardId.Heart_A }[i], new[] { 3, 4, 1 }[i]));
+    static void Decks(SKCanvas c) =>
+        Fan(c, i => Cards.Face(new[] { Solitaire.PokerCardId.Club_K, Solitaire.PokerCardId.Diamond_Q, Solitaire.PokerCardId.Heart_A }[i],
+        new[] { 3, 4, 1 }[i]));
 
     static void Fan(SKCanvas c, Func<int, Engine.Painting> card)
     {
@@ -117,10 +119,12 @@ public static partial class Icons
 
     static void Candy(SKCanvas c)
     {
-        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M18,0 L44,-20 C40,-8 48,-2 42,4 C48,10 38,14 44,22Z").Soft(3).At(0, 0, side, 0, 1), Pink, 2.4f, .6f);
+        foreach (var side in Ink.Sides)
+            Ink.Body(c, Ink.P("M18,0 L44,-20 C40,-8 48,-2 42,4 C48,10 38,14 44,22Z").Soft(3).At(0, 0, side, 0, 1), Pink, 2.4f, .6f);
         var body = Ink.Oval(0, 0, 26);
         Ink.Body(c, body, Coral, 2.8f, .7f);
-        using (c.Inside(body)) foreach (var x in new[] { -20f, -2, 16 }) Ink.Line(c, $"M{x},-30 C{x + 14},-8 {x - 6},10 {x + 8},30", SKColors.White.A(.75f), 6);
+        using (c.Inside(body))
+            foreach (var x in new[] { -20f, -2, 16 }) Ink.Line(c, $"M{x},-30 C{x + 14},-8 {x - 6},10 {x + 8},30", SKColors.White.A(.75f), 6);
         Ink.Gleam(c, -10, -14, 7, 4);
     }
 
@@ -169,7 +173,8 @@ public static partial class Icons
         using (c.Inside(rest))
             foreach (var (colour, width) in new[] { (Ink.Tone(Wood, -.3f), 3.2f), (Sand, 1.7f) })
                 for (var i = -3; i < 4; i++)
-                    foreach (var side in Ink.Sides) Ink.Line(c, $"M{i * 6},-36 C{i * 24 - side * 14},-8 {i * 26 + side * 4},18 {i * 20 + side * 24},50", colour, width);
+                    foreach (var side in Ink.Sides)
+                        Ink.Line(c, $"M{i * 6},-36 C{i * 24 - side * 14},-8 {i * 26 + side * 4},18 {i * 20 + side * 24},50", colour, width);
         Ink.Line(c, rest, Ink.Tone(Wood, -.3f), 6.4f);
         Ink.Line(c, rest, Sand, 3.6f);
         Ink.Body(c, Ink.Rod("M0,-38 C-4,-50 10,-50 6,-40", 4.5f), Sand, 2, .4f, 1, Ink.Tone(Wood, -.3f));
@@ -187,7 +192,8 @@ public static partial class Icons
     {
         var glass = Ink.P("M-24,-36 L24,-36 C26,-14 8,-8 6,0 C8,8 26,14 24,36 L-24,36 C-26,14 -8,8 -6,0 C-8,-8 -26,-14 -24,-36Z");
         Ink.Body(c, glass, new(0xFFD5F4FC), 2.6f, .7f, .5f, Ink.Tone(Palette.Sea, -.15f));
-        Ink.Flat(c, Ink.Join(Ink.P("M-26,36 C-22,18 -8,16 0,12 C8,16 22,18 26,36Z"), Ink.Box(-1.5f, -10, 3, 26), Ink.P("M-14,-16 L14,-16 L0,-4Z")).Within(glass.At(0, 0, .9f)), Amber);
+        Ink.Flat(c, Ink.Join(Ink.P("M-26,36 C-22,18 -8,16 0,12 C8,16 22,18 26,36Z"), Ink.Box(-1.5f, -10, 3,
+            26), Ink.P("M-14,-16 L14,-16 L0,-4Z")).Within(glass.At(0, 0, .9f)), Amber);
         foreach (var y in new[] { -46f, 34 }) Ink.Body(c, Ink.Box(-33, y, 66, 12, 5), Gold, 2.4f, .8f);
         Ink.Line(c, "M-16,-28 C-16,-20 -12,-14 -8,-11", SKColors.White.A(.9f), 4);
     }
@@ -199,7 +205,8 @@ public static partial class Icons
     static void Medal(SKCanvas c, int rank)
     {
         var metal = rank switch { 1 => Gold, 2 => Silver, _ => Bronze };
-        foreach (var side in Ink.Sides) Ink.Body(c, Ink.P("M4,-48 L26,-48 L12,-6 L-6,-10Z").At(0, 0, side, 0, 1), side < 0 ? Sky : Ink.Tone(Sky, -.1f), 2.4f, .4f);
+        foreach (var side in Ink.Sides)
+            Ink.Body(c, Ink.P("M4,-48 L26,-48 L12,-6 L-6,-10Z").At(0, 0, side, 0, 1), side < 0 ? Sky : Ink.Tone(Sky, -.1f), 2.4f, .4f);
         Ink.Body(c, Ink.Star(34, 12, .9f, 4).At(0, 14), metal, 2.8f, .8f);
         Ink.Line(c, Ink.Oval(0, 14, 24), Ink.Tone(metal, -.25f), 2.6f);
         Ink.Text(c, $"{rank}", 0, 14, 36, SKColors.White, outline: Ink.Tone(metal, -.5f), width: 6);

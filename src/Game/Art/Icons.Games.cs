@@ -80,7 +80,8 @@ public static partial class Icons
     {
         foreach (var side in Ink.Sides)
         {
-            Ink.Body(c, Ink.P("M-5,8 L5,8 L4,-34 C3,-48 -6,-46 -6,-34Z").Soft(4).At(side * -2, 2, 1, side * 24), Ink.Tone(Silver, side < 0 ? -.05f : .2f), 2.4f, .9f);
+            Ink.Body(c, Ink.P("M-5,8 L5,8 L4,-34 C3,-48 -6,-46 -6,-34Z").Soft(4).At(side * -2, 2, 1, side * 24), Ink.Tone(Silver, side < 0 ? -.05f : .2f),
+                2.4f, .9f);
             Ink.Body(c, Ink.Oval(0, 0, 15, 17).Cut(Ink.Oval(0, 1, 7, 9)).At(side * 18, 27, 1, side * -28), Coral, 2.6f, .6f);
         }
         Ball(c, 0, 6, 5, Gold, 2);

@@ -5,7 +5,8 @@ namespace Coralby.Game.Art;
 
 public static partial class Icons
 {
-    static readonly SKPath coinFish = Ink.Join(Ink.P("M-20,0 C-10,-15 10,-15 20,0 C10,15 -10,15 -20,0Z"), Ink.P("M13,0 L28,-12 C25,-4 25,4 28,12Z").Soft(3)).Cut(Ink.Oval(-10, -3, 2.8f));
+    static readonly SKPath coinFish =
+        Ink.Join(Ink.P("M-20,0 C-10,-15 10,-15 20,0 C10,15 -10,15 -20,0Z"), Ink.P("M13,0 L28,-12 C25,-4 25,4 28,12Z").Soft(3)).Cut(Ink.Oval(-10, -3, 2.8f));
 
     public static void Coin(SKCanvas c, float x, float y, float radius)
     {

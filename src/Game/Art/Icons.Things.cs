@@ -10,7 +10,8 @@ public static partial class Icons
         using (var glow = Ink.Glow(0, -10, 50, Gold.A(.65f), Gold.A(0))) c.DrawPath(Ink.Oval(0, -8, 50), glow);
         Ink.Body(c, Ink.Box(-13, 20, 26, 22, 7), Slate, 2.6f, .6f);
         Ink.Line(c, "M-12,28 L12,27 M-12,35 L12,34", Ink.Tone(Slate, -.45f), 2.4f);
-        Ink.Body(c, Ink.P("M0,-45 C20,-45 33,-30 33,-13 C33,6 17,10 14,23 L-14,23 C-17,10 -33,6 -33,-13 C-33,-30 -20,-45 0,-45Z"), Ink.Tone(Gold, .12f), 2.8f, .9f);
+        Ink.Body(c, Ink.P("M0,-45 C20,-45 33,-30 33,-13 C33,6 17,10 14,23 L-14,23 C-17,10 -33,6 -33,-13 C-33,-30 -20,-45 0,-45Z"), Ink.Tone(Gold, .12f), 2.8f,
+            .9f);
         Ink.Line(c, "M-6,22 L-10,0 L0,7 L10,0 L6,22", Ink.Tone(Amber, -.1f), 3.4f);
         Ink.Gleam(c, -15, -26, 10, 5.5f, -48, .95f);
     }
@@ -148,7 +149,8 @@ public static partial class Icons
         for (var i = 0; i < 5; i++)
         {
             var x = -42 + i * 16.8f;
-            Ink.Body(c, Ink.Join(Ink.Box(x, -40, 16.8f, 28), Ink.Oval(x + 8.4f, -12, 8.4f)), i % 2 == 0 ? Coral : Foam, 2.2f, .5f, .7f, Ink.Tone(Coral, -.42f));
+            Ink.Body(c, Ink.Join(Ink.Box(x, -40, 16.8f, 28), Ink.Oval(x + 8.4f, -12, 8.4f)), i % 2 == 0 ? Coral : Foam, 2.2f, .5f, .7f,
+                Ink.Tone(Coral, -.42f));
         }
         Ink.Body(c, Ink.Box(-44, -44, 88, 9, 4.5f), Ink.Tone(Coral, .1f), 2.2f, .8f);
     }

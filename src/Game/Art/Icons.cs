@@ -22,12 +22,16 @@ public static partial class Icons
         ["dice"] = Dice, ["bingo"] = Bingo, ["puzzle"] = Puzzle, ["piggy bank"] = Piggy, ["key"] = Key, ["scissors"] = Scissors,
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
-        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check, ["house"] = House, ["shop"] = Shop,
-        ["net"] = Net, ["fish in net"] = c => Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
+        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
+        ["house"] = House, ["shop"] = Shop,
+        ["net"] = Net, ["fish in net"] = c =>
+            Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
         ["diamonds"] = Diamonds, ["treasure"] = Treasure, ["no video"] = NoVideo, ["seven days"] = SevenDays, ["backs"] = Backs, ["decks"] = Decks,
         ["experience ground"] = c => ExperienceGround(c, Violet), ["no experience"] = NoExperience, ["plus one"] = PlusOne,
         ["pearl"] = c => Creatures.Oyster(c, new(0xFFB58BE8)), ["candy"] = Candy, ["jar"] = c => Jar(c, 4), ["full jar"] = c => Jar(c, 16),
-        ["bubble"] = Bubble, ["violet bubble"] = c => Bubble(c, new(0xFFD0A0FF)), ["pink bubble"] = c => Bubble(c, new(0xFFFFB0D0)), ["magic bubble"] = MagicBubble, ["caught fish 1"] = c => CaughtFish(c, 1), ["caught fish 2"] = c => CaughtFish(c, 2),
+        ["bubble"] = Bubble, ["violet bubble"] = c =>
+            Bubble(c, new(0xFFD0A0FF)), ["pink bubble"] = c =>
+            Bubble(c, new(0xFFFFB0D0)), ["magic bubble"] = MagicBubble, ["caught fish 1"] = c => CaughtFish(c, 1), ["caught fish 2"] = c => CaughtFish(c, 2),
         ["caught fish 3"] = c => CaughtFish(c, 3), ["big and small"] = BigAndSmall, ["hourglass"] = Hourglass, ["pointer"] = Pointer,
         ["medal 1"] = c => Medal(c, 1), ["medal 2"] = c => Medal(c, 2), ["medal 3"] = c => Medal(c, 3),
         ["bronze crown"] = c => Crown(c, Bronze), ["silver crown"] = c => Crown(c, Silver),
@@ -37,9 +41,12 @@ public static partial class Icons
     static readonly Dictionary<string, SKPath> signs = new()
     {
         ["gear"] = Gear(),
-        ["sound"] = Ink.Join(Ink.P("M-42,-14 L-26,-14 L-4,-34 L-4,34 L-26,14 L-42,14Z").Soft(5), Ink.Rod("M11,-13 C18,-6 18,6 11,13 M24,-26 C40,-12 40,12 24,26", 9)),
-        ["music"] = Ink.Join(Ink.Oval(-23, 27, 14, 11), Ink.Oval(22, 19, 14, 11), Ink.Box(-17, -30, 8, 57), Ink.Box(28, -38, 8, 57), Ink.P("M-17,-30 L36,-42 L36,-24 L-17,-12Z").Soft(2)),
-        ["language"] = Ink.Join(Ink.Oval(0, 0, 41).Cut(Ink.Oval(0, 0, 33)), Ink.Rod("M0,-37 C-22,-18 -22,18 0,37 C22,18 22,-18 0,-37 M-36,-12 L36,-12 M-36,12 L36,12", 6.5f)),
+        ["sound"] = Ink.Join(Ink.P("M-42,-14 L-26,-14 L-4,-34 L-4,34 L-26,14 L-42,14Z").Soft(5),
+            Ink.Rod("M11,-13 C18,-6 18,6 11,13 M24,-26 C40,-12 40,12 24,26", 9)),
+        ["music"] = Ink.Join(Ink.Oval(-23, 27, 14, 11), Ink.Oval(22, 19, 14, 11), Ink.Box(-17, -30, 8, 57), Ink.Box(28, -38, 8, 57),
+            Ink.P("M-17,-30 L36,-42 L36,-24 L-17,-12Z").Soft(2)),
+        ["language"] = Ink.Join(Ink.Oval(0, 0, 41).Cut(Ink.Oval(0, 0, 33)),
+            Ink.Rod("M0,-37 C-22,-18 -22,18 0,37 C22,18 22,-18 0,-37 M-36,-12 L36,-12 M-36,12 L36,12", 6.5f)),
         ["help"] = Ink.Join(Ink.Rod("M-17,-20 C-15,-44 20,-42 19,-18 C18,-2 1,-4 0,12", 14), Ink.Oval(0, 34, 9)),
         ["back"] = Ink.Join(Ink.Rod("M-20,0 L34,0", 16), Ink.P("M-44,0 L-8,-34 L-8,34Z").Soft(7)),
         ["next"] = Ink.Join(Ink.Rod("M20,0 L-34,0", 16), Ink.P("M44,0 L8,-34 L8,34Z").Soft(7)),
@@ -57,7 +64,8 @@ public static partial class Icons
         ["undo"] = Ink.Join(Ink.Rod("M-20,-14 L8,-14 C44,-14 44,32 8,32 L-18,32", 14), Ink.P("M-46,-14 L-17,-40 L-17,12Z").Soft(6)),
         ["again"] = Ink.Join(Ink.Rod("M26,-20 A33,33 0 1 0 33,6", 13), Ink.P("M42,-42 L38,-5 L6,-22Z").Soft(5)),
         ["shuffle"] = Ink.Join(Ink.Rod("M-40,-20 L-26,-20 C-6,-20 2,20 22,20 L26,20", 12),
-            Ink.Rod("M-40,20 L-26,20 C-18,20 -13,14 -9,8 M5,-9 C9,-15 14,-20 22,-20 L26,-20", 12), Ink.P("M24,-38 L46,-20 L24,-2Z").Soft(4), Ink.P("M24,38 L46,20 L24,2Z").Soft(4)),
+            Ink.Rod("M-40,20 L-26,20 C-18,20 -13,14 -9,8 M5,-9 C9,-15 14,-20 22,-20 L26,-20", 12), Ink.P("M24,-38 L46,-20 L24,-2Z").Soft(4),
+            Ink.P("M24,38 L46,20 L24,2Z").Soft(4)),
         ["share"] = Ink.Join(Ink.Rod("M26,-28 L-24,0 L26,28", 8), Ink.Oval(28, -28, 13), Ink.Oval(-27, 0, 13), Ink.Oval(28, 28, 13)),
         ["pencil"] = Ink.Join(Ink.Box(-10, -40, 20, 14, 5), Ink.Box(-10, -22, 20, 42, 1), Ink.P("M-10,24 L10,24 L0,44Z").Soft(2)).At(0, 0, 1, 45),
     };

@@ -10,7 +10,8 @@ public enum Locks { Short, Long, Wavy, Buns, Curly }
 public enum Beard { None, Round, Waves, Kelp, Fork }
 
 /// <summary>One of the sea's people: colours, hair, what sits on the head and what the hand holds.</summary>
-public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Locks Locks, Action<SKCanvas> Hat, Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
+public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor Hair, SKColor Skin, Locks Locks, Action<SKCanvas> Hat,
+    Action<SKCanvas>? Held = null, Beard Beard = Beard.None)
 {
     /// <summary>A medal on the chest; none when a long beard covers it.</summary>
     public Action<SKCanvas>? Medal { get; init; }
@@ -64,7 +65,8 @@ public static class People
     {
         [Locks.Short] = Ink.Oval(48, 72, 21.5f),
         [Locks.Long] = Ink.P("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
-        [Locks.Wavy] = Ink.Join(Ink.Oval(48, 76, 25), Ink.Oval(26, 88, 9), Ink.Oval(70, 88, 9), Ink.Oval(23, 102, 9.5f), Ink.Oval(73, 102, 9.5f), Ink.Oval(26, 116, 9), Ink.Oval(70, 116, 9)),
+        [Locks.Wavy] = Ink.Join(Ink.Oval(48, 76, 25), Ink.Oval(26, 88, 9), Ink.Oval(70, 88, 9), Ink.Oval(23, 102, 9.5f), Ink.Oval(73, 102, 9.5f),
+            Ink.Oval(26, 116, 9), Ink.Oval(70, 116, 9)),
         [Locks.Buns] = Ink.Oval(48, 76, 23),
         [Locks.Curly] = Ink.Join(Ink.Oval(48, 72, 20), Ink.Oval(29, 68, 8), Ink.Oval(67, 68, 8), Ink.Oval(27, 79, 7), Ink.Oval(69, 79, 7)),
     };
@@ -101,7 +103,8 @@ public static class People
         var line = Ink.Tone(person.Skin, -.5f);
         if (person.Locks is not (Locks.Long or Locks.Wavy))
             foreach (var x in new[] { 29.5f, 66.5f }) Part(c, Ink.Oval(x, 79, 3.8f, 4.4f), Ink.Tone(person.Skin, -.05f), 0);
-        Ink.Body(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f, .4f, .6f, Ink.Mix(line, Card, .25f));
+        Ink.Body(c, Ink.P("M48,57 C60,57 67.5,65 67.5,77 C67.5,90 59,98 48,98 C37,98 28.5,90 28.5,77 C28.5,65 36,57 48,57Z"), person.Skin, 1.15f, .4f, .6f,
+            Ink.Mix(line, Card, .25f));
         foreach (var side in Ink.Sides) Eye(c, person, 48 + side * 8.2f, side);
         switch (person.Face)
         {
@@ -131,7 +134,8 @@ public static class People
             return;
         }
         var slope = side < 0 ? -.8f : .8f;
-        Ink.Line(c, $"M{x - 3.4f},{(side < 0 ? 71.4f : 70.6f)} q3.4,-2.4 6.8,{slope}", Ink.Tone(person.Hair, -.32f), person.Face == Expression.Wise ? 2.6f : 1.7f);
+        Ink.Line(c, $"M{x - 3.4f},{(side < 0 ? 71.4f : 70.6f)} q3.4,-2.4 6.8,{slope}", Ink.Tone(person.Hair, -.32f),
+            person.Face == Expression.Wise ? 2.6f : 1.7f);
     }
 
     static void PaintBeard(SKCanvas c, Person person)
@@ -139,9 +143,11 @@ public static class People
         const string Cheek = "M28,76 C26,92 30,102 36,107", Jaw = " C66,102 70,92 68,76 C64,88 58,88 48,88 C38,88 32,88 28,76Z";
         var shape = person.Beard switch
         {
-            Beard.Waves => Ink.Join(Ink.P(Cheek + " C40,114 44,118 48,124 C52,118 56,114 60,107" + Jaw), Ink.Oval(33, 99, 6), Ink.Oval(63, 99, 6), Ink.Oval(39, 108, 6), Ink.Oval(57, 108, 6)),
+            Beard.Waves => Ink.Join(Ink.P(Cheek + " C40,114 44,118 48,124 C52,118 56,114 60,107" + Jaw), Ink.Oval(33, 99, 6), Ink.Oval(63, 99, 6),
+                Ink.Oval(39, 108, 6), Ink.Oval(57, 108, 6)),
             Beard.Round => Ink.P(Cheek + " C42,112 54,112 60,107" + Jaw),
-            Beard.Kelp => Ink.Join(Ink.P(Cheek + " C42,110 54,110 60,107" + Jaw), Ink.Rod("M34,98 q-4,8 1,14 M41,102 q-3,9 1,16 M48,102 q3,10 -1,18 M55,102 q4,8 0,16 M62,98 q4,8 -1,14", 6)),
+            Beard.Kelp => Ink.Join(Ink.P(Cheek + " C42,110 54,110 60,107" + Jaw),
+                Ink.Rod("M34,98 q-4,8 1,14 M41,102 q-3,9 1,16 M48,102 q3,10 -1,18 M55,102 q4,8 0,16 M62,98 q4,8 -1,14", 6)),
             _ => Ink.P(Cheek + " L41,120 L48,110 L55,120 L60,107" + Jaw).Soft(4),
         };
         Part(c, shape, person.Hair, .55f);

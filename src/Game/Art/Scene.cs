@@ -9,7 +9,8 @@ namespace Coralby.Game.Art;
 /// <param name="Sand">Far, near, and the shade at the foot; then the line of a ripple.</param>
 /// <param name="Behind">What a swell of sand covers at the foot.</param>
 /// <param name="Before">What lies on that swell.</param>
-sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas, TableSea> Behind, Action<SKCanvas, TableSea> Before);
+sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas,
+    TableSea> Behind, Action<SKCanvas, TableSea> Before);
 
 /// <summary>
 /// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
@@ -22,10 +23,12 @@ public static class Scene
     static readonly TableSea[] all =
     [
         // a bright morning, and a chest that somebody left open
-        new([new(0xFF7FE3EC), new(0xFF3CB8D8), new(0xFF2298C8), new(0xFF38B4D2), new(0xFF62CFDD)], new(0xFF2EA6CC), new(0xFF2191BB), new(0xFF5CCBDB), new(0xFFD8FBFF),
+        new([new(0xFF7FE3EC), new(0xFF3CB8D8), new(0xFF2298C8), new(0xFF38B4D2), new(0xFF62CFDD)], new(0xFF2EA6CC), new(0xFF2191BB), new(0xFF5CCBDB),
+            new(0xFFD8FBFF),
             [new(0xFFFBEBC0), new(0xFFEFD08D), new(0xFFB99F7C), new(0xFFC99E5C)], Garden.FarBranch, Reef, Treasure),
         // an evening over a town that sank long ago
-        new([new(0xFFFFD3A6), new(0xFFF4978F), new(0xFF9A6BC4), new(0xFF7E78D6), new(0xFFB79BE6)], new(0xFF8268C4), new(0xFF6B57B4), new(0xFFA48CE0), new(0xFFFFE9C4),
+        new([new(0xFFFFD3A6), new(0xFFF4978F), new(0xFF9A6BC4), new(0xFF7E78D6), new(0xFFB79BE6)], new(0xFF8268C4), new(0xFF6B57B4), new(0xFFA48CE0),
+            new(0xFFFFE9C4),
             [new(0xFFFBDDD6), new(0xFFE3B3C6), new(0xFF9C7FA8), new(0xFFB9809F)], Garden.FarTemple,
             (c, _) => Sea.Tank.Plant(c, """
                 column 44 66 .62 F6D9C8 0 1 -4

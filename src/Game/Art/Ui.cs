@@ -84,7 +84,8 @@ public static partial class Ui
         using (c.Inside(groove)) Ink.Line(c, groove.At(0, -1), edge.A(.7f), 9, 3);
 
         var (x, y) = (width / 2, height / 2);
-        if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1), height * .1f);
+        if (on) Ink.Line(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}", SKColors.White.A(off ? .7f : 1),
+            height * .1f);
         else Ink.Line(c, Ink.Oval(x + width * .24f, y, height * .12f), SKColors.White.A(off ? .7f : .95f), height * .09f);
     })
     { Bleed = Ink.Around(4) };
@@ -165,7 +166,8 @@ public static partial class Ui
         using var inside = c.Inside(top);
         var inset = Math.Min(5, box.Height * .06f);
         using (var gloss = Ink.Down(box.Top, box.Top + box.Height * .52f, SKColors.White.A(isPressed ? .12f : .42f), SKColors.White.A(.08f)))
-            c.DrawPath(Ink.Box(box.Left + inset * 1.4f, box.Top + inset, box.Width - inset * 2.8f, box.Height * .46f, Math.Min(box.Height * .5f, 40) * .8f), gloss);
+            c.DrawPath(Ink.Box(box.Left + inset * 1.4f, box.Top + inset, box.Width - inset * 2.8f, box.Height * .46f, Math.Min(box.Height * .5f, 40) * .8f),
+                gloss);
         Ink.Line(c, top, isPressed ? Ink.Tone(colour, -.35f).A(.5f) : SKColors.White.A(.55f), isPressed ? 5 : 3.4f);
         return box;
     }

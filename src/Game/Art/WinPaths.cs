@@ -12,7 +12,8 @@ public static class WinPaths
     static readonly Func<float, Vector2>[] all =
     [
         turn => new(3 * MathF.Sin(turn), 3.9f * MathF.Cos(turn)),
-        turn => new(3.3f * MathF.Pow(MathF.Sin(turn), 3), .27f * (13 * MathF.Cos(turn) - 5 * MathF.Cos(2 * turn) - 2 * MathF.Cos(3 * turn) - MathF.Cos(4 * turn)) + .6f),
+        turn => new(3.3f * MathF.Pow(MathF.Sin(turn), 3),
+            .27f * (13 * MathF.Cos(turn) - 5 * MathF.Cos(2 * turn) - 2 * MathF.Cos(3 * turn) - MathF.Cos(4 * turn)) + .6f),
         turn => new(2.9f * MathF.Sin(2 * turn), 4.6f * MathF.Cos(turn)),
         turn => Polar(turn, 2.75f + .95f * MathF.Cos(5 * turn)),
         turn => new(2.8f * (MathF.Cos(turn) - MathF.Pow(MathF.Sin(turn), 2) / 1.41f) + .9f, 4.6f * MathF.Cos(turn) * MathF.Sin(turn)),
@@ -25,7 +26,9 @@ public static class WinPaths
 
     public static int Count => all.Length;
 
-    /// <summary>A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, diamond. Part runs from 0 to 1; x stays within 4, y within 6, y up.</summary>
+    /// <summary>
+    /// A place on one of the ways, 1 to 7: round, heart, eight, flower, fish, clover, diamond. Part runs from 0 to 1; x stays within 4, y within 6, y up.
+    /// </summary>
     public static Vector2 At(int way, float part)
     {
         var steps = even[way - 1].Value;

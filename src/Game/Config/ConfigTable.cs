@@ -36,7 +36,8 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
         {
             if (row.Cells.Length > csv.Header.Length)
             {
-                mistakes.Add(new(csv.File, row.Number, "", $"{row.Cells.Length} cells, but only {csv.Header.Length} columns. A text with a comma needs quotes."));
+                mistakes.Add(new(csv.File, row.Number, "",
+                    $"{row.Cells.Length} cells, but only {csv.Header.Length} columns. A text with a comma needs quotes."));
                 continue;
             }
             for (var i = 0; i < fields.Length; i++)
@@ -96,7 +97,8 @@ public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T :
 
     // "NaN" and "Infinity" are numbers for .NET, whatever the style.
     static float? Float(string cell) =>
-        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : null;
+        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
+            && float.IsFinite(value) ? value : null;
 
     static string[] Parts(string cell) => cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

@@ -112,7 +112,8 @@ public sealed class ConfigTables
             catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
         }
 
-        static string Decipher(string file) => Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
+        static string Decipher(string file) =>
+            Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
     }
 
     static string[] FilesIn(string folder)

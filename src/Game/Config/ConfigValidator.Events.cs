@@ -11,7 +11,8 @@ public sealed partial class ConfigValidator
         Gapless<DailyRewardConfig>("ID", row => row.ID);
         Each<DailyRewardConfig>((row, at) =>
         {
-            at.Must(new[] { row.Coins, row.Diamond, row.FishID }.Count(reward => reward > 0) == 1, nameof(row.Coins), "a day pays one thing: coins, diamonds or a fish.");
+            at.Must(new[] { row.Coins, row.Diamond, row.FishID }.Count(reward => reward > 0) == 1, nameof(row.Coins),
+                "a day pays one thing: coins, diamonds or a fish.");
             at.Must(row.Days != 7 || row.FishID > 0, nameof(row.FishID), "the seventh day pays a fish.");
             if (row.FishID > 0) at.Fish(nameof(row.FishID), row.FishID);
         });
@@ -27,7 +28,8 @@ public sealed partial class ConfigValidator
 
         if (tables.Rows<StarRankAIConfig>().Count != Setting(FeatureConfigEnum.StarRank_Player_Num) - 1)
             mistakes.Add(new("StarRankAIConfigDataList.csv", 0, "", "the tournament needs 49 opponents."));
-        Each<StarRankAIConfig>((row, at) => at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
+        Each<StarRankAIConfig>((row, at) =>
+            at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
         Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
 
         Gapless<CollectMissionConfig>("ID", row => row.ID, first: 24001);
@@ -45,7 +47,8 @@ public sealed partial class ConfigValidator
             foreach (var reward in rewards)
             {
                 at.Rewards(nameof(row.SegmentRewardInfo), reward);
-                at.Must(reward.Split('|').Any(IsMoney), nameof(row.SegmentRewardInfo), $"\"{reward}\" must hold coins or diamonds, for players who own all the rest.");
+                at.Must(reward.Split('|').Any(IsMoney), nameof(row.SegmentRewardInfo),
+                    $"\"{reward}\" must hold coins or diamonds, for players who own all the rest.");
             }
         });
     }
@@ -59,8 +62,10 @@ public sealed partial class ConfigValidator
 
         Each<MiniGamePuzzleConfig>((row, at) =>
         {
-            at.Must(Numbers(row.CostInfo) is [var first, var second, 36] && first < second && second < 36, nameof(row.CostInfo), "three rising numbers are needed, the last 36.");
-            at.Must(Numbers(row.KeyAreaInfo) is { Length: > 2 } pieces && pieces.All(piece => piece is >= 1 and <= 36), nameof(row.KeyAreaInfo), "three or more pieces from 1 to 36 are needed.");
+            at.Must(Numbers(row.CostInfo) is [var first, var second, 36] && first < second && second < 36, nameof(row.CostInfo),
+                "three rising numbers are needed, the last 36.");
+            at.Must(Numbers(row.KeyAreaInfo) is { Length: > 2 } pieces && pieces.All(piece => piece is >= 1 and <= 36), nameof(row.KeyAreaInfo),
+                "three or more pieces from 1 to 36 are needed.");
             at.Rewards(nameof(row.Reward1), row.Reward1);
             at.Rewards(nameof(row.Reward2), row.Reward2);
             at.Fish(nameof(row.FishRewardId), row.FishRewardId);
@@ -85,7 +90,8 @@ public sealed partial class ConfigValidator
             at.Must(row.RewardIds.All(id => id == 0 || blocks.ContainsKey(id)), nameof(row.RewardIds), "a block is not in the table of blocks.");
             for (var i = 0; i < row.RewardIds.Count; i++)
                 at.Must(Ends(row.RewardIds, i), nameof(row.RewardIds), $"the piece runs in a circle from block {i}.");
-            at.Must(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3), "the steps must rise.");
+            at.Must(row.FinalRewardStep1 < row.FinalRewardStep2 && row.FinalRewardStep2 < row.FinalRewardStep3, nameof(row.FinalRewardStep3),
+                "the steps must rise.");
             at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
             at.Must(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
             foreach (var id in row.FinalRewardId1.Concat(row.FinalRewardId2)) at.Item(nameof(row.FinalRewardId1), id);
@@ -199,7 +205,8 @@ public sealed partial class ConfigValidator
                     if (id > 4) at.Fish($"array{i + 1}_id", id);
             }
             at.Must(ClashSolver.Best(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
-            at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.Simple(row) < row.last_array, nameof(row.last_array), "this round is won without thinking.");
+            at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.Simple(row) < row.last_array, nameof(row.last_array),
+                "this round is won without thinking.");
             if (row.ID == 1) at.Must(row.array1_value[0] <= row.hero_initial, nameof(row.array1_value), "the first fish of all must be small enough to eat.");
         });
     }

@@ -23,14 +23,16 @@ public sealed partial class ConfigValidator
             at.Item(nameof(row.Id), row.Id);
             at.Text(nameof(row.BgTitle), row.BgTitle);
             at.Asset(nameof(row.BgSmallName), row.BgSmallName);
-            at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseBackground) || row.UnlockLv <= 1, nameof(row.UnlockLv), "a new player needs this background at level 1.");
+            at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseBackground) || row.UnlockLv <= 1, nameof(row.UnlockLv),
+                "a new player needs this background at level 1.");
         });
         Known<BackgroundSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseBackground, row => row.Id);
         Each<CardBackSourceConfig>((row, at) =>
         {
             at.Item(nameof(row.Id), row.Id);
             at.Asset(nameof(row.CardBackName), row.CardBackName);
-            at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseCardBack) || row.InitUnlock == 1, nameof(row.InitUnlock), "a new player needs this card back.");
+            at.Must(row.Id != Setting(FeatureConfigEnum.CommonConst_InitChooseCardBack) || row.InitUnlock == 1, nameof(row.InitUnlock),
+                "a new player needs this card back.");
         });
         Known<CardBackSourceConfig>(FeatureConfigEnum.CommonConst_InitChooseCardBack, row => row.Id);
         Each<CardDeckConfig>((row, at) =>
@@ -133,7 +135,8 @@ public sealed partial class ConfigValidator
             if (!tables.Rows<DailyChallengeLevelConfig>().Any(row => row.Id == day.Month * 100 + day.Day))
                 mistakes.Add(new("DailyChallengeLevelConfigDataList.csv", 0, "", $"{day:MMMM d} is missing."));
         Each<DailyChallengeLevelConfig>((row, at) =>
-            at.Must(row.Seed1 > 0 && row.Seed2 > 0 && row.Seed3ForDraw3 > 0 && row.Seed1 != row.Seed2 && row.Seed1 != row.Seed3ForDraw3 && row.Seed2 != row.Seed3ForDraw3,
+            at.Must(row.Seed1 > 0 && row.Seed2 > 0 && row.Seed3ForDraw3 > 0 && row.Seed1 != row.Seed2 && row.Seed1 != row.Seed3ForDraw3
+                && row.Seed2 != row.Seed3ForDraw3,
                 nameof(row.Seed1), "three different seeds are needed."));
     }
 
@@ -155,7 +158,8 @@ public sealed partial class ConfigValidator
             at.Must(Numbers(row.CostCheap).Length == row.Cost.Count, nameof(row.CostCheap), "as many prices as in Cost are needed.");
             at.Must(row.MaxNum >= row.Cost.Count, nameof(row.MaxNum), "the shop would be sold out before the last price.");
             at.Must(row.Cost.Count > 0 && row.SellPrice < row.Cost[0], nameof(row.SellPrice), "a fish must sell for less than it costs.");
-            at.Must(row.FishType == 1 || tables.Rows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium), "a fish for diamonds comes with a tank.");
+            at.Must(row.FishType == 1 || tables.Rows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium),
+                "a fish for diamonds comes with a tank.");
         });
         Unique<FishConfig>("Order", row => row.Order > 0 ? (row.FishType, row.Order) : row.ID);
 
@@ -163,7 +167,8 @@ public sealed partial class ConfigValidator
         {
             at.Item(nameof(row.ID), row.ID);
             at.Text(nameof(row.AquariumsName), row.AquariumsName);
-            foreach (var (column, name) in new[] { (nameof(row.SceneTemplateName), row.SceneTemplateName), (nameof(row.Thumbnail), row.Thumbnail), (nameof(row.FishTankImg), row.FishTankImg), (nameof(row.AquariumsBg), row.AquariumsBg) })
+            foreach (var (column, name) in new[] { (nameof(row.SceneTemplateName), row.SceneTemplateName), (nameof(row.Thumbnail), row.Thumbnail),
+                (nameof(row.FishTankImg), row.FishTankImg), (nameof(row.AquariumsBg), row.AquariumsBg) })
                 at.Asset(column, name);
             at.Must(Numbers(row.FishScale) is { Length: 4 } scales && !scales.Contains(0), nameof(row.FishScale), "four sizes are needed.");
             at.Must(Numbers(row.FishSpeedScale) is { Length: 4 } speeds && !speeds.Contains(0), nameof(row.FishSpeedScale), "four speeds are needed.");
@@ -189,9 +194,11 @@ public sealed partial class ConfigValidator
             at.Must(row.UnlockCurFishNum > 0 && row.UnlockFishNum == sum, nameof(row.UnlockFishNum), $"the goals so far add up to {sum}.");
             at.Item(nameof(row.RewardID), row.RewardID);
             at.Must(sum <= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum, nameof(row.UnlockFishNum), "the tanks won so far hold fewer fish.");
-            at.Must(row.RewardID != 41002 || row.UnlockFishNum >= Setting(FeatureConfigEnum.AquariumList_UnlockFishNeed), nameof(row.UnlockFishNum), "the list of tanks must open before the second tank is won.");
+            at.Must(row.RewardID != 41002 || row.UnlockFishNum >= Setting(FeatureConfigEnum.AquariumList_UnlockFishNeed), nameof(row.UnlockFishNum),
+                "the list of tanks must open before the second tank is won.");
             if (row.RewardID / 1000 == 41) tanks.Add(row.RewardID);
-            else at.Must(tables.Rows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)), nameof(row.RewardID), "the tank of this decoration must be won first.");
+            else at.Must(tables.Rows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)), nameof(row.RewardID),
+                "the tank of this decoration must be won first.");
         });
         var tour = tables.Rows<OceanTourConfig>();
         if (tour[0].RewardID != 42001 || tour[0].UnlockFishNum != Setting(FeatureConfigEnum.OceanTour_UnlockFishesNeed))

@@ -27,7 +27,8 @@ public sealed partial class ConfigValidator
     public static List<ConfigMistake> Check(ConfigTables tables, Func<string, bool> isAsset)
     {
         // What comes later relies on what was found right before. Two tables are for ways to play that are switched off.
-        var broken = tables.All.SelectMany(table => table.CheckRows(mayBeEmpty: table is ConfigTable<BetLevelConfig> or ConfigTable<CardArrayConfig>)).ToList();
+        var broken = tables.All.SelectMany(table =>
+            table.CheckRows(mayBeEmpty: table is ConfigTable<BetLevelConfig> or ConfigTable<CardArrayConfig>)).ToList();
         if (broken.Count > 0) return broken;
         var validator = new ConfigValidator(tables, isAsset);
         validator.CheckSettings();
@@ -69,7 +70,8 @@ public sealed partial class ConfigValidator
         {
             foreach (var reward in text.Split('|'))
             {
-                if (reward.Split('-') is [var id, var count] && int.TryParse(id, out var item) && int.TryParse(count, out var number) && number > 0) Item(column, item);
+                if (reward.Split('-') is [var id, var count] && int.TryParse(id, out var item) && int.TryParse(count, out var number) && number > 0)
+                    Item(column, item);
                 else Fail(column, $"\"{reward}\" is no reward; one reads 20001-100.");
             }
         }
@@ -109,11 +111,13 @@ public sealed partial class ConfigValidator
     int[] Settings(FeatureConfigEnum key) => Numbers(settings[key.ToString()]);
 
     static int[] Numbers(string text) =>
-        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part =>
+            int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 
     void CheckSettings()
     {
-        Each<FeatureConfig>((row, at) => at.Must(Enum.TryParse<FeatureConfigEnum>(row.Key, out _), nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+        Each<FeatureConfig>((row, at) =>
+            at.Must(Enum.TryParse<FeatureConfigEnum>(row.Key, out _), nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
         var table = tables.Table<FeatureConfig>();
         foreach (var (key, text) in SettingRules.Check(settings))
         {
@@ -136,7 +140,8 @@ public sealed partial class ConfigValidator
             {
                 at.Must(text.Trim() != "", language, $"{row.TextKey} has no text in this language.");
                 at.Must(PlacesIn(text) == places, language, $"{row.TextKey} must hold the same places for values as the English text: {places}.");
-                at.Must(RoomFor(text) <= 1.5f * RoomFor(row.en) + 10, language, $"{row.TextKey} is much longer than the English text; no window has room for it.");
+                at.Must(RoomFor(text) <= 1.5f * RoomFor(row.en) + 10, language,
+                    $"{row.TextKey} is much longer than the English text; no window has room for it.");
             }
         });
     }

@@ -57,7 +57,8 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
             if (otaFeatureDict.Count == 0) Debugger.LogDError("error in FeatureConfigOtaMgr init");
-            else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict)) FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
+            else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict))
+                FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
         }
         Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
     }
@@ -114,7 +115,8 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     void RequestFeatureConfig()
     {
         var isApple = GameBuildSettings.DistChannel == DistChannel.Apple;
-        var version = FeatureConfigMgr.GetValueByKey<int>(isApple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
+        var version = FeatureConfigMgr.GetValueByKey<int>(isApple
+            ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
         var address = Host + Folder + GetOtaFileName(GameBuildSettings.DistChannel, version, GameBuildSettings.IsDebug);
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
@@ -136,7 +138,8 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         string text;
         try
         {
-            text = Encoding.UTF8.GetString(GameBuildSettings.IsDebug ? bytes : EncryptUtility.DecryptDataByAES(bytes, GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
+            text = Encoding.UTF8.GetString(GameBuildSettings.IsDebug
+                ? bytes : EncryptUtility.DecryptDataByAES(bytes, GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
         }
         catch (Exception error)
         {

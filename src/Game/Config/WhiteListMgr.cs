@@ -29,7 +29,8 @@ public static class WhiteListMgr
         try
         {
             using var document = JsonDocument.Parse(ConfigManager.GetConfigStr(AAConst.GetUIAddress("WhiteList")));
-            foreach (var id in document.RootElement.GetProperty(ConfigPath.WHITELIST_GAMELOGWHITELIST_KEY).EnumerateArray()) gameLogWhiteList.Add(id.ToString());
+            foreach (var id in document.RootElement.GetProperty(ConfigPath.WHITELIST_GAMELOGWHITELIST_KEY).EnumerateArray())
+                gameLogWhiteList.Add(id.ToString());
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {

@@ -23,7 +23,8 @@ public sealed class DailyBoxCtrl : Component
     public void Show2(bool showTag, string tag, bool showLight, Picture? item, bool showGround) =>
         Fill(SaleTag2, tagLabel2, Light2, Item2, BG2, showTag, tag, showLight, item, showGround);
 
-    static void Fill(Node? sale, Text? label, Image? light, Image? thing, Image? ground, bool showTag, string tag, bool showLight, Picture? item, bool showGround)
+    static void Fill(Node? sale, Text? label, Image? light, Image? thing, Image? ground, bool showTag, string tag, bool showLight, Picture? item,
+        bool showGround)
     {
         if (sale.Exists()) sale.Active = showTag;
         if (label.Exists()) label.Value = tag;

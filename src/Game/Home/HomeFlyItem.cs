@@ -12,7 +12,8 @@ public static class HomeFlyItem
 
     public static readonly (string Name, string Icon)[] All =
     [
-        ("HomePuzzleFlyItem", "puzzle"), ("HomeSaveFishFlyItem", "scissors"), ("HomeOceanPassFlyItem", "key"), ("HomeDiceFlyItem", "dice"), ("HomeBingoFlyItem", "bingo"),
+        ("HomePuzzleFlyItem", "puzzle"), ("HomeSaveFishFlyItem", "scissors"), ("HomeOceanPassFlyItem", "key"), ("HomeDiceFlyItem", "dice"),
+        ("HomeBingoFlyItem", "bingo"),
         ("HomePigFlyItem", "coin"),
     ];
 

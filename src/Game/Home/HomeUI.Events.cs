@@ -80,7 +80,8 @@ partial class HomeUI
         var shown = 0;
         foreach (var button in (ReadOnlySpan<EventButtonWithRedPointController>)
         [
-            miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn, homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn, bigEatSmallBtn, luckyWheelBtn,
+            miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn, homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn,
+            bigEatSmallBtn, luckyWheelBtn,
         ])
         {
             var side = button.Node.Active && ++shown > most ? leftEvents : rightEvents;

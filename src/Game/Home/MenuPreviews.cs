@@ -30,7 +30,8 @@ public static class MenuPreviews
                 getUserName = static () => "Marina", getUserHeadIconID = static () => FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID),
             };
         }),
-        ["LocalizationSelectUI"] = PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
+        ["LocalizationSelectUI"] =
+            PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), Nothing)),
         ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 4)),
         ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
         ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 56)),
@@ -52,8 +53,10 @@ public static class MenuPreviews
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
             getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = Nothing,
-            getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9, getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23,
-            getHighScore = static isDraw1 => isDraw1 ? 14820 : 9630, getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
+            getGamePlayedTimes = static isDraw1 =>
+                isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9, getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23,
+            getHighScore = static isDraw1 =>
+                isDraw1 ? 14820 : 9630, getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
             getLongestWinSteak = static () => 17,
         }),
         ["EditPlayerInfoUI"] = PreviewStage.Of(GameViewConfigEnum.EditPlayerInfoUI, static () =>
@@ -62,7 +65,8 @@ public static class MenuPreviews
             return new EditProfileUIData(static () => "Marina", static () => 31001, static (_, _) => { });
         }),
         ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.Normal)),
-        ["HelpContentUI lesson"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
+        ["HelpContentUI lesson"] =
+            PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
         ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
     };
 
@@ -93,7 +97,9 @@ public static class MenuPreviews
     static ShopUIData Shop(Predicate<ShopItemData> isOffered) => new()
     {
         clickPurchaseAction = static (_, done) => done(false),
-        getAllShopItems = () => [.. ConfigManager.GetShopData().Where(static row => row.BuyFromShop > 0).OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
+        getAllShopItems = () =>
+            [.. ConfigManager.GetShopData().Where(static row =>
+            row.BuyFromShop > 0).OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
     };
 
     /// <summary>The first three decks and most backs are the player's.</summary>
@@ -103,8 +109,10 @@ public static class MenuPreviews
         var dances = new List<int> { 50001, 50002 };
         return new()
         {
-            GetAllOwnCardDeckDatas = () => [.. ConfigManager.GetCardDeckConfigData().Select((row, i) => new OwnCardDeckData(row.Id, i < 3, row == deck, i == 0, row))],
-            GetAllCardBackDatas = () => [.. ConfigManager.GetCardBackSourceConfigData().Select((row, i) => new CardBackData(row.Id, i is not 3 and < 6, row == back, row))],
+            GetAllOwnCardDeckDatas = () =>
+                [.. ConfigManager.GetCardDeckConfigData().Select((row, i) => new OwnCardDeckData(row.Id, i < 3, row == deck, i == 0, row))],
+            GetAllCardBackDatas = () =>
+                [.. ConfigManager.GetCardBackSourceConfigData().Select((row, i) => new CardBackData(row.Id, i is not 3 and < 6, row == back, row))],
             UseCardDeck = chosen =>
             {
                 deck = chosen.configData!;

@@ -17,18 +17,24 @@ public static class BoardPreviews
         ["MiniGameSaveFishUI freed"] = Of(GameViewConfigEnum.MiniGameSaveFishUI, static root => SaveFish(root, 2)),
         ["MiniGamePigUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigUI, static () => Pig(220, 40)),
         ["MiniGamePigUI full"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigUI, static () => Pig(500, 0)),
-        ["MiniGamePigBreakUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigBreakUI, static () => new MiniGamePigBreakUIData(500, static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigBreakUI))),
+        ["MiniGamePigBreakUI"] =
+            PreviewStage.Of(GameViewConfigEnum.MiniGamePigBreakUI,
+            static () => new MiniGamePigBreakUIData(500, static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigBreakUI))),
         ["MiniGamePigRewardUI"] = PreviewStage.Of(GameViewConfigEnum.MiniGamePigRewardUI, static () => new ClaimUIData
         {
             RewardItems = [new(ItemConst.GoldID, 500)], ClaimClickCallBack = static () => KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGamePigRewardUI),
         }),
         ["MiniGameSaveFishEnableUI"] = MiniGamePreviews.Start(GameViewConfigEnum.MiniGameSaveFishEnableUI),
-        ["BigEatSmallEnableUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static () => new BigEatSmallEnableUIData(true, 0, World.Current.Clock.Local.AddHours(22), static () => { })),
-        ["BigEatSmallEnableUI waiting"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static () => new BigEatSmallEnableUIData(false, 3, default, static () => { })),
+        ["BigEatSmallEnableUI"] =
+            PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI,
+            static () => new BigEatSmallEnableUIData(true, 0, World.Current.Clock.Local.AddHours(22), static () => { })),
+        ["BigEatSmallEnableUI waiting"] =
+            PreviewStage.Of(GameViewConfigEnum.BigEatSmallEnableUI, static () => new BigEatSmallEnableUIData(false, 3, default, static () => { })),
         ["BigEatSmallMainUI"] = Of(GameViewConfigEnum.BigEatSmallMainUI, static root => Clash(root, 1)),
         ["BigEatSmallMainUI later"] = Of(GameViewConfigEnum.BigEatSmallMainUI, static root => Clash(root, 30)),
         ["BigEatSmallFailUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallFailUI, static () => (Action)(static () => { })),
-        ["BigEatSmallRewardUI"] = PreviewStage.Of(GameViewConfigEnum.BigEatSmallRewardUI, static () => new BigEatSmallRewardUIData(130, static _ => { }, static () => { })),
+        ["BigEatSmallRewardUI"] =
+            PreviewStage.Of(GameViewConfigEnum.BigEatSmallRewardUI, static () => new BigEatSmallRewardUIData(130, static _ => { }, static () => { })),
         ["TurnTableUI"] = Of(GameViewConfigEnum.TurnTableUI, static root =>
         {
             root.luckWheelCtrl.Init(root);
@@ -36,7 +42,8 @@ public static class BoardPreviews
         }),
         ["LuckyWheelClaimUI"] = PreviewStage.Of(GameViewConfigEnum.LuckyWheelClaimUI, static () => new RVLuckyWheelClaimUIData
         {
-            wheelConfig = ConfigManager.GetWheelData()[^1], hasRv = true, FlyCoinAction = static (_, _, _) => { }, FlyDiamondAction = static (_, _, _, _, _) => { },
+            wheelConfig = ConfigManager.GetWheelData()[^1], hasRv = true, FlyCoinAction = static (_, _, _) =>
+                { }, FlyDiamondAction = static (_, _, _, _, _) => { },
             ClaimClickCallBack = static _ => KvUIMgr.Instance!.Close(GameViewConfigEnum.LuckyWheelClaimUI), onRewardVideoSucess = static () => { },
             showRewardVideoAd = static (_, finished) => finished(Services.RewardVideoStatus.Successful),
         }),

@@ -118,7 +118,8 @@ partial class HomeUI
     partial void ShowPuzzle(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) hasPlayedPuzzleAni = false;
-        if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false), Puzzle.GetActivityFinishLocalTime))
+        if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
+            Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward(), null);
     }
 

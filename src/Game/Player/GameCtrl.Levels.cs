@@ -46,7 +46,8 @@ partial class GameCtrl
     public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;
-        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.Main, new MainCompleteUIData { IsMaxLevel = IsMaxLevel, CurLevelId = MainProgressCtrl.CurLevelId });
+        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.Main,
+            new MainCompleteUIData { IsMaxLevel = IsMaxLevel, CurLevelId = MainProgressCtrl.CurLevelId });
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);

@@ -93,7 +93,8 @@ partial class GameCtrl
 
     void InitAbTest()
     {
-        AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, AquariumController.ABTestUpdateFishPrice, static () => { }));
+        AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, AquariumController.ABTestUpdateFishPrice,
+            static () => { }));
         AbTestCtrl.Init();
     }
 

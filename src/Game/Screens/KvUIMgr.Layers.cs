@@ -54,7 +54,8 @@ partial class KvUIMgr
     /// <summary>Every window but the navigation bar makes room for the banner, or takes it back.</summary>
     public void RefreshBannerState()
     {
-        foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray()) window.Guard(window.RefreshBannerState);
+        foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray())
+            window.Guard(window.RefreshBannerState);
     }
 
     public void LockNavigationViewsButton()

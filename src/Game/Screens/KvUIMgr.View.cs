@@ -8,7 +8,8 @@ partial class KvUIMgr
     static readonly (ViewType Type, string Name)[] layers =
     [
         (ViewType.Window, "windowRootPoint"), (ViewType.FirstPopupView, "firstPopupViewRootPoint"), (ViewType.NavigationView, "navigationRootPoint"),
-        (ViewType.SecondStandStillView, "secondStandStillRootPoint"), (ViewType.SecondPopupView, "secondPopupRootPoint"), (ViewType.Confirm, "confirmRootPoint"),
+        (ViewType.SecondStandStillView, "secondStandStillRootPoint"), (ViewType.SecondPopupView, "secondPopupRootPoint"),
+        (ViewType.Confirm, "confirmRootPoint"),
     ];
 
     readonly Dictionary<ViewType, Node> rootPoints = [];

@@ -8,7 +8,8 @@ public abstract class UIWindowBase<TData> : UIWindowBase
     public sealed override void InitExternalData(object? data)
     {
         base.InitExternalData(data);
-        Data = data is TData record ? record : throw new ArgumentException($"{GetType().Name} opens with a {typeof(TData).Name}, not with {data ?? "nothing"}.");
+        Data = data is TData record
+            ? record : throw new ArgumentException($"{GetType().Name} opens with a {typeof(TData).Name}, not with {data ?? "nothing"}.");
         InitExternalData(Data);
     }
 

@@ -9,7 +9,8 @@ partial class SolitaireController
     List<SolitaireStep> GetHintSteps(SolitaireHintType hintType) => hintType switch
     {
         SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck
-            or SolitaireHintType.AnalyzeForRunTime or SolitaireHintType.AnalyzeForEditor_Oringal => GetHintStepsOriginal(hintType, SolitaireConst.HINT_MAX_COUNT),
+            or SolitaireHintType.AnalyzeForRunTime or SolitaireHintType.AnalyzeForEditor_Oringal =>
+                GetHintStepsOriginal(hintType, SolitaireConst.HINT_MAX_COUNT),
         _ => GetHintStepsNew(hintType),
     };
 

@@ -39,7 +39,8 @@ public sealed class ShinyEffect : Component
     void Write()
     {
         if (shading == null) return;
-        (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) = (m_Location, m_Width, m_Rotation, m_Brightness);
+        (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) =
+            (m_Location, m_Width, m_Rotation, m_Brightness);
     }
 }
 
@@ -67,7 +68,8 @@ public sealed class GradientUI : Component
 
     protected override void Created()
     {
-        image.Shading = shading = Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
+        image.Shading = shading =
+            Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
         Offset = Offset;
     }
 }

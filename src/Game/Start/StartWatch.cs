@@ -50,7 +50,8 @@ public sealed partial class StartWatch : Component, IFrame
         trouble.Active = isStuck;
         if (!isStuck) return;
         var missing = string.Join(", ", World.Service<StartUp>().Missing);
-        var reason = missing != "" ? $"These parts are missing: {missing}." : World.SceneName == MainScene.SceneName ? "The first screen does not open." : reached;
+        var reason = missing != ""
+            ? $"These parts are missing: {missing}." : World.SceneName == MainScene.SceneName ? "The first screen does not open." : reached;
         troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // What began to open may have locked all touches.
         World.Input.ReleaseAll();

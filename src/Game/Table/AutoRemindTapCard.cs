@@ -14,7 +14,8 @@ public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
     {
         playground = playgroundLayer;
         On = true;
-        IntervalTriggerMgr.Instance.RegisterTrigger(this, Node, new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)), false);
+        IntervalTriggerMgr.Instance.RegisterTrigger(this, Node,
+            new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_CDInSecond)), false);
         StopAutoRemindCircle();
     }
 
@@ -58,7 +59,8 @@ public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
         {
             var hints = playground.CardHintLayer;
             var round = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration)
-                + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration) + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
+                + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeOutDuration)
+                    + SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInOutInterval);
             hints.DoFadeInArrow();
             for (var times = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AutoRemindTapCard_ShowTimes); times > 0; times--)
             {

@@ -85,7 +85,8 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public bool OnLevelStuck() => true;
 
-    public BaseCompleteData PassLevel(BaseGameUIData uiData) => new MainCompleteUIData { curLevelSummary = { score = GetLevelScore(), moves = gameDataSnapshot.move } };
+    public BaseCompleteData PassLevel(BaseGameUIData uiData) =>
+        new MainCompleteUIData { curLevelSummary = { score = GetLevelScore(), moves = gameDataSnapshot.move } };
 
     public bool ReShuffleLogic() => rules.ReShuffleLogic();
 

@@ -42,7 +42,9 @@ public sealed class PlaygroundCardHintLayer : Component
         frame.Picture = CommonPokerCardItemForMoveHint.Halo;
         var below = new Vector2(0, -Cards.Height / 2 - 10);
         var arrow = AddArrow(stock, below);
-        layer.autoHintArrowPosForReset = stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below, endAnchor = below - new Vector2(0, ArrowBob) });
+        layer.autoHintArrowPosForReset =
+            stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below,
+            endAnchor = below - new Vector2(0, ArrowBob) });
         layer.autoHintArrow = AddArrow(root, default);
         frame.Touch = layer.autoHintArrow.Node.Active = false;
         return layer;

@@ -67,7 +67,8 @@ partial class PlaygroundLayer
             Debugger.LogDError($"error in AutoCollectAllCards. suit:{location.position} num:{location.index}");
             return null;
         }
-        var isFree = SolitaireHelper.IsInDeal(location.position) || PlayCtrl.solitaireParam.debugRapidPass || location.index == Desk[location.position].Count - 1;
+        var isFree = SolitaireHelper.IsInDeal(location.position) || PlayCtrl.solitaireParam.debugRapidPass
+            || location.index == Desk[location.position].Count - 1;
         return isFree ? new(Desk.GetCardData(location), location.position, location.index, final, pile.Count) : null;
     }
 }

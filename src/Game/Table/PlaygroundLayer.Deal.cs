@@ -30,7 +30,8 @@ partial class PlaygroundLayer
         foreach (var pile in cardsData.GetDeskData())
             foreach (var card in pile)
                 if (!CreateOneCard(card)) yield break;
-        var names = cards.ConvertAll(card => CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
+        var names = cards.ConvertAll(card =>
+            CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
         yield return Wait.For(World.Routines.Run(Pictures.Preload(names), "pictures of the cards"), LongestPainting);
         while (!GameUI.IsTop) yield return Wait.Frame;

@@ -93,7 +93,8 @@ partial class PlaygroundLayer
             if (PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
             card.SetShowState(card.CardDataInView.visible, withAni, SolitaireHelper.IsInDeal(location.position), () =>
             {
-                if (moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag || moveType == SolitaireMoveType.Undo && SolitaireHelper.IsInDesk(location.position))
+                if (moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag || moveType == SolitaireMoveType.Undo
+                    && SolitaireHelper.IsInDesk(location.position))
                     ShowAddScoreEffect(location, card.CardDataInView.visible ? SolitaireConst.SCORE_DESK_FLIP_OPEN : -SolitaireConst.SCORE_DESK_FLIP_OPEN);
             });
         }

@@ -163,7 +163,8 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
             if (ghost == null) return;
             var (data, id) = (GameUI.BaseUIData, cardData.GetId());
             ghost.Node.MoveTo(CardPosLayer.GetCardTopParentLayer(), Keep.Nothing);
-            ghost.Init(data.GetCardDeckByCardIDAction?.Invoke(id), data.cardBackConfig, (PokerCardId)id, data.isCardFontBoldFaced, cardData.visible, PlayCtrl.GetBonusCardData(id, 0, true));
+            ghost.Init(data.GetCardDeckByCardIDAction?.Invoke(id), data.cardBackConfig, (PokerCardId)id, data.isCardFontBoldFaced, cardData.visible,
+                PlayCtrl.GetBonusCardData(id, 0, true));
             then(ghost);
         });
 
@@ -193,7 +194,8 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
                 foreach (var (shown, isTurning) in shownPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
-                card.SeenHeight = above is { IsFlat: true } && card.IsFlat && Math.Abs(place.X - above.Node.Position.X) < 0.1f && place.Y > above.Node.Position.Y
+                card.SeenHeight = above is { IsFlat: true } && card.IsFlat && Math.Abs(place.X - above.Node.Position.X) < 0.1f
+                    && place.Y > above.Node.Position.Y
                     ? place.Y - above.Node.Position.Y + Art.Cards.Corner
                     : float.PositiveInfinity;
                 if (isCovered) continue;

@@ -12,7 +12,8 @@ public sealed class WinAniPathCurve : HostSingleton<WinAniPathCurve>
 {
     const int FirstId = 50001;
 
-    readonly List<WinAniPathInfo> winAniPaths = [.. Enumerable.Range(1, WinPaths.Count).Select(way => new WinAniPathInfo(FirstId + way - 1, part => WinPaths.At(way, part)))];
+    readonly List<WinAniPathInfo> winAniPaths =
+        [.. Enumerable.Range(1, WinPaths.Count).Select(way => new WinAniPathInfo(FirstId + way - 1, part => WinPaths.At(way, part)))];
 
     /// <summary>World units for one of a way.</summary>
     public float pathScale { get; } = 0.8f;

@@ -17,7 +17,8 @@ public sealed class DeviceTests
     [InlineData("https://example.org/a b?x=1&y=\"2\"", "https://example.org/a%20b?x=1&y=%222%22")]
     [InlineData("mailto:help@example.org?subject=Hi", "mailto:help@example.org?subject=Hi")]
     [InlineData("mailto:help@example.org?attach=/etc/passwd", null)]
-    [InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("/bin/sh", null), InlineData("javascript:alert(1)", null), InlineData("", null)]
+    [InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("/bin/sh", null), InlineData("javascript:alert(1)", null),
+        InlineData("", null)]
     public void Only_web_pages_and_letters_are_opened(string address, string? opened)
     {
         string? heard = null;

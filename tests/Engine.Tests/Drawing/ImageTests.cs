@@ -37,7 +37,8 @@ public sealed class ImageTests
     {
         using var test = new TestWorld();
         var below = test.World.Root.Add("Below").Place(0, 0, 100, 100).Attach(new Counter());
-        var above = test.World.Root.Add("Above").Place(0, 0, 750, 1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), HidesBelow = true, CoversWindow = true });
+        var above = test.World.Root.Add("Above").Place(0, 0, 750, 1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), HidesBelow = true,
+            CoversWindow = true });
         test.Colours((0, 0));
         Assert.Equal([1, 1], new[] { Drawn(), Drawn() });
         above.Node.Width = 700;
@@ -75,7 +76,8 @@ public sealed class ImageTests
         image.Node.Scale = new(1, 1);
         image.Tint = SKColors.White;
         image.Filled = 0.25f;
-        foreach (var (way, seen) in new[] { (FillWay.Right, (-45, -45)), (FillWay.Left, (45, 45)), (FillWay.Up, (-45, -45)), (FillWay.Down, (45, 45)), (FillWay.Clockwise, (20, 40)), (FillWay.CounterClockwise, (-20, 40)) })
+        foreach (var (way, seen) in new[] { (FillWay.Right, (-45, -45)), (FillWay.Left, (45, 45)), (FillWay.Up, (-45, -45)), (FillWay.Down, (45, 45)),
+            (FillWay.Clockwise, (20, 40)), (FillWay.CounterClockwise, (-20, 40)) })
         {
             image.FillWay = way;
             Assert.NotEqual(SKColors.Black, test.Colours(seen)[0]);
@@ -107,9 +109,11 @@ public sealed class ImageTests
         using var test = new TestWorld();
         var image = test.World.Root.Add("Image").Place(0, 0, 80, 80).Attach<Image>();
         image.Picture = Pictures.Of("test shaded", shaded);
-        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black], test.Colours((-65, 0), (-55, 0), (-35, 0), (35, 0), (75, 0), (85, 0)));
+        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black],
+            test.Colours((-65, 0), (-55, 0), (-35, 0), (35, 0), (75, 0), (85, 0)));
         image.Slices = new(10, 10, 10, 10);
-        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black], test.Colours((-55, 0), (-45, 0), (-35, 0), (35, 0), (55, 0), (65, 0)));
+        Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black],
+            test.Colours((-55, 0), (-45, 0), (-35, 0), (35, 0), (55, 0), (65, 0)));
         image.Slices = null;
         image.Part = new(0, 0, 40, 40);
         Assert.Equal([SKColors.Black, SKColors.White, SKColors.White, SKColors.Black], test.Colours((-45, 0), (-35, 0), (35, 0), (45, 0)));

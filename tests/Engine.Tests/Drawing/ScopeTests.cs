@@ -29,7 +29,8 @@ public sealed class ScopeTests : IDisposable
         Assert.Equal([SKColors.Red, SKColors.Black], test.Colours((40, 0), (45, 45)));
 
         window.Get<Mask>()!.Radius = 0;
-        window.Get<Mask>()!.Picture = Pictures.Of("test upper half", new(10, 10, canvas => { canvas.ClipRect(new(0, 0, 10, 5)); canvas.Clear(SKColors.White); }));
+        window.Get<Mask>()!.Picture =
+            Pictures.Of("test upper half", new(10, 10, canvas => { canvas.ClipRect(new(0, 0, 10, 5)); canvas.Clear(SKColors.White); }));
         Assert.Equal([SKColors.Red, SKColors.Black, SKColors.Lime], test.Colours((40, 30), (40, -30), (150, 0)));
     }
 
@@ -69,7 +70,8 @@ public sealed class ScopeTests : IDisposable
     public void A_light_sweep_shows_only_on_its_image_and_wakes_the_picture_by_itself()
     {
         var image = test.World.Root.Add("Button").Place(0, 0, 200, 100).Attach<Image>();
-        image.Picture = Pictures.Of("test disc", new(200, 100, canvas => { using var paint = new SKPaint { Color = SKColors.Navy }; canvas.DrawOval(100, 50, 100, 50, paint); }));
+        image.Picture = Pictures.Of("test disc",
+            new(200, 100, canvas => { using var paint = new SKPaint { Color = SKColors.Navy }; canvas.DrawOval(100, 50, 100, 50, paint); }));
         image.Shading = Shadings.LightSweep(every: 1, seconds: 0.5f);
         test.Step(3);
         test.Draw().Dispose();

@@ -26,7 +26,8 @@ public class KilledSaverTests
         var safe = 0;
         for (var round = 0; round < 10; round++)
         {
-            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaverTests).Assembly.Location, folder, $"{safe + 1}"]) { RedirectStandardOutput = true })!;
+            using var saver = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(KilledSaverTests).Assembly.Location, folder, $"{safe + 1}"]) { RedirectStandardOutput = true })!;
             safe = int.Parse(saver.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
             Thread.Sleep(TimeSpan.FromMilliseconds(chance.NextDouble() * 20));
             saver.Kill();

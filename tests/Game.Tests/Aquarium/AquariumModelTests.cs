@@ -25,7 +25,8 @@ public class AquariumModelTests
         for (var start = 0; start < 3; start++)
         {
             play.Restart();
-            Assert.Equal((1, 1, 1, 1), (Sea.GetOwnedFishCount(Tank, withCache: false), Sea.GetHistoryMaxFishCount(), Sea.GetBoughtFromShopNum(40001), Tour.GetCurFishNum()));
+            Assert.Equal((1, 1, 1, 1),
+                (Sea.GetOwnedFishCount(Tank, withCache: false), Sea.GetHistoryMaxFishCount(), Sea.GetBoughtFromShopNum(40001), Tour.GetCurFishNum()));
         }
     }
 

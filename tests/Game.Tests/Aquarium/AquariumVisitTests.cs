@@ -71,7 +71,8 @@ public class AquariumVisitTests
         play.Tap(place.X, place.Y);
         play.Step(1);
         ToWindow<AquariumListFishListUI>(play);
-        Assert.Equal((before + Sea.GetFishConfig(40002)!.SellPrice + Sea.GetFishConfig(40201)!.SellPrice, fish - 2), (Coins, Sea.GetOwnedFishCount(41001, withCache: true)));
+        Assert.Equal((before + Sea.GetFishConfig(40002)!.SellPrice + Sea.GetFishConfig(40201)!.SellPrice, fish - 2),
+            (Coins, Sea.GetOwnedFishCount(41001, withCache: true)));
 
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("AquariumListFishListUI") == null);
@@ -87,5 +88,6 @@ public class AquariumVisitTests
     static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
 
     static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is T { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked);
+        play.StepUntil(() =>
+            KvUIMgr.Instance!.GetTopShowView() is T { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked);
 }

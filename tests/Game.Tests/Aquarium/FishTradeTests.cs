@@ -72,7 +72,8 @@ public class FishTradeTests
                 Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
                 return now with { Coins = now.Coins + 900, Diamonds = now.Diamonds + 30 };
             case 1 or 2 or 3 when item.state == FishState.eUnlocked && Sea.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
-                var (price, isStored, isRare) = (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID) > 0, item.config.FishType == 2);
+                var (price, isStored, isRare) =
+                    (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID) > 0, item.config.FishType == 2);
                 if (!Presenter.OnBuyFishClick(item) || isStored) return now;
                 return (now.Coins - (isRare ? 0 : price), now.Diamonds - (isRare ? price : 0), now.Fish + 1);
             case 4:
@@ -89,8 +90,10 @@ public class FishTradeTests
                 return now with { Fish = now.Fish + 1 };
             case 7:
                 foreach (var goal in Root.OceanTourCtrl.GetStateDataList().ToList()) Root.OceanTourCtrl.Claim(goal);
-                foreach (var won in Sea.GetAquariumDatas().SelectMany(row => row).Where(won => won.config != null && Sea.IsNeedStress(won.config.ID))) won.onStressOver!(won.config!.ID);
-                var open = Sea.GetAquariumDatas().SelectMany(row => row).Where(other => other.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).ToList();
+                foreach (var won in Sea.GetAquariumDatas().SelectMany(row => row).Where(won => won.config != null && Sea.IsNeedStress(won.config.ID)))
+                    won.onStressOver!(won.config!.ID);
+                var open = Sea.GetAquariumDatas().SelectMany(row =>
+                    row).Where(other => other.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).ToList();
                 Presenter.SwitchAquarium(open[chance.Next(open.Count)]);
                 return now;
             default: return now;

@@ -7,7 +7,8 @@ namespace Coralby.Game.Tests.Art;
 
 public class SeaArtTests
 {
-    static readonly string[] Families = ["fish_", "fishtank_", "deco_icon_", "aquariums_", "AlbumBowlUI_", "SelectAquariumItem_", "puzzle_", "ui_puzzle_simple_"];
+    static readonly string[] Families =
+        ["fish_", "fishtank_", "deco_icon_", "aquariums_", "AlbumBowlUI_", "SelectAquariumItem_", "puzzle_", "ui_puzzle_simple_"];
 
     [Fact]
     public void All_that_the_catalogue_names_is_there_and_no_icon_is_cut_off()

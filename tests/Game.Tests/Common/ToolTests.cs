@@ -10,7 +10,8 @@ namespace Coralby.Game.Tests.Common;
 public class ToolTests
 {
     [Theory]
-    [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(0.001, "0"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"), InlineData(-2500, "-2.5K")]
+    [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(0.001, "0"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"),
+        InlineData(-2500, "-2.5K")]
     [InlineData(1234567, "1.23M"), InlineData(2300000, "2.3M"), InlineData(999999, "999.99K"), InlineData(1e18, "1,000Q")]
     public void Large_numbers_become_short(double number, string text) => Assert.Equal(text, GameUtils.GetAbbreviationFormat(number, 2));
 
@@ -50,10 +51,12 @@ public class ToolTests
     [Fact]
     public void Words_and_names()
     {
-        Assert.Equal(["102400  Bytes", "100  KB", "102400  KB", "100  MB"], new long[] { 102400, 102401, 104857600, 102401 * 1024 }.Select(ToolString.GetSizeInfo));
+        Assert.Equal(["102400  Bytes", "100  KB", "102400  KB", "100  MB"],
+            new long[] { 102400, 102401, 104857600, 102401 * 1024 }.Select(ToolString.GetSizeInfo));
         Assert.Equal(["show_ui", "my_url", "abc"], new[] { "ShowUI", "myURL", "ABC" }.Select(ToolString.ConverCamelStringToUnderLineString));
         Assert.Equal("scoreItemId", ToolString.ConverUnderLineStringToCamelString("score_item_id"));
-        Assert.Equal([-1, 1, 1, 0], new[] { ("2", "2"), ("2.0", "2"), ("1.10", "1.9"), ("1.2.3", "1.2.9") }.Select(static pair => ToolString.CompareVersion(pair.Item1, pair.Item2)));
+        Assert.Equal([-1, 1, 1, 0],
+            new[] { ("2", "2"), ("2.0", "2"), ("1.10", "1.9"), ("1.2.3", "1.2.9") }.Select(static pair => ToolString.CompareVersion(pair.Item1, pair.Item2)));
     }
 
     [Fact]
@@ -151,7 +154,8 @@ public class ToolTests
         // A part of the record, after a larger one has been in the same memory.
         Assert.Equal((7, 0), ToolMarshal.BytesToStructure<(int, int)>(4, bytes, startIndex: 1));
         Assert.Equal([7, 0, 0, 0, 136, 19, 0, 0, 0, 0], ToolMarshal.StructureToBytes((7, 5000), structureSize: 10));
-        Assert.Contains("Buffer length is not enough.", Assert.Throws<ArgumentException>(() => ToolMarshal.BytesToStructure<long>(bytes, startIndex: 2)).Message);
+        Assert.Contains("Buffer length is not enough.",
+            Assert.Throws<ArgumentException>(() => ToolMarshal.BytesToStructure<long>(bytes, startIndex: 2)).Message);
         ToolMarshal.EnsureCachedHGlobalSize(5000);
         Assert.Equal(8192, ToolMarshal.CachedHGlobalSize);
         ToolMarshal.FreeCachedHGlobal();

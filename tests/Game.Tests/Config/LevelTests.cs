@@ -10,7 +10,8 @@ public class LevelTests
     {
         var errors = ConfigWorld.Run(() =>
         {
-            foreach (var level in new[] { SolitaireHardLevel.FirstLevel, SolitaireHardLevel.Medium, SolitaireHardLevel.Master, SolitaireHardLevel.OldSolitaireAllWin })
+            foreach (var level in new[] { SolitaireHardLevel.FirstLevel, SolitaireHardLevel.Medium, SolitaireHardLevel.Master,
+                SolitaireHardLevel.OldSolitaireAllWin })
             {
                 var deals = HardLevelConfigMgr.Instance.GetHardLevelConfigData(level)!;
                 Assert.True(deals.seedsDraw1.Count >= HardLevelConfigMgr.Instance.GetMinSeedCountRequired(level, isDraw3: false));

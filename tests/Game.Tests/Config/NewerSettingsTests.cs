@@ -73,7 +73,8 @@ public class NewerSettingsTests
     public void A_servers_answer_is_taken_whole_or_not_at_all(string answer, int price) => Play(new([]), (_, _) =>
     {
         FeatureConfigMgr.RewriteValueByNetTinyConfig(answer);
-        Assert.Equal((price, price == 70), (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
+        Assert.Equal((price, price == 70),
+            (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
     });
 
     static void Play(Host host, Action<FeatureConfigOtaMgr, List<string>> test)

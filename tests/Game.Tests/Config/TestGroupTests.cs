@@ -35,6 +35,7 @@ public class TestGroupTests
             Assert.Equal(3, second.GetDeviceGroupId());
         });
 
-        static void Set(string key, string value) => FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig> { [key] = new(key, value) });
+        static void Set(string key, string value) =>
+            FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig> { [key] = new(key, value) });
     }
 }

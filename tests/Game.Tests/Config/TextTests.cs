@@ -15,7 +15,8 @@ public partial class TextTests
         var texts = ConfigTables.Shipped.Rows<TextConfig>().Select(row => row.TextKey).ToHashSet();
         var groups = texts.Select(GroupOf).ToHashSet();
         var others = Enum.GetNames<SolitaireArtConfigEnum>().Concat(Enum.GetNames<FeatureConfigEnum>()).Concat(AAConst.Names).ToHashSet();
-        var missing = LiteralsOf(typeof(Entry)).Where(word => Key().IsMatch(word) && groups.Contains(GroupOf(word)) && !others.Contains(word) && !texts.Contains(word));
+        var missing = LiteralsOf(typeof(Entry)).Where(word =>
+            Key().IsMatch(word) && groups.Contains(GroupOf(word)) && !others.Contains(word) && !texts.Contains(word));
         Assert.Empty(missing);
     }
 

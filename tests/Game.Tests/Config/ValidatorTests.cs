@@ -15,8 +15,10 @@ public class ValidatorTests
     [Theory]
     [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 3, column UnlockFishNum: the goals so far add up to 5.")]
     [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 2, column FishReward: 49999 is no fish.")]
-    [InlineData("CollectMissionConfigDataList", "20004-8,12002-1|20001-100", "20004-8,12002-1", "row 3, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
-    [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3", "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
+    [InlineData("CollectMissionConfigDataList", "20004-8,12002-1|20001-100", "20004-8,12002-1",
+        "row 3, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
+    [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3",
+        "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
     [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 2, column last_array: nobody can win this round.")]
     [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 2, column BallOrder: the card is complete before ball 7.")]
     [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n2,20001,", "\n1,20001,", "row 3, column Id: 1 stands here twice.")]
@@ -26,7 +28,8 @@ public class ValidatorTests
 
     [Theory]
     [InlineData("AquariumsConfigDataList", "\n410", "\n#410", "AquariumsConfigDataList.csv: this table needs rows.")]
-    [InlineData("CardBackSourceConfigDataList", "\n11001,", "\n11011,", "FeatureConfig.csv: CommonConst_InitChooseCardBack: 11001 is missing in CardBackSourceConfigDataList.csv.")]
+    [InlineData("CardBackSourceConfigDataList", "\n11001,", "\n11011,",
+        "FeatureConfig.csv: CommonConst_InitChooseCardBack: 11001 is missing in CardBackSourceConfigDataList.csv.")]
     public void What_is_missing_is_named_too(string table, string right, string wrong, string expected) =>
         Assert.Contains(expected, MistakesWith(table, right, wrong));
 

@@ -73,7 +73,8 @@ public class EffectTests
         using var play = EffectsWorld.Play();
         var root = play.World.Root.Add("Effect");
         var (first, second) = (root.Add("First"), root.Add("Second"));
-        root.Attach(new EffectRoundMoveAnimation { Speed = 2, PathPoint = { new(0, 0), new(100, 0), new(100, 100), new(0, 100) }, MoveObj = { first, second }, AllDelayTime = { 0, 0.5f } });
+        root.Attach(new EffectRoundMoveAnimation { Speed = 2, PathPoint = { new(0, 0), new(100, 0), new(100, 100), new(0, 100) }, MoveObj = { first, second },
+            AllDelayTime = { 0, 0.5f } });
         play.Step(0.75);
         Assert.Equal(100, first.X, 1);
         Assert.Equal(50, first.Y, 1);
@@ -86,7 +87,8 @@ public class EffectTests
     {
         using var play = EffectsWorld.Play();
         var arrow = play.World.Root.Add("Arrow");
-        var hint = arrow.Attach(new ArrowAnim { target = arrow, arrow = arrow.Attach<Image>(), frame = arrow.Add("Frame").Attach<Image>(), endAnchor = new(0, 20) });
+        var hint = arrow.Attach(new ArrowAnim { target = arrow, arrow = arrow.Attach<Image>(), frame = arrow.Add("Frame").Attach<Image>(),
+            endAnchor = new(0, 20) });
         hint.StartAnim(true);
         hint.StartAnim(false);
         Assert.Equal((true, -1), (hint.playing, hint.doingResetingHintState));

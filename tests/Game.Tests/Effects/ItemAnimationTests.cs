@@ -27,7 +27,8 @@ public class ItemAnimationTests
     {
         using var play = EffectsWorld.Play();
         var node = play.World.Root.Add("Panel");
-        var show = node.Attach(new UIItemShowAnimation { animationType = UIAnimConfigEnum.StandardPopup_In, alphaPoint = node.Attach<Group>(), scalePoint = node });
+        var show = node.Attach(new UIItemShowAnimation { animationType = UIAnimConfigEnum.StandardPopup_In, alphaPoint = node.Attach<Group>(),
+            scalePoint = node });
         var (first, second) = (0, 0);
         show.PlayAnimation(() => first++);
         play.Step(0.1);

@@ -37,13 +37,16 @@ public class ChallengeModelTests
         Root.DailyChallengeProgressStart(thursday);
         Assert.False(Days.CheckFirstEnter(thursday) || Week.CheckFirstEnter(3, 0));
         Root.DailyChallengePassLevel(new(), new(), new(), thursday);
-        Assert.Equal((3, 0, Days.GetLevelSeed(1224, 0)), (Week.GetLevelPassCacheData().dayIndex, Week.GetLevelPassCacheData().levelIndex, Week.GetLevelPassCacheData().seed));
-        Assert.Equal((0, 1, "2026_12_24_4_1_0_0_1"), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).ToSaveData()));
+        Assert.Equal((3, 0, Days.GetLevelSeed(1224, 0)),
+            (Week.GetLevelPassCacheData().dayIndex, Week.GetLevelPassCacheData().levelIndex, Week.GetLevelPassCacheData().seed));
+        Assert.Equal((0, 1, "2026_12_24_4_1_0_0_1"),
+            (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).ToSaveData()));
 
         play.Restart();
         play.Load();
         Week.ClearLevelPassCacheData();
-        Assert.Equal((1, 1, 1), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).FinishedLevelCount()));
+        Assert.Equal((1, 1, 1),
+            (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView(), Days.GetDayData(2026, 12, 24).FinishedLevelCount()));
         Days.OnLevelPass(thursday);
         Assert.Equal(1, Days.GetDayData(2026, 12, 24).FinishedLevelCount());
     }
@@ -125,7 +128,8 @@ public class ChallengeModelTests
                 var table = new DailyChallengeGameUIData { DailyChallengeCtrl = Root.GetDailyChallengePlayCtrl(), dailyLevelData = day };
                 table.DailyChallengeCtrl.StartLevel(table.levelID, table);
                 var dealt = table.DailyChallengeCtrl.solitaireParam;
-                Assert.Equal((deal == 2, Days.GetLevelSeed(228, deal), 202702280 + deal + 1), (dealt.isDraw3, dealt.curSeed, table.DailyChallengeCtrl.currentLevelID));
+                Assert.Equal((deal == 2, Days.GetLevelSeed(228, deal), 202702280 + deal + 1),
+                    (dealt.isDraw3, dealt.curSeed, table.DailyChallengeCtrl.currentLevelID));
             }
         }
     }
@@ -138,12 +142,15 @@ public class ChallengeModelTests
         play.Expect("2026_12_x");
         Assert.True(Days.RecoverSaveData(saved));
         var december = Days.GetMonthData(2026, 12);
-        Assert.Equal((4, 3, 25, true, false), (december.totalPassLevel, december.displayTotalPassLevel, december.unopendDay, december.hasPreviousMonth, december.hasNextMonth));
+        Assert.Equal((4, 3, 25, true, false),
+            (december.totalPassLevel, december.displayTotalPassLevel, december.unopendDay, december.hasPreviousMonth, december.hasNextMonth));
         var november = Days.GetPerMonthData(december);
-        Assert.Equal((11, 30, false, true, 30), (november.Month, november.defaultChooseDay.Day, november.hasPreviousMonth, november.hasNextMonth, november.totalDayInMonth));
+        Assert.Equal((11, 30, false, true, 30),
+            (november.Month, november.defaultChooseDay.Day, november.hasPreviousMonth, november.hasNextMonth, november.totalDayInMonth));
         Assert.Equal(0, Days.GetDayData(2026, 10, 31).FinishedLevelCount());
         Days.RefreshAndSaveMonthGetRewardData(2026, 12, december.monthRewardDatas[0]);
         Assert.True(Days.RecoverSaveData(Days.SaveContent));
-        Assert.Equal([RewardClaimState.Claimed, RewardClaimState.Lock, RewardClaimState.Lock], Days.GetMonthData(2026, 12).monthRewardDatas.Select(static reward => reward.claimState));
+        Assert.Equal([RewardClaimState.Claimed, RewardClaimState.Lock, RewardClaimState.Lock],
+            Days.GetMonthData(2026, 12).monthRewardDatas.Select(static reward => reward.claimState));
     }
 }

@@ -126,7 +126,8 @@ public class EventWindowTests
         Assert.Equal(before, Coins);
         play.Step(.3);
         play.Tap("ClaimUI/Claim");
-        play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
+        play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
+            && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
         Assert.Equal((before + 120, "1/7"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
@@ -153,7 +154,8 @@ public class EventWindowTests
         var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
         Assert.Equal((true, Root.DailyChallengeCtrl.GetLevelSeed(1224, 2)), (dealt.isDraw3, dealt.curSeed));
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 40);
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false },
+            atMost: 40);
         Assert.Equal((2, 3), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView()));
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("HomeUI") != null && !play.World.Input.IsLocked, atMost: 20);

@@ -33,7 +33,8 @@ public class MissionModelTests
         Win(2);
         Win(first + second);
         // The home screen has still to show it.
-        Assert.Equal((2, first + second, first), (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
+        Assert.Equal((2, first + second, first),
+            (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
         Assert.Equal((second + 2, second), (Hunt.GetUnClaimItemCount(true, forView: false), Hunt.GetCurrentTargetCollectCount(forView: false)));
         Assert.Equal(1, Hunt.GetFinishedSegmentCount(forView: false));
         Assert.Equal((ItemConst.GoldID, 80), (Hunt.GetCurrentTargetReward(forView: true)[0].ID, Hunt.GetCurrentTargetReward(forView: true)[0].Count));
@@ -94,7 +95,9 @@ public class MissionModelTests
         Assert.Equal(50 * done.Count, Goals.GetDailyMissionPoint());
         play.Clock.Advance(3600);
         MiniGames.Games.Win();
-        Assert.Equal((0, 1, 3), (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
+        Assert.Equal((0, 1, 3),
+            (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL),
+            Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
     }
 
     [Fact]

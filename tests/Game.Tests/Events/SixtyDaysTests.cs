@@ -20,7 +20,8 @@ public class SixtyDaysTests(ITestOutputHelper report)
         public readonly List<(int Day, int Week)> Chests = [], Fish = [];
         public readonly List<(int Day, int Coins)> Hunts = [];
 
-        public bool HasWonIn(int week) => Cups.Exists(cup => cup.Day / 7 == week) || Chests.Exists(chest => chest.Day / 7 == week) || Hunts.Exists(hunt => hunt.Day / 7 == week);
+        public bool HasWonIn(int week) =>
+            Cups.Exists(cup => cup.Day / 7 == week) || Chests.Exists(chest => chest.Day / 7 == week) || Hunts.Exists(hunt => hunt.Day / 7 == week);
     }
 
     [Theory]
@@ -99,12 +100,15 @@ public class SixtyDaysTests(ITestOutputHelper report)
     static void ComeHome(Diary diary, int day)
     {
         var (cup, week, hunt) = (Root.StarRankCtrl, Root.WeeklyChallengeCtrl, Root.collectMissionCtrl);
-        if (hunt.HasRewardToShow()) diary.Hunts.Add((day, hunt.GetCurrentTargetReward(forView: true).Where(static reward => reward.ID == ItemConst.GoldID).Sum(static reward => reward.Count)));
+        if (hunt.HasRewardToShow())
+            diary.Hunts.Add((day,
+            hunt.GetCurrentTargetReward(forView: true).Where(static reward => reward.ID == ItemConst.GoldID).Sum(static reward => reward.Count)));
         hunt.OnCollectMissionAniFinishedInHome();
         hunt.TryStartMission();
 
         cup.CheckRankListActivity();
-        var (rank, best) = (cup.GetSelfRank(), cup.GetUserRankData().Where(static place => place.isAI).Select(static place => place.score).DefaultIfEmpty().Max());
+        var (rank, best) = (cup.GetSelfRank(),
+            cup.GetUserRankData().Where(static place => place.isAI).Select(static place => place.score).DefaultIfEmpty().Max());
         if (cup.ClaimActivityEndReward() is > 0 and var coins) diary.Cups.Add((day, cup.CurrentRoundID, rank, coins, best));
         cup.CheckRankListActivity();
 

@@ -195,7 +195,8 @@ public class SaveTests
         var safe = 0;
         for (var round = 0; round < 25; round++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveTests).Assembly.Location, play.DataFolder]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(SaveTests).Assembly.Location, play.DataFolder]) { RedirectStandardOutput = true })!;
             safe = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
             Thread.Sleep(TimeSpan.FromMilliseconds(chance.NextDouble() * 25));
             game.Kill();

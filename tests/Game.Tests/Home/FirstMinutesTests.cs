@@ -43,14 +43,16 @@ public class FirstMinutesTests
         if (Root.AquariumController.GetTotalFishCountIncludeCache() == 0) BuyFirstFish(play);
         for (var i = 0; i < 2; i++) Restart();
         play.ToDeal();
-        Assert.Equal((550, 1, 2, 2), (Coins, Root.AquariumController.GetTotalFishCountIncludeCache(), Root.PlayerInfoCtrl.GetPlayerLevel(), Root.MainMaxLevel));
+        Assert.Equal((550, 1, 2, 2),
+            (Coins, Root.AquariumController.GetTotalFishCountIncludeCache(), Root.PlayerInfoCtrl.GetPlayerLevel(), Root.MainMaxLevel));
 
         void Restart()
         {
             play.Step(chance.NextDouble() * 8);
             if (chance.Next(2) == 0) play.Restart();
             else play.Kill();
-            play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } || play.World.First<HomeUI>() != null, atMost: 30);
+            play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame } || play.World.First<HomeUI>() != null,
+                atMost: 30);
         }
     }
 
@@ -79,7 +81,8 @@ public class FirstMinutesTests
     {
         play.StepUntil(() =>
         {
-            if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal }) play.Key(Key.Escape);
+            if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
+                play.Key(Key.Escape);
             return Lesson == GuideEventType.EnterFishShop && IsShown(play);
         }, atMost: 30);
         play.Tap("NavigationUI/Navigation_shop");
@@ -89,5 +92,6 @@ public class FirstMinutesTests
         play.Tap("FishShopBuyUI/Panel/Panel/Button");
     }
 
-    static bool IsShown(TestPlay play) => play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
+    static bool IsShown(TestPlay play) =>
+        play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
 }

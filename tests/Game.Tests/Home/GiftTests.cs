@@ -34,7 +34,8 @@ public class GiftTests
         }
         Away(play, 3);
         Assert.True(Gifts.CanShowDailyReward);
-        Assert.Equal(Enumerable.Repeat(DailyRewardDayState.eFinished, 3).Append(DailyRewardDayState.eClaimable).Concat(Enumerable.Repeat(DailyRewardDayState.eFuture, 3)),
+        Assert.Equal(Enumerable.Repeat(DailyRewardDayState.eFinished,
+            3).Append(DailyRewardDayState.eClaimable).Concat(Enumerable.Repeat(DailyRewardDayState.eFuture, 3)),
             Enumerable.Range(1, 7).Select(Gifts.GetDayState));
 
         var rounds = ConfigManager.GetDailyRewardData().Max(static row => row.Round);

@@ -53,7 +53,8 @@ public sealed class HomeScreenTests : IDisposable
     {
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(play.IsHome, atMost: 15);
-        foreach (var (tab, page) in new[] { ("Navigation_shop", GameViewConfigEnum.FishShopUI), ("Navigation_tour", GameViewConfigEnum.OceanTourLockUI), ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
+        foreach (var (tab, page) in new[] { ("Navigation_shop", GameViewConfigEnum.FishShopUI), ("Navigation_tour", GameViewConfigEnum.OceanTourLockUI),
+            ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
         {
             play.Tap($"NavigationUI/{tab}");
             play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, atMost: .15);

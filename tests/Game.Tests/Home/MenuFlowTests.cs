@@ -24,7 +24,8 @@ public sealed class MenuFlowTests : IDisposable
 
     static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
-    static bool IsOpen(GameViewConfigEnum view) => KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
+    static bool IsOpen(GameViewConfigEnum view) =>
+        KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
 
     /// <summary>At home after so many won deals, with today's gift taken unless it is what the test is about.</summary>
     void GoHome(int wins, bool withGift = false)

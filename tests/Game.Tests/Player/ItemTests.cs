@@ -12,5 +12,6 @@ public class ItemTests
     [InlineData("20001--5", "")]
     [InlineData(null, "")]
     public void Reward_lists_are_read_as_far_as_they_make_sense(string? text, string expected) => ConfigWorld.Run(() =>
-        Assert.Equal(expected, string.Join(' ', ItemHelper.ParseStringToRewardData(text).Select(reward => reward.ID + ItemHelper.GetItemCountWithX(reward.Count)))));
+        Assert.Equal(expected,
+            string.Join(' ', ItemHelper.ParseStringToRewardData(text).Select(reward => reward.ID + ItemHelper.GetItemCountWithX(reward.Count)))));
 }

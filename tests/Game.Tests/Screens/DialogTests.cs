@@ -80,7 +80,8 @@ public sealed class DialogTests : IDisposable
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { CloseAction = () => throw new InvalidOperationException("broken") });
         play.Tap("MessageUI/Close");
         play.Step(1);
-        Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { CloseAction = () => Manager.Show(GameViewConfigEnum.MessageUI, Question(canClose: true)) });
+        Open(GameViewConfigEnum.MessageUI,
+            new MessageDialogUIData { CloseAction = () => Manager.Show(GameViewConfigEnum.MessageUI, Question(canClose: true)) });
         play.Tap("MessageUI/Close");
         play.Step(1);
         play.Tap("MessageUI/Right");
@@ -106,8 +107,10 @@ public sealed class DialogTests : IDisposable
         static void Nothing() { }
         Open(GameViewConfigEnum.SettingUI, new SettingUIData
         {
-            GetSoundState = Off, GetDrawOptionState = Off, GetHandDirectionState = Off, GetShowTimerState = Off, GetAutoHintEnable = Off, GetIsQuickPlayForCollect = Off,
-            OnClickSound = Nothing, OnClickDrawOptioin = Nothing, OnClickHandDirection = Nothing, OnClickShowTimer = Nothing, OnClickBAutoHint = Nothing, OnClickQuickPlayForCollect = Nothing,
+            GetSoundState = Off, GetDrawOptionState = Off, GetHandDirectionState = Off, GetShowTimerState = Off, GetAutoHintEnable = Off,
+            GetIsQuickPlayForCollect = Off,
+            OnClickSound = Nothing, OnClickDrawOptioin = Nothing, OnClickHandDirection = Nothing, OnClickShowTimer = Nothing, OnClickBAutoHint = Nothing,
+            OnClickQuickPlayForCollect = Nothing,
             getUserName = static () => "", getUserHeadIconID = static () => 0, OnClickPrivacy = () => said.Add("left"),
         });
         play.Tap("SettingUI/privacy");
@@ -144,7 +147,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void Rewards_cannot_be_claimed_before_they_have_appeared()
     {
-        Manager.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => said.Add("claimed") });
+        Manager.Show(GameViewConfigEnum.ClaimUI,
+            new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => said.Add("claimed") });
         play.Step(0.6);
         Assert.Throws<TestFailure>(() => play.Tap("ClaimUI/Claim"));
         play.Step(0.3);

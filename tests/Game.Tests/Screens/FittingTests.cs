@@ -107,7 +107,8 @@ public sealed class FittingTests : IDisposable
         panel.Attach<SafeAdaptForScale>();
         play.World.Screen.Resize(width, height);
         var canvas = play.World.Screen.Size;
-        Assert.All(new[] { square, item, panel }, node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
+        Assert.All(new[] { square, item, panel },
+            node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class TemplateTests
         using var play = Preview.Open("MessageUI");
         // Those that others are seen with: the table, the bar below the home screen, and lessons.
         string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
-        var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name => play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal)));
+        var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
+            play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal)));
         Assert.Empty(hidden);
     }
 

@@ -54,12 +54,14 @@ public class DayTests
 
         var lines = File.ReadAllLines(Path.Combine(play.DataFolder, EventFile.Name)).Select(static line => JsonDocument.Parse(line).RootElement).ToArray();
         string[] heard = [.. lines.Select(static line => $"{line.GetProperty("service").GetString()} {line.GetProperty("event").GetString()}")];
-        foreach (var once in new[] { "analytics first_open", "analytics Login_Day", "attribution Level_1_Achieved", "attribution Rv_Rewards_Count", "social fb_mobile_content_view" })
+        foreach (var once in new[] { "analytics first_open", "analytics Login_Day", "attribution Level_1_Achieved", "attribution Rv_Rewards_Count",
+            "social fb_mobile_content_view" })
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
         // Who the player is stays here.
-        Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetVisitorId()) || line.ToString().Contains(Root.AppService.GetClientId()));
+        Assert.DoesNotContain(lines,
+            line => line.ToString().Contains(Root.AppService.GetVisitorId()) || line.ToString().Contains(Root.AppService.GetClientId()));
     }
 
     static void Watch(TestPlay play)

@@ -22,7 +22,8 @@ public class NotificationTests
     public void Whoever_leaves_is_reminded_and_whoever_comes_back_is_not()
     {
         var wall = new Wall();
-        using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin", device: new() { Reminders = wall });
+        using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin",
+            device: new() { Reminders = wall });
         play.ToDeal();
         play.Focus(false);
         // Seven in the evening in Berlin.

@@ -42,7 +42,8 @@ public class SessionBusTests
     public async Task A_reminder_comes_at_its_time_and_goes_when_the_player_is_back()
     {
         if (!File.Exists("/usr/bin/dbus-daemon")) return;
-        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
+        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon",
+            "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
         try
         {
             var address = (await daemon.StandardOutput.ReadLineAsync())!;

@@ -43,7 +43,8 @@ static class Tables
     }
 
     public static string Show(this SolitaireController game, SolitairePos pos) =>
-        string.Join(' ', game.GetGameData().deskData[pos].Select(card => (card.visible || pos == SolitairePos.Close ? "" : "-") + ranks[card.num] + Suits[(int)card.suit]));
+        string.Join(' ', game.GetGameData().deskData[pos].Select(card =>
+            (card.visible || pos == SolitairePos.Close ? "" : "-") + ranks[card.num] + Suits[(int)card.suit]));
 
     public static string Show(this SolitaireController game) => string.Join('\n', SolitaireHelper.GetAllPosList().Select(pos => $"{pos} {game.Show(pos)}"));
 

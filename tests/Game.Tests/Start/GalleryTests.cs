@@ -5,7 +5,8 @@ namespace Coralby.Game.Tests.Start;
 
 public class GalleryTests
 {
-    static Node Labelled(TestPlay play, string text) => play.World.Root.AllBelow<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
+    static Node Labelled(TestPlay play, string text) =>
+        play.World.Root.AllBelow<NormalButtonController>().Find(button => button.buttonInfoLabel?.Value == text)!.Node;
 
     [Fact]
     public void Tabs_and_toggles_answer_to_the_finger()

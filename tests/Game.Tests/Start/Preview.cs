@@ -36,7 +36,8 @@ static class Preview
             var fields = new List<FieldInfo>();
             for (var at = type; at != null && at.Assembly == typeof(Entry).Assembly; at = at.BaseType)
                 fields.AddRange(at.GetFields(Anything)
-                    .Where(static field => !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull && !IsMadeAtFirstUse(field)));
+                    .Where(static field =>
+                        !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull && !IsMadeAtFirstUse(field)));
             return needed[type] = [.. fields];
         }
     }

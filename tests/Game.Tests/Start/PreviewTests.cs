@@ -49,7 +49,8 @@ public class PreviewTests
                 else if (leastPart > 0 && text.Value.Length > 0 && IsCut(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
             foreach (var button in play.World.Root.AllBelow<ButtonFace>())
-                if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon } && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
+                if (button is { Label: { Value.Length: > 0, Node.ActiveInTree: true } text, Icon.Node: var icon }
+                    && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
                     mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
         }
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
@@ -57,7 +58,9 @@ public class PreviewTests
 
     // Messages lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
     public static TheoryData<string> Windows =>
-        [.. Previews.Names.Where(static name => !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase) && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI" or "DailyRewardFishUI"))];
+        [.. Previews.Names.Where(static name =>
+            !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase)
+            && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI" or "DailyRewardFishUI"))];
 
     [Theory, MemberData(nameof(Windows))]
     public void An_open_window_follows_the_language(string name)
@@ -70,6 +73,7 @@ public class PreviewTests
         japanese.Step(4);
         Assert.Equal(Words(japanese), seen);
 
-        static string Words(TestPlay play) => string.Join('\n', play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
+        static string Words(TestPlay play) =>
+            string.Join('\n', play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => $"{text}: {text.Value}"));
     }
 }

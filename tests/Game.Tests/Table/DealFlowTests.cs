@@ -152,7 +152,8 @@ public class DealFlowTests
         GetStuck(play);
         play.Tap("GameStuckUI/Video");
         WaitForDeal(play);
-        Assert.Equal((500, 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+        Assert.Equal((500, 1),
+            (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
     }
 
     [Fact]

@@ -74,7 +74,8 @@ public class LifeTests
         play.ToDeal();
         Assert.True(left.Count > 3);
 
-        void Open<T>() where T : UIWindowBase => play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
+        void Open<T>() where T : UIWindowBase =>
+            play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
 
         void Pause(string way)
         {

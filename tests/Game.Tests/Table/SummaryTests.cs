@@ -49,7 +49,8 @@ public class SummaryTests
         play.Step(.5);
         Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Below<Text>()!.PlainText : "");
         play.Step(3);
-        var rows = play.World.Root.AllBelow<UILevelSummaryParamItem>().Where(static row => row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
+        var rows = play.World.Root.AllBelow<UILevelSummaryParamItem>().Where(static row =>
+            row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
         Assert.Equal(flags.ToLowerInvariant(), string.Join(' ', rows));
     }
 

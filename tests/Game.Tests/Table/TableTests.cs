@@ -136,7 +136,8 @@ public class TableTests
     [Fact]
     public void Cards_on_the_foundations_play_a_scale_and_a_long_run_ends_in_one_sound()
     {
-        using var player = Lay($"Final0 {Clubs}", $"Final1 {Diamonds}", "Desk0 KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS", "Desk1 KH QS JH 10S 9H 8S 7H 6S 5H 4S 3H 2S AH");
+        using var player = Lay($"Final0 {Clubs}", $"Final1 {Diamonds}", "Desk0 KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS",
+            "Desk1 KH QS JH 10S 9H 8S 7H 6S 5H 4S 3H 2S AH");
         player.Tap(Desk0, 1);
         player.Play.Step(1);
         Assert.Equal("au_game_Collect1", player.Play.SoundsPlayed[^1]);
@@ -239,7 +240,8 @@ public class TableTests
     [Fact]
     public void Nothing_collects_itself_behind_another_window()
     {
-        using var player = Lay(new() { isQuickPlayForCollect = true }, false, $"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk0 KS", "Close QS");
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false, $"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}",
+            "Desk0 KS", "Close QS");
         player.Tap(Close, 1);
         player.Window.OnCover();
         player.Play.Step(2);

@@ -56,7 +56,8 @@ partial class AquariumUI
         curve.w = 0;
         var hasLanded = false;
         fish.SwimDrop(DropWay, curve, swims, _ => hasLanded = true);
-        fish.Node.ShowEffect("Effect_R5_dropfish_qipao", then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
+        fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
+            then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null) yield return Wait.Frame;
 
         dropping.Remove(swimmer);

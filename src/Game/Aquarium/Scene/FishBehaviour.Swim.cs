@@ -35,7 +35,8 @@ partial class FishBehaviour
 
     /// <summary>Crosses the tank from an edge to the other.</summary>
     /// <param name="start">Where its way begins; the fish itself is still outside.</param>
-    public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
+    public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swims,
+        Action<FishBehaviour> onSwimComplete)
     {
         this.isToRight = isToRight;
         var size = Config!.FishSceneScale / 100f;

@@ -88,7 +88,8 @@ public sealed partial class FishShopItemCellView : Component
     {
         var row = Item.config;
         var text = row.FishType == 2
-            ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips", TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
+            ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips",
+                TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
             : TextConfigManager.GetText("FishStore_fish_unlockTips", delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current);
         var side = Node.WorldPosition.Y > HighOnScreen ? CommonTipArrowPositionType.BottomLeft : CommonTipArrowPositionType.TopLeft;
         // From the left column it reaches to the right, and so on.

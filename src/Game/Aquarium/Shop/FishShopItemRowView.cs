@@ -15,7 +15,8 @@ public sealed class FishShopItemRowView : Component
     public static FishShopItemRowView Build(Node parent)
     {
         var row = parent.Box(738, 310, name: "Row");
-        return row.Attach(new FishShopItemRowView { Cells = [.. Enumerable.Range(-1, ROW_COUNT).Select(i => FishShopItemCellView.Build(row, i * CellWidth))] });
+        return row.Attach(new FishShopItemRowView { Cells = [.. Enumerable.Range(-1, ROW_COUNT).Select(i =>
+            FishShopItemCellView.Build(row, i * CellWidth))] });
     }
 
     public void SetData(IReadOnlyList<FishShopItemData> items, FishShopItemDelegates delegates)

@@ -35,7 +35,8 @@ partial class GameViewController
 
     /// <summary>Whether the player may buy a second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
-        !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish) && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
+        !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish)
+            && Sea.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
 
     public void AfterSecondUnlockFishTipped() => GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
 
@@ -69,9 +70,11 @@ partial class GameViewController
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
         var (isRare, price) = (fish.FishType != 1, Sea.GetCurrentBoughtPrice(fish.ID));
-        if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true))
+        if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
+            isCanUseTemp: true))
         {
-            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
+            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
+                isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
             ShowShopUI();
             return false;
         }

@@ -16,7 +16,8 @@ public sealed class AquariumListFishRowView : Component
     {
         var row = parent.Box(738, 200, name: "Shelf");
         row.Picture(Pictures.Of("fish shelf", SeaThings.Shelf(738, 34)), y: -82);
-        return row.Attach(new AquariumListFishRowView { Cells = [.. Enumerable.Range(0, ROW_COUNT).Select(i => AquariumListFishItemCellView.Build(row, (i - 1.5f) * 178))] });
+        return row.Attach(new AquariumListFishRowView { Cells = [.. Enumerable.Range(0, ROW_COUNT).Select(i =>
+            AquariumListFishItemCellView.Build(row, (i - 1.5f) * 178))] });
     }
 }
 

@@ -7,7 +7,8 @@ namespace Coralby.Game.Aquarium;
 /// <param name="getFishCount">How many live in a tank.</param>
 /// <param name="onClick">Who lives there?</param>
 /// <param name="onSwitch">Go there.</param>
-public sealed record AquariumListUIData(List<List<AquariumListItemData>> dataList, Func<int, int> getFishCount, Action<AquariumListItemData> onClick, Action<AquariumListItemData> onSwitch);
+public sealed record AquariumListUIData(List<List<AquariumListItemData>> dataList, Func<int, int> getFishCount, Action<AquariumListItemData> onClick,
+    Action<AquariumListItemData> onSwitch);
 
 /// <summary>From which tank to which.</summary>
 public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target);

@@ -20,7 +20,8 @@ public abstract class LockedPage(string tip) : UIWindowBase<int>
 
     protected override void InitExternalData(int missing) => tipText.Say(tip, missing);
 
-    protected static T Build<T>(Node parent, string title, Water water, string picture) where T : LockedPage, new() => Kit.SeaPage<T>(parent, title, water, (ui, body) =>
+    protected static T Build<T>(Node parent, string title, Water water, string picture) where T : LockedPage, new() =>
+        Kit.SeaPage<T>(parent, title, water, (ui, body) =>
     {
         var view = body.Box(560, 560, 0, 40, "Later");
         view.Bubble(430, y: 60, colour: Palette.Lagoon);

@@ -7,7 +7,8 @@ namespace Coralby.Game.Aquarium;
 
 partial class OceanTourItemCellView
 {
-    static readonly Clip breathing = new Clip("Breathe", 1.6f).Loop().On("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine), (1.6f, 1, Ease.InOutSine));
+    static readonly Clip breathing =
+        new Clip("Breathe", 1.6f).Loop().On("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine), (1.6f, 1, Ease.InOutSine));
 
     public required Image thumbnail { get; init; }
     public required Node glow { get; init; }

@@ -58,7 +58,8 @@ public sealed partial class OceanTourItemCellView : Component
     {
         var isLater = state == OceanTourState.eFuture;
         (claimable.Active, claimed.Active) = (state == OceanTourState.eClaimable, state == OceanTourState.eClaimed);
-        (current.Active, future.Active, glow.Active) = (state == OceanTourState.eCurrent, isLater, state is OceanTourState.eCurrent or OceanTourState.eClaimable);
+        (current.Active, future.Active, glow.Active) =
+            (state == OceanTourState.eCurrent, isLater, state is OceanTourState.eCurrent or OceanTourState.eClaimable);
         (unlockedId.Node.Parent!.Active, lockedId.Node.Parent!.Active) = (!isLater, isLater);
         (thumbnail.Alpha, bubble.Alpha) = isLater ? (.45f, .6f) : (1, 1);
         nameText.Node.Y = claimable.Active || claimed.Active ? 34 : 0;

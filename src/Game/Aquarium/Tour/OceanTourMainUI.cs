@@ -86,7 +86,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             yield return Wait.Seconds(.4f);
             var before = Data.getLastUnlockContext().oldGoalCur;
             if (oldGoal > 0) yield return Wait.For(ReachGoals());
-            else if (Current is { } goal && before < Data.getCurFishNum()) yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
+            else if (Current is { } goal && before < Data.getCurFishNum())
+                yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
             else if (Current != null && Data.needPopBubble())
             {
                 ShowGoalTip();
@@ -102,7 +103,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void PrepareLesson()
     {
         var lesson = Data.getCurrentEventType();
-        var prize = lesson == GuideEventType.ClickAquariumInOceanTour ? AquariumController.DEFAULT_GUIDE_AQUARIUM_ID : AquariumController.DEFAULT_GUIDE_DECO_ID;
+        var prize = lesson == GuideEventType.ClickAquariumInOceanTour
+            ? AquariumController.DEFAULT_GUIDE_AQUARIUM_ID : AquariumController.DEFAULT_GUIDE_DECO_ID;
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
         scroller.JumpTo(index, .5f, .5f);
@@ -159,7 +161,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     void ShowGoalTip()
     {
-        if (Current is { } goal) Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), currentGoalBtn.Node, isAbove: false);
+        if (Current is { } goal)
+            Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), currentGoalBtn.Node,
+            isAbove: false);
     }
 
     static void Tip(string text, Node target, bool isAbove)

@@ -113,7 +113,8 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
 
     public void Bubble(float x, float y, float radius, float alpha = 1)
     {
-        Fill(Oval(x, y, radius, radius), Glow(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
+        Fill(Oval(x, y, radius, radius),
+            Glow(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
         Dot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * alpha));
         Dot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * alpha));
     }

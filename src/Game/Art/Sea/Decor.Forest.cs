@@ -88,9 +88,11 @@ partial class Decor
 
         void Mushroom(float x, float high, float w, SKColor cap)
         {
-            b.Solid(Blob(x - w * .24f, 4, x - w * .16f, -high * .5f, x - w * .2f, -high, x + w * .2f, -high, x + w * .16f, -high * .5f, x + w * .26f, 4), Hex("FFF0D8"), 8);
+            b.Solid(Blob(x - w * .24f, 4, x - w * .16f, -high * .5f, x - w * .2f, -high, x + w * .2f, -high, x + w * .16f, -high * .5f, x + w * .26f, 4),
+                Hex("FFF0D8"), 8);
             b.Lit(x, -high, w * 1.5f, cap.Light(.3f), .5f);
-            b.Solid(Blob(x - w, -high + 6, x - w * .86f, -high - w * .5f, x, -high - w * .95f, x + w * .86f, -high - w * .5f, x + w, -high + 6, x + w * .5f, -high + 14, x, -high + 16, x - w * .5f, -high + 14), cap, w * .22f);
+            b.Solid(Blob(x - w, -high + 6, x - w * .86f, -high - w * .5f, x, -high - w * .95f, x + w * .86f, -high - w * .5f, x + w, -high + 6, x + w * .5f,
+                -high + 14, x, -high + 16, x - w * .5f, -high + 14), cap, w * .22f);
             foreach (var (right, up, size) in new[] { (-.45f, .38f, .15f), (.1f, .62f, .18f), (.52f, .26f, .13f), (-.05f, .22f, .10f) })
                 b.Dot(x + right * w, -high - up * w, size * w, size * w * .8f, Hex("FFFBD8"));
         }

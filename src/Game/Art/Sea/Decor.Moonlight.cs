@@ -25,8 +25,10 @@ partial class Decor
         void Crystal(float x, float turn, float w, float h, SKColor colour) => b.At(x, 0, 1, () =>
         {
             b.Solid(Poly(-w, 0, -w * 1.1f, -h * .74f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0), colour, 8);
-            b.Fill(Poly(-w * .25f, 0, -w * .3f, -h * .70f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0), Down(-h, 0, SKColors.White.A(.12f), colour.Dark(.45f).A(.45f)));
-            b.Fill(Poly(-w * .8f, -h * .12f, -w * .86f, -h * .70f, -w * .5f, -h * .78f, -w * .5f, -h * .12f), Down(-h, 0, SKColors.White.A(.9f), SKColors.White.A(.1f)));
+            b.Fill(Poly(-w * .25f, 0, -w * .3f, -h * .70f, -w * .1f, -h, w * 1.1f, -h * .68f, w, 0),
+                Down(-h, 0, SKColors.White.A(.12f), colour.Dark(.45f).A(.45f)));
+            b.Fill(Poly(-w * .8f, -h * .12f, -w * .86f, -h * .70f, -w * .5f, -h * .78f, -w * .5f, -h * .12f),
+                Down(-h, 0, SKColors.White.A(.9f), SKColors.White.A(.1f)));
         }, turn);
     }
 
@@ -55,7 +57,8 @@ partial class Decor
             b.Solid(Ring(0, -196, 21, 21, 10, 10), Gold, 5);
             b.Solid(Box(-11, -178, 22, 160, 8), iron, 8);
             b.Solid(Box(-48, -162, 96, 19, 9), iron, 7);
-            b.Solid(Blob(-92, -76, -92, -76, -64, -62, -64, -62, -70, -56, -46, -32, 0, -22, 46, -32, 70, -56, 64, -62, 64, -62, 92, -76, 92, -76, 92, -40, 92, -40, 84, -44, 52, -6, 0, 8, -52, -6, -84, -44, -92, -40, -92, -40), iron, 11);
+            b.Solid(Blob(-92, -76, -92, -76, -64, -62, -64, -62, -70, -56, -46, -32, 0, -22, 46, -32, 70, -56, 64, -62, 64, -62, 92, -76, 92, -76, 92, -40,
+                92, -40, 84, -44, 52, -6, 0, 8, -52, -6, -84, -44, -92, -40, -92, -40), iron, 11);
         }, 9);
         const int links = 15;
         for (var i = 0; i < links; i++)

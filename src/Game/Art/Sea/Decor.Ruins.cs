@@ -8,7 +8,9 @@ namespace Coralby.Game.Art.Sea;
 // For the Sunken Ruins.
 partial class Decor
 {
-    static readonly FishRow OldKing = new(0, "Old King", "round", .95f, .95f, "fan", "spiky soft 1", "scales", "D8C8A4 EADCBC FFF6DE C8B48A B8A47A D8C49A 6FB0A0", "sleepy smile 1", "crown");
+    static readonly FishRow OldKing =
+        new(0, "Old King", "round", .95f, .95f, "fan", "spiky soft 1", "scales", "D8C8A4 EADCBC FFF6DE C8B48A B8A47A D8C49A 6FB0A0", "sleepy smile 1",
+        "crown");
 
     public static void Amphora(Brush b)
     {
@@ -20,7 +22,8 @@ partial class Decor
             b.Line(handle, clay.Dark(.5f), 16);
             b.Line(handle, clay.Dark(.08f), 11);
         }
-        var belly = Blob(-20, -186, -17, -160, -30, -138, -62, -100, -58, -52, -30, -10, -26, 2, -26, 2, 26, 2, 26, 2, 30, -10, 58, -52, 62, -100, 30, -138, 17, -160, 20, -186);
+        var belly = Blob(-20, -186, -17, -160, -30, -138, -62, -100, -58, -52, -30, -10, -26, 2, -26, 2, 26, 2, 26, 2, 30, -10, 58, -52, 62, -100, 30, -138,
+            17, -160, 20, -186);
         b.Solid(belly, clay, 18);
         b.Inside(belly, () =>
         {
@@ -81,7 +84,8 @@ partial class Decor
         {
             b.Lit(0, -150, 80, Hex("FFF8DC"));
             b.Solid(Box(-7, -150, 14, 160, 6), Gold, 5);
-            b.Solid(Blob(-50, -196, -50, -196, -38, -172, -36, -146, -12, -134, 12, -134, 36, -146, 38, -172, 50, -196, 50, -196, 58, -160, 48, -128, 14, -112, -14, -112, -48, -128, -58, -160), Gold, 7);
+            b.Solid(Blob(-50, -196, -50, -196, -38, -172, -36, -146, -12, -134, 12, -134, 36, -146, 38, -172, 50, -196, 50, -196, 58, -160, 48, -128, 14,
+                -112, -14, -112, -48, -128, -58, -160), Gold, 7);
             b.Solid(Poly(0, -222, 14, -186, 7, -186, 7, -130, -7, -130, -7, -186, -14, -186), Gold, 6);
             Gem(b, 0, -122, 13, Hex("FF4A6A"));
         }, 10);

@@ -27,7 +27,8 @@ static partial class Decor
 
     public static Painting Figure(Action<Brush> paint) => new(300, 325, canvas => Put(canvas, paint, Foot, 1));
 
-    public static Painting Icon(Action<Brush> paint) => new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => Put(canvas, paint, new(110, 212), .84f)));
+    public static Painting Icon(Action<Brush> paint) =>
+        new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => Put(canvas, paint, new(110, 212), .84f)));
 
     static void Put(SKCanvas canvas, Action<Brush> paint, SKPoint foot, float size)
     {

@@ -64,7 +64,8 @@ partial class Fish
     void AddThread(SKPoint[] points, SKColor colour, float width, float flutter) =>
         back.Add(new() { Points = points, IsOpen = true, Line = Pen(colour, width), Flutter = flutter });
 
-    static SKPoint[] Round(SKPoint at, float radius) => Each(8, i => new SKPoint(at.X + radius * MathF.Cos(i * MathF.PI / 4), at.Y + radius * MathF.Sin(i * MathF.PI / 4)));
+    static SKPoint[] Round(SKPoint at, float radius) =>
+        Each(8, i => new SKPoint(at.X + radius * MathF.Cos(i * MathF.PI / 4), at.Y + radius * MathF.Sin(i * MathF.PI / 4)));
 
     void AddSpikes()
     {
@@ -77,7 +78,8 @@ partial class Fish
                 var lean = (along < .45f ? 9 : -9) * Math.Abs(along - .45f) * 3;
                 spikes.Add(Sharp(From(foot, 6, 0, lean, side * 17, -6, 0)));
             }
-        back.Add(new() { Points = [.. spikes.SelectMany(spike => spike)], Cuts = [.. spikes.Select(spike => spike.Length)], On = On.Skin, Fill = Fill(finColour.Light(.3f)), Line = Pen(edge, 2.6f) });
+        back.Add(new() { Points = [.. spikes.SelectMany(spike => spike)], Cuts = [.. spikes.Select(spike => spike.Length)], On = On.Skin,
+            Fill = Fill(finColour.Light(.3f)), Line = Pen(edge, 2.6f) });
     }
 
     void AddLantern()
@@ -114,7 +116,8 @@ partial class Fish
     {
         var knot = At(.24f, -1);
         foreach (var side in Sides)
-            Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2), Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
+            Add(From(knot, 0, -6, side * 16, -24, side * 34, -24, side * 34, 2, side * 16, 2),
+                Down(knot.Y - 26, knot.Y + 4, markColour.Light(.45f), markColour, markColour.Dark(.2f)), markColour.Dark(.5f), 3);
         Add(From(knot, 0, -17, 8, -9, 0, 0, -8, -9), markColour.Light(.3f), markColour.Dark(.5f));
     }
 
@@ -137,7 +140,8 @@ partial class Fish
             var (s, c) = MathF.SinCos((-70 - i * 30) * MathF.PI / 180);
             var length = 60 - i * 4;
             SKPoint Tuft(float out_, float wide) => new(foot.X + c * length * out_ - s * wide, foot.Y + s * length * out_ + c * wide);
-            Add([Tuft(0, -5), Tuft(.45f, -12), Tuft(.85f, -9), Tuft(1, 0), Tuft(.85f, 9), Tuft(.45f, 12), Tuft(0, 5)], markColour, markColour.Dark(.45f), 3, .5f);
+            Add([Tuft(0, -5), Tuft(.45f, -12), Tuft(.85f, -9), Tuft(1, 0), Tuft(.85f, 9), Tuft(.45f, 12), Tuft(0, 5)], markColour, markColour.Dark(.45f), 3,
+                .5f);
         }
     }
 
@@ -184,12 +188,15 @@ partial class Fish
             SKPoint[] temple = [at, At(.42f, -.30f), At(.47f, -.22f)];
             eyewear.Add(new() { Points = temple, IsOpen = true, On = On.Flank, Line = Pen(line, 6) });
             var lens = From(at, -r * 1.25f, -r * .7f, 0, -r * .95f, r * 1.2f, -r * .7f, r * 1.15f, r * .35f, r * .3f, r * .95f, -r * .8f, r * .75f);
-            eyewear.Add(new() { Points = lens, On = On.Flank, Hinge = at, Fill = Down(at.Y - r, at.Y + r, Hex("4A5690"), Hex("1E2444"), Hex("2E6EB8")), Line = Pen(line, 4) });
-            eyewear.Add(new() { Points = From(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f), On = On.Flank, Hinge = at, Fill = Fill(SKColors.White.A(.55f)) });
+            eyewear.Add(new() { Points = lens, On = On.Flank, Hinge = at, Fill = Down(at.Y - r, at.Y + r, Hex("4A5690"), Hex("1E2444"), Hex("2E6EB8")),
+                Line = Pen(line, 4) });
+            eyewear.Add(new() { Points = From(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f), On = On.Flank, Hinge = at,
+                Fill = Fill(SKColors.White.A(.55f)) });
         }
         else if (row.Extras.Contains("monocle"))
         {
-            eyewear.Add(new() { Points = [new(at.X - r, at.Y + r * .5f), At(.36f, .35f), At(.44f, .7f)], IsOpen = true, On = On.Flank, Line = Pen(Gilt, 2.6f) });
+            eyewear.Add(new() { Points = [new(at.X - r, at.Y + r * .5f), At(.36f, .35f), At(.44f, .7f)], IsOpen = true, On = On.Flank,
+                Line = Pen(Gilt, 2.6f) });
             eyewear.Add(new() { Points = Round(at, r * 1.14f), On = On.Flank, Hinge = at, Line = Pen(Brass, 7) });
             eyewear.Add(new() { Points = Round(at, r * 1.14f), On = On.Flank, Hinge = at, Line = Pen(Hex("FFD95A"), 3.6f) });
         }

@@ -128,7 +128,8 @@ partial class Fish
             var r = Radius;
             canvas.DrawCircle(0, 0, r + 1, lid);
             using (var line = Quad(new(-r * .86f, r * .02f), new(0, r * .86f), new(r * .86f, r * .02f))) canvas.DrawPath(line, lidLine);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 0, 1]) canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 0, 1])
+                canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
         }
 
         void DrawLid(SKCanvas canvas, float blink)

@@ -64,7 +64,8 @@ partial class Fish
                 {
                     var lip = new SKPoint(nose - 3, corner.Y - 4 + side * 6.2f * size);
                     var shape = From(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size, 6 * size);
-                    front.Add(new() { Points = shape, On = On.Flank, Hinge = corner, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")), Line = Pen(Hex("A81E4B"), 2.4f) });
+                    front.Add(new() { Points = shape, On = On.Flank, Hinge = corner, Fill = Down(lip.Y - 7, lip.Y + 7, Hex("FFA3B5"), Hex("F2476F")),
+                        Line = Pen(Hex("A81E4B"), 2.4f) });
                 }
                 break;
             case "o":
@@ -100,11 +101,13 @@ partial class Fish
         var (from, to) = isEel ? (.22f, .5f) : (.33f, .66f);
         var light = Down(-half * .95f, -half * .2f, SKColors.White.A(.85f), SKColors.White.A(.12f));
         var middle = (from + to) / 2;
-        shine.Add(new() { Points = Spots(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f, from + .03f, -.52f), On = On.Flank, Fill = light });
+        shine.Add(new() { Points = Spots(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f, from + .03f, -.52f),
+            On = On.Flank, Fill = light });
         shine.Add(new() { Points = Spots(to + .07f, -.72f, to + .10f, -.72f, to + .12f, -.62f, to + .08f, -.58f), On = On.Flank, Fill = light });
     }
 
-    void AddStroke(float width, SKColor colour, SKPoint[] points) => front.Add(new() { Points = points, IsOpen = true, On = On.Flank, Hinge = points[0], Line = Pen(colour, width) });
+    void AddStroke(float width, SKColor colour, SKPoint[] points) =>
+        front.Add(new() { Points = points, IsOpen = true, On = On.Flank, Hinge = points[0], Line = Pen(colour, width) });
 
     void AddShape(SKPoint[] points, SKColor fill, SKColor? line = null) =>
         front.Add(new() { Points = points, On = On.Flank, Hinge = points[0], Fill = Fill(fill), Line = line is { } ink ? Pen(ink, 2.6f) : null });

@@ -20,7 +20,9 @@ partial class Fish
         ["whip"] = [-12, -6, -30, -4, -62, -2, -88, 0],
     };
 
-    /// <summary>A fin along the back or belly: where it stands (0 nose, 1 tail root), its height, how far it leans back, and its height along the way.</summary>
+    /// <summary>
+    /// A fin along the back or belly: where it stands (0 nose, 1 tail root), its height, how far it leans back, and its height along the way.
+    /// </summary>
     sealed record FinShape(float From, float To, float Height, float Lean, Func<float, float> Profile);
 
     static readonly Dictionary<string, FinShape> FinShapes = new()
@@ -56,7 +58,8 @@ partial class Fish
         if (isHorse)
         {
             var hinge = At(.27f, -.1f);
-            front.Add(new() { Points = From(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), On = On.Flank, Fill = Fill(finColour.Light(.2f)), Line = Pen(finColour.Dark(.4f), 2.4f), Hinge = hinge, Flap = .5f });
+            front.Add(new() { Points = From(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), On = On.Flank, Fill = Fill(finColour.Light(.2f)),
+                Line = Pen(finColour.Dark(.4f), 2.4f), Hinge = hinge, Flap = .5f });
         }
         else if (!isRay)
         {
@@ -77,7 +80,8 @@ partial class Fish
         for (var i = 0; i < shape.Length; i += 2) points.Add(new(x + shape[i] * size, shape[i + 1] * size));
         for (var i = shape.Length - 4; i >= 0; i -= 2) points.Add(new(x + shape[i] * size * .97f, -shape[i + 1] * size * .94f));
         points.Add(new(x + 8, stem));
-        back.Add(new() { Points = [.. points], Fill = Across(x - 74 * size, x + 10, finColour.Light(.42f), finColour, finColour.Dark(.28f)), Line = FinEdge(3.2f), Hem = hem, Flutter = .6f });
+        back.Add(new() { Points = [.. points], Fill = Across(x - 74 * size, x + 10, finColour.Light(.42f), finColour, finColour.Dark(.28f)),
+            Line = FinEdge(3.2f), Hem = hem, Flutter = .6f });
         if (spec[0] == "whip") return;
 
         var rays = new List<SKPoint>();
@@ -125,7 +129,8 @@ partial class Fish
     }
 
     void AddRays(List<SKPoint> points, float flutter) =>
-        back.Add(new() { Points = [.. points], Cuts = [.. Enumerable.Repeat(2, points.Count / 2)], IsOpen = true, Flutter = flutter, Line = Pen(finColour.Dark(.42f).A(.50f), 2.2f) });
+        back.Add(new() { Points = [.. points], Cuts = [.. Enumerable.Repeat(2, points.Count / 2)], IsOpen = true, Flutter = flutter,
+            Line = Pen(finColour.Dark(.42f).A(.50f), 2.2f) });
 
     // Side 1 is the one that the viewer sees.
     void AddPairedFin(List<Part> to, float along, float down, float size, int side)
@@ -135,15 +140,18 @@ partial class Fish
         if (side < 0) hinge.X += 16;
         size *= Math.Clamp(half / 58, .72f, 1.15f);
         var tall = side > 0 ? size : size * .95f;
-        var points = From(hinge, 4 * size, -9 * size, -20 * size, -16 * size, -46 * size, -4 * size, -54 * size, 14 * tall, -40 * size, 25 * tall, -18 * size, 20 * tall, 2 * size, 9 * size);
+        var points = From(hinge, 4 * size, -9 * size, -20 * size, -16 * size, -46 * size, -4 * size, -54 * size, 14 * tall, -40 * size, 25 * tall, -18 * size,
+            20 * tall, 2 * size, 9 * size);
         if (side < 0)
             for (var i = 0; i < points.Length; i++) points[i].Y += half * .42f;
         var colour = side > 0 ? finColour : finColour.Dark(.25f);
         var fill = Glow(hinge.X, hinge.Y, 58 * size, 40 * size, [Mix(colour, sideColour, .35f), colour, colour.Light(.38f)], [0, .5f, 1]);
         to.Add(new() { Points = points, On = On.Flank, Side = side, Hinge = hinge, Flap = .34f, Fill = fill, Line = FinEdge(2.8f) });
         if (side < 0) return;
-        var rays = From(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size, 8 * size, -28 * size, 17 * size);
-        to.Add(new() { Points = rays, Cuts = [2, 2, 2], IsOpen = true, On = On.Flank, Hinge = hinge, Flap = .34f, Line = Pen(finColour.Dark(.42f).A(.5f), 2) });
+        var rays = From(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size, 8 * size, -28 * size,
+            17 * size);
+        to.Add(new() { Points = rays, Cuts = [2, 2, 2], IsOpen = true, On = On.Flank, Hinge = hinge, Flap = .34f,
+            Line = Pen(finColour.Dark(.42f).A(.5f), 2) });
     }
 
     SKPaint FinEdge(float width) => Pen(finColour.Dark(.48f), width);

@@ -24,7 +24,8 @@ partial class Fish
     SKPoint[] WornDot(float x, float y, float radius) => Round(Worn(x, y)[0], radius);
 
     // Top to bottom of a piece of clothing.
-    static SKPaint Cloth(SKPoint[] shape, SKColor colour) => Down(shape.Min(point => point.Y), shape.Max(point => point.Y), colour.Light(.3f), colour, colour.Dark(.25f));
+    static SKPaint Cloth(SKPoint[] shape, SKColor colour) =>
+        Down(shape.Min(point => point.Y), shape.Max(point => point.Y), colour.Light(.3f), colour, colour.Dark(.25f));
 
     void Wear(SKPoint[] shape, SKColor colour, SKColor line, float width = 3) => Add(shape, Cloth(shape, colour), line, width);
 
@@ -114,7 +115,8 @@ partial class Fish
         {
             var down = 2f * i / count - 1;
             var at = At(.405f + .045f * (1 - down * down), down * .97f);
-            front.Add(new() { Points = Round(at, radius), On = On.Flank, Hinge = at, Fill = Glow(at.X - 2, at.Y - 2, 10, 10, [SKColors.White, Hex("FFF4F8"), Hex("D0B4E0")]), Line = Pen(Hex("8A6AA8"), 2) });
+            front.Add(new() { Points = Round(at, radius), On = On.Flank, Hinge = at,
+                Fill = Glow(at.X - 2, at.Y - 2, 10, 10, [SKColors.White, Hex("FFF4F8"), Hex("D0B4E0")]), Line = Pen(Hex("8A6AA8"), 2) });
         }
     }
 }

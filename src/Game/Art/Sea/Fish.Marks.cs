@@ -25,16 +25,22 @@ partial class Fish
             case "chevron": AddMarks(Each(count, i => Chevron(.38f + .56f * i / count, .23f / count)), paint); break;
             case "stripes": AddMarks(Each(count, i => Stripe(-.66f + 1.25f * i / Math.Max(1, count - 1), .34f / count)), paint); break;
             case "line": AddMarks([Spots(.02f, -.02f, .3f, -.16f, .65f, -.16f, 1.05f, -.4f, 1.05f, .5f, .65f, .12f, .3f, .10f)], paint); break;
-            case "saddle": AddMarks([Spots(-.05f, -1.3f, .04f, -.5f, .2f, -.36f, .38f, -.10f, .55f, -.34f, .74f, -.05f, 1.05f, -.1f, 1.05f, -1.4f, .5f, -1.4f)], paint); break;
+            case "saddle": AddMarks([Spots(-.05f, -1.3f, .04f, -.5f, .2f, -.36f, .38f, -.10f, .55f, -.34f, .74f, -.05f, 1.05f, -.1f, 1.05f, -1.4f, .5f,
+                -1.4f)], paint); break;
             case "belly": AddMarks([Spots(-.05f, .35f, .15f, .42f, .4f, .22f, .7f, .34f, 1.05f, .3f, 1.05f, 1.6f, .5f, 1.5f, -.05f, 1.6f)], paint); break;
             case "spots": AddSpots(Math.Max(3, count), .66f, paint, null); break;
             case "rings": AddSpots(Math.Max(3, count), .92f, paint, Fill(secondColour)); break;
-            case "freckles": AddMarks(Each(count, i => Freckle(At(.30f + .62f * (i * .618f % 1), -.82f + .62f * (i * .377f % 1)), chance.Next(2.4f, 4.6f), chance.Next(2.4f, 4.4f))), paint); break;
+            case "freckles": AddMarks(Each(count, i =>
+                Freckle(At(.30f + .62f * (i * .618f % 1), -.82f + .62f * (i * .377f % 1)), chance.Next(2.4f, 4.6f), chance.Next(2.4f, 4.4f))), paint); break;
             case "scales": AddLines(Scales(), Pen(colour.A(.55f), 2.2f)); break;
-            case "maze": AddLines(Each(7, row => Each(15, i => At(.30f + i * .05f, -.92f + row * .30f + .13f * MathF.Sin(i * 1.9f + row * 2.4f)))), Pen(colour, half * .085f)); break;
-            case "zigzag": AddLines([.. Each(3, row => Each(13, i => At(.34f + i * .055f, -.58f + row * .48f + (i % 2 == 0 ? -.13f : .13f))).SelectMany(point => new[] { point, point }).ToArray())], Pen(colour, half * .11f)); break;
+            case "maze": AddLines(Each(7, row => Each(15, i => At(.30f + i * .05f, -.92f + row * .30f + .13f * MathF.Sin(i * 1.9f + row * 2.4f)))),
+                Pen(colour, half * .085f)); break;
+            case "zigzag": AddLines([.. Each(3, row =>
+                Each(13, i => At(.34f + i * .055f, -.58f + row * .48f + (i % 2 == 0 ? -.13f : .13f))).SelectMany(point => new[] { point, point }).ToArray())],
+                Pen(colour, half * .11f)); break;
             case "ribs": AddLines(Each(19, i => Spots(.27f + i * .038f, -1, .278f + i * .038f, 0, .27f + i * .038f, 1)), Pen(colour.A(.6f), 3.2f)); break;
-            case "gills": AddLines(Each(3, i => Spots(.44f + i * .035f, -.34f, .455f + i * .035f, -.05f, .44f + i * .035f, .22f)), Pen(colour.Dark(.1f), 4)); break;
+            case "gills": AddLines(Each(3, i => Spots(.44f + i * .035f, -.34f, .455f + i * .035f, -.05f, .44f + i * .035f, .22f)), Pen(colour.Dark(.1f), 4));
+            break;
             case "heart": AddMarks([Heart(At(.60f, -.06f), half * .30f)], paint); break;
             case "star":
                 var middle = At(.60f, -.05f);
@@ -84,7 +90,8 @@ partial class Fish
             for (var j = -6; j < 7; j++)
             {
                 var at = new SKPoint(Lerp(nose, root, .34f) - i * size * .86f, j * size + i % 2 * size / 2);
-                if (at.X >= root - 2) scales.Add(From(at, 2, -size * .5f, -size * .42f, -size * .27f, -size * .52f, 0, -size * .42f, size * .27f, 2, size * .5f));
+                if (at.X >= root - 2)
+                    scales.Add(From(at, 2, -size * .5f, -size * .42f, -size * .27f, -size * .52f, 0, -size * .42f, size * .27f, 2, size * .5f));
             }
         return [.. scales];
     }
@@ -92,7 +99,8 @@ partial class Fish
     // A band from back to belly between two places; its middle bows towards the tail, its foot may lie further on.
     SKPoint[] Band(float from, float to, float bow, float slant = 0) => Spots(
         from + bow * .4f, -1.15f, from - bow * .6f, -.4f, from - bow, .1f, from, 1.15f, from, 1.15f,
-        to - slant, 1.15f, to - slant, 1.15f, to - bow - slant * .4f, .1f, to - bow * .6f, -.4f, to + bow * .4f, -1.15f, to + bow * .4f, -1.15f, from + bow * .4f, -1.15f);
+        to - slant, 1.15f, to - slant, 1.15f, to - bow - slant * .4f, .1f, to - bow * .6f, -.4f, to + bow * .4f, -1.15f, to + bow * .4f, -1.15f, from
+            + bow * .4f, -1.15f);
 
     SKPoint[] Chevron(float at, float wide) => Spots(
         at + .10f, -1, at + .03f, -.5f, at - .03f, 0, at + .03f, .5f, at + .10f, 1, at + .10f, 1,
@@ -102,7 +110,8 @@ partial class Fish
         .30f, down, .45f, down - wide, .7f, down - wide, 1.02f, down - wide * .6f, 1.02f, down + wide * .6f, .7f, down + wide, .45f, down + wide);
 
     static SKPoint[] Heart(SKPoint at, float s) => From(at,
-        0, -s * .45f, 0, -s * .45f, s * .5f, -s * .95f, s * 1.05f, -s * .45f, s * .62f, s * .35f, 0, s, 0, s, -s * .62f, s * .35f, -s * 1.05f, -s * .45f, -s * .5f, -s * .95f);
+        0, -s * .45f, 0, -s * .45f, s * .5f, -s * .95f, s * 1.05f, -s * .45f, s * .62f, s * .35f, 0, s, 0, s, -s * .62f, s * .35f, -s * 1.05f, -s * .45f,
+        -s * .5f, -s * .95f);
 
     // Sharp tips, soft notches.
     static SKPoint[] StarMark(SKPoint[] corners) => [.. corners.SelectMany((corner, i) => i % 2 == 0 ? new[] { corner, corner } : [corner])];
@@ -123,9 +132,12 @@ partial class Fish
     // Places on the body: along, down, along, down ...
     SKPoint[] Spots(params float[] places) => Each(places.Length / 2, i => At(places[2 * i], places[2 * i + 1]));
 
-    void AddMarks(SKPoint[][] shapes, SKPaint fill) => marks.Add(new() { Points = [.. shapes.SelectMany(shape => shape)], Cuts = [.. shapes.Select(shape => shape.Length)], On = On.Flank, Fill = fill });
+    void AddMarks(SKPoint[][] shapes, SKPaint fill) =>
+        marks.Add(new() { Points = [.. shapes.SelectMany(shape => shape)], Cuts = [.. shapes.Select(shape => shape.Length)], On = On.Flank, Fill = fill });
 
-    void AddLines(SKPoint[][] lines, SKPaint pen) => marks.Add(new() { Points = [.. lines.SelectMany(line => line)], Cuts = [.. lines.Select(line => line.Length)], On = On.Flank, IsOpen = true, Line = pen });
+    void AddLines(SKPoint[][] lines, SKPaint pen) =>
+        marks.Add(new() { Points = [.. lines.SelectMany(line => line)], Cuts = [.. lines.Select(line => line.Length)], On = On.Flank, IsOpen = true,
+        Line = pen });
 
     static T[] Each<T>(int count, Func<int, T> make) => [.. Enumerable.Range(0, count).Select(make)];
 }

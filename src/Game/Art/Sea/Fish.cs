@@ -51,7 +51,8 @@ sealed partial class Fish
         foreach (var mark in row.Marks.Split(' ')) AddMark(mark);
 
         var clear = Fill(SKColors.Transparent);
-        shade = isEel || isHorse ? clear : Glow((nose + root) / 2 + 16, -half * .22f, (nose - root) * .60f, (half + low) * .66f, [edge.A(0), edge.A(0), edge.A(.42f)], [0, .60f, 1]);
+        shade = isEel || isHorse ? clear
+            : Glow((nose + root) / 2 + 16, -half * .22f, (nose - root) * .60f, (half + low) * .66f, [edge.A(0), edge.A(0), edge.A(.42f)], [0, .60f, 1]);
         rim = isHorse
             ? Stroked(Across(-40, 50, edge.A(.35f), SKColors.White.A(0), SKColors.White.A(.5f)), 8)
             : Stroked(Down(-half, low, [SKColors.White.A(.62f), SKColors.White.A(.10f), edge.A(0), edge.A(.30f)], [0, .34f, .55f, 1]), 11);

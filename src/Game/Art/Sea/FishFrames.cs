@@ -103,5 +103,6 @@ public sealed class FishFrames
 
     // Whole units, so that frames begin at whole pixels.
     static SKRect Outwards(SKRect box) =>
-        new(MathF.Floor(box.Left * Size - Margin), MathF.Floor(box.Top * Size - Margin), MathF.Ceiling(box.Right * Size + Margin), MathF.Ceiling(box.Bottom * Size + Margin));
+        new(MathF.Floor(box.Left * Size - Margin), MathF.Floor(box.Top * Size - Margin), MathF.Ceiling(box.Right * Size + Margin),
+            MathF.Ceiling(box.Bottom * Size + Margin));
 }

@@ -5,7 +5,8 @@ namespace Coralby.Game.Art.Sea;
 /// fins are back, belly, their size, and that of the paired ones if it differs;
 /// colours are back, side, belly, mark, second mark, fin, iris; a number after ":" is a size or count, "!" takes the second mark's colour.
 /// </summary>
-public sealed record FishRow(int Id, string Name, string Body, float Length, float Height, string Tail, string Fins, string Marks, string Colours, string Face, string Extras = "")
+public sealed record FishRow(int Id, string Name, string Body, float Length, float Height, string Tail, string Fins, string Marks, string Colours,
+    string Face, string Extras = "")
 {
     /// <summary>Seconds of one beat of the tail.</summary>
     public float Beat => Body switch

@@ -20,7 +20,8 @@ static class Hues
         var turn = (violet - hue + 540) % 360 - 180;
         var pastel = Step(62, 92, light);
         var red = Step(45, 5, Math.Min(hue, 360 - hue));
-        return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t)) * (1 - .62f * t * pastel) * (1 - .5f * t * red), light * (1 - t), colour.Alpha);
+        return SKColor.FromHsl((hue + turn * t * .16f + 360) % 360, Math.Min(100, strength * (1 + .12f * t)) * (1 - .62f * t * pastel) * (1 - .5f * t * red),
+            light * (1 - t), colour.Alpha);
     }
 
     /// <summary>Lights turn towards warm white.</summary>

@@ -10,7 +10,8 @@ static class Props
 {
     public static readonly Dictionary<string, Action<Brush, SKColor>> Kinds = new()
     {
-        ["garland"] = (b, _) => Garland(b), ["balloons"] = (b, _) => Balloons(b), ["cake"] = (b, _) => Cake(b), ["gift"] = Gift, ["confetti"] = (b, _) => Confetti(b),
+        ["garland"] = (b, _) =>
+            Garland(b), ["balloons"] = (b, _) => Balloons(b), ["cake"] = (b, _) => Cake(b), ["gift"] = Gift, ["confetti"] = (b, _) => Confetti(b),
         ["ship"] = (b, _) => Ship(b), ["coins"] = (b, _) => Coins(b),
         ["lamps"] = (b, _) => Lamps(b), ["notes"] = (b, _) => Notes(b), ["stage"] = (b, _) => Stage(b),
         ["chest"] = (b, _) => Decor.Chest(b), ["trident"] = (b, _) => Decor.Trident(b), ["crystals"] = (b, _) => Decor.Crystals(b),
@@ -81,7 +82,8 @@ static class Props
     {
         var chance = new Random(7);
         for (var i = 0; i < 90; i++)
-            b.At(chance.Next(-375, 375), chance.Next(20, 640), chance.Next(.7f, 1.2f), () => b.Fill(Box(-5, -3, 10, 6, 2), Party[i % Party.Length].A(.9f)), chance.Next(0, 180));
+            b.At(chance.Next(-375, 375), chance.Next(20, 640), chance.Next(.7f, 1.2f), () => b.Fill(Box(-5, -3, 10, 6, 2), Party[i % Party.Length].A(.9f)),
+                chance.Next(0, 180));
     }
 
     static void Ship(Brush b)
@@ -91,7 +93,8 @@ static class Props
         b.Line(30, -150, 8, -560, Wood, 19);
         b.Line(-130, -470, 150, -488, Wood.Dark(.5f), 18);
         b.Line(-130, -470, 150, -488, Wood, 12);
-        b.Solid(Blob(-122, -464, -122, -464, 140, -480, 140, -480, 158, -380, 134, -290, 134, -290, 96, -318, 60, -286, 60, -286, 30, -312, -16, -274, -16, -274, -62, -300, -112, -268, -112, -268, -136, -370), Hex("F4E8CC"), 18);
+        b.Solid(Blob(-122, -464, -122, -464, 140, -480, 140, -480, 158, -380, 134, -290, 134, -290, 96, -318, 60, -286, 60, -286, 30, -312, -16, -274, -16,
+            -274, -62, -300, -112, -268, -112, -268, -136, -370), Hex("F4E8CC"), 18);
         b.At(14, -384, .9f, () =>
         {
             b.Fill(Blob(52, 0, 16, -32, -22, -14, -52, -32, -44, 0, -52, 32, -22, 14, 16, 32), Hex("D8584A").A(.85f));
@@ -112,7 +115,8 @@ static class Props
                 b.Canvas.Translate(0, -4);
             }
         });
-        b.Solid(Blob(-292, -202, -292, -202, -180, -166, 0, -154, 180, -168, 312, -226, 312, -226, 308, -204, 180, -146, 0, -132, -180, -144, -288, -178), Wood.Light(.15f), 8);
+        b.Solid(Blob(-292, -202, -292, -202, -180, -166, 0, -154, 180, -168, 312, -226, 312, -226, 308, -204, 180, -146, 0, -132, -180, -144, -288, -178),
+            Wood.Light(.15f), 8);
         foreach (var x in (int[])[-150, -60, 120, 204])
         {
             b.Solid(Oval(x, -84, 24), Gold, 7);
@@ -146,7 +150,8 @@ static class Props
 
     static void Notes(Brush b)
     {
-        foreach (var (x, y, turn, i) in new[] { (-140f, 26f, -12f, 1), (-96, -66, 8, 2), (20, -30, -6, 0), (116, 40, 10, 3), (214, -36, -10, 4), (-290, -70, 10, 5), (304, 30, 6, 1), (-10, 80, 12, 4) })
+        foreach (var (x, y, turn, i) in new[] { (-140f, 26f, -12f, 1), (-96, -66, 8, 2), (20, -30, -6, 0), (116, 40, 10, 3), (214, -36, -10, 4),
+            (-290, -70, 10, 5), (304, 30, 6, 1), (-10, 80, 12, 4) })
             b.At(x, y, .9f, () =>
             {
                 var colour = Party[i].Light(.25f);

@@ -73,7 +73,8 @@ partial class Reef
         {
             var height = tall * chance.Next(.85f, 1.12f);
             var lean = x * .30f;
-            brush.Solid(Blob(x - wide * .7f, 4, x - wide * .78f + lean * .4f, -height * .5f, x - wide + lean, -height, x - wide + lean, -height, x + lean, -height - 7,
+            brush.Solid(Blob(x - wide * .7f, 4, x - wide * .78f + lean * .4f, -height * .5f, x - wide + lean, -height, x - wide + lean, -height, x + lean,
+                -height - 7,
                 x + wide + lean, -height, x + wide + lean, -height, x + wide * .78f + lean * .4f, -height * .5f, x + wide * .7f, 4, x, 10), colour, 14);
             brush.Dot(x + lean, -height, wide, wide * .40f, brush.Seen(colour.Light(.45f)));
             brush.Dot(x + lean, -height + 1, wide * .70f, wide * .25f, brush.Seen(colour.Dark(.62f)));

@@ -35,7 +35,8 @@ partial class Reef
             var aside = chance.Next(-1, 1);
             var height = chance.Next(90, 200) * (1 - .35f * aside * aside);
             var bow = chance.Next(-18, 18);
-            Leaf(brush, i % 3 == 0 ? colour.Dark(.16f) : colour, new(aside * 30, 6), new(aside * 34 + bow, -height * .55f), new(aside * 72 + bow * 2.2f, -height), 9);
+            Leaf(brush, i % 3 == 0 ? colour.Dark(.16f) : colour, new(aside * 30, 6), new(aside * 34 + bow, -height * .55f),
+                new(aside * 72 + bow * 2.2f, -height), 9);
         }
     }
 

@@ -32,7 +32,8 @@ partial class Reef
             for (var i = 0; i < 7; i++)
             {
                 var (x, y, size) = (chance.Next(-90, 80), chance.Next(-105, -12), chance.Next(10, 26));
-                var face = Blob(x - size, y, x - size * .3f, y - size * .5f, x + size, y - size * .2f, x + size * .6f, y + size * .45f, x - size * .4f, y + size * .5f);
+                var face = Blob(x - size, y, x - size * .3f, y - size * .5f, x + size, y - size * .2f, x + size * .6f, y + size * .45f, x - size * .4f,
+                    y + size * .5f);
                 brush.Fill(face, (i % 2 == 0 ? seen.Light(.4f) : seen.Dark(.35f)).A(.28f));
             }
         });
@@ -40,7 +41,8 @@ partial class Reef
         {
             var (s, c) = MathF.SinCos(MathF.PI * (1.12f + .76f * i / 8));
             var reach = chance.Next(.55f, .92f);
-            for (var k = 0; k < 3; k++) brush.Solid(Oval(c * 112 * reach + k * 11 - 10, s * 122 * reach + (k == 1 ? -6 : 0), 9, 7.5f), Crust[(i + seed) % 3], 6, 1.8f, .7f);
+            for (var k = 0; k < 3; k++)
+                brush.Solid(Oval(c * 112 * reach + k * 11 - 10, s * 122 * reach + (k == 1 ? -6 : 0), 9, 7.5f), Crust[(i + seed) % 3], 6, 1.8f, .7f);
         }
     }
 
@@ -74,7 +76,8 @@ partial class Reef
                 break;
             case 1:
                 for (var k = -1; k <= 1; k++)
-                    path.AddRoundRect(new SKRect(x + (k * .7f - .26f) * size, y - size * (1.9f - Math.Abs(k) * .6f), x + (k * .7f + .26f) * size, y + 12), size * .26f, size * .26f);
+                    path.AddRoundRect(new SKRect(x + (k * .7f - .26f) * size, y - size * (1.9f - Math.Abs(k) * .6f), x + (k * .7f + .26f) * size, y + 12),
+                        size * .26f, size * .26f);
                 break;
             case 2:
                 path.AddOval(Around(x, y - size, size * 1.5f, size * .3f));
@@ -133,7 +136,8 @@ partial class Reef
         brush.At(130, 0, 1, () => Column(brush, colour, 1));
         brush.Solid(P("M-196,-372 L-196,-420 Q0,-590 196,-420 L196,-372 L84,-372 Q0,-452 -84,-372Z"), colour, 18);
         var seen = brush.Seen(colour);
-        foreach (var a in (float[])[-.9f, -.45f, 0, .45f, .9f]) brush.Line(a * 92, -412 + a * a * 30, a * 150, -500 + a * a * 62, seen.Dark(.4f).A(.55f), 3.4f);
+        foreach (var a in (float[])[-.9f, -.45f, 0, .45f, .9f])
+            brush.Line(a * 92, -412 + a * a * 30, a * 150, -500 + a * a * 62, seen.Dark(.4f).A(.55f), 3.4f);
         brush.Solid(Blob(-36, -506, -30, -548, 0, -562, 30, -548, 36, -506, 24, -440, 0, -432, -24, -440), colour.Light(.12f), 10);
         brush.Solid(Blob(-150, -446, -120, -474, -70, -494, -64, -470, -76, -444, -88, -462, -104, -430, -118, -452, -138, -420), Moss, 8, 2);
     }

@@ -10,12 +10,17 @@ public static class SeaEffects
 
     static readonly Particles Bubbles = new()
     {
-        Picture = "sea_bubbles", Frames = 3, Direction = 90, Spread = 14, Speed = (60, 110), Life = (3, 5), Size = (9, 22), Sway = (9, .7f), AlphaOverLife = Pops, SizeOverLife = Swells,
+        Picture = "sea_bubbles", Frames = 3, Direction = 90, Spread = 14, Speed = (60, 110), Life = (3, 5), Size = (9, 22), Sway = (9, .7f),
+        AlphaOverLife = Pops, SizeOverLife = Swells,
     };
 
-    static readonly Particles Burst = Bubbles with { Burst = 12, Length = .2f, Spread = 150, Speed = (70, 190), Drag = 1.6f, Gravity = new(0, 90), Life = (.8f, 1.6f), Size = (8, 24), Area = new(70, 40) };
+    static readonly Particles Burst =
+        Bubbles with { Burst = 12, Length = .2f, Spread = 150, Speed = (70, 190), Drag = 1.6f, Gravity = new(0, 90), Life = (.8f, 1.6f), Size = (8, 24),
+        Area = new(70, 40) };
 
-    static readonly Particles Glints = new() { Picture = "sea_glint", Rate = 9, Loops = true, Life = (.6f, 1.2f), Size = (12, 30), Area = new(190, 130), Spin = (-40, 40), AlphaOverLife = Breathes, SizeOverLife = Breathes, Blend = SKBlendMode.Plus };
+    static readonly Particles Glints =
+        new() { Picture = "sea_glint", Rate = 9, Loops = true, Life = (.6f, 1.2f), Size = (12, 30), Area = new(190, 130), Spin = (-40, 40),
+        AlphaOverLife = Breathes, SizeOverLife = Breathes, Blend = SKBlendMode.Plus };
 
     public static readonly IReadOnlyDictionary<string, Particles> All = new Dictionary<string, Particles>
     {
@@ -28,8 +33,10 @@ public static class SeaEffects
         ["Effect_R5_changjing_guang_03"] = Specks(4, new(0xFFBFE8FF)) with { Size = (2, 5) },
         // A tap on a fish, and a new fish that falls into the water.
         ["Effect_R5_dianji_qipao"] = Burst,
-        ["Effect_R5_dropfish_qipao"] = Bubbles with { Rate = 34, Loops = true, Spread = 70, Speed = (20, 80), Life = (.7f, 1.5f), Area = new(70, 50), StaysBehind = true },
-        ["Effect_qipao_tuowei"] = Bubbles with { Rate = 26, Loops = true, Spread = 360, Speed = (5, 25), Life = (.5f, 1), Size = (6, 16), Area = new(16, 16), StaysBehind = true },
+        ["Effect_R5_dropfish_qipao"] =
+            Bubbles with { Rate = 34, Loops = true, Spread = 70, Speed = (20, 80), Life = (.7f, 1.5f), Area = new(70, 50), StaysBehind = true },
+        ["Effect_qipao_tuowei"] =
+            Bubbles with { Rate = 26, Loops = true, Spread = 360, Speed = (5, 25), Life = (.5f, 1), Size = (6, 16), Area = new(16, 16), StaysBehind = true },
         // A fish that shows its name, and one that is new.
         ["Effect_R5_fishname_qipao"] = Burst with { Burst = 16, Area = new(260, 30) },
         ["Effect_R5_fishname_jiesuo"] = Glints with { Burst = 14, Rate = 14, Loops = false, Length = .8f, Area = new(280, 70) },
@@ -49,8 +56,10 @@ public static class SeaEffects
 
     static Particles Specks(float rate, SKColor colour) => new()
     {
-        Picture = "sea_speck", Rate = rate, Loops = true, Ahead = 10, Life = (6, 11), Area = new(740, 1000), Speed = (3, 14), Size = (3, 7), Sway = (12, .12f), Tints = [colour], AlphaOverLife = Breathes,
+        Picture = "sea_speck", Rate = rate, Loops = true, Ahead = 10, Life = (6, 11), Area = new(740, 1000), Speed = (3, 14), Size = (3, 7),
+        Sway = (12, .12f), Tints = [colour], AlphaOverLife = Breathes,
     };
 
-    static Particles Curtain(float rate, float seconds) => Bubbles with { Rate = rate, Length = seconds, Speed = (700, 1200), Life = (1.2f, 2), Size = (24, 110), Area = new(760, 100), Sway = (16, .9f) };
+    static Particles Curtain(float rate, float seconds) =>
+        Bubbles with { Rate = rate, Length = seconds, Speed = (700, 1200), Life = (1.2f, 2), Size = (24, 110), Area = new(760, 100), Sway = (16, .9f) };
 }

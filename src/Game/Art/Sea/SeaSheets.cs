@@ -13,7 +13,8 @@ public static class SeaSheets
         ["fish"] = FishSheet(10),
         ["tanks"] = TankSheet(),
         ["decorations"] = DecorationSheet(),
-        ["aquariums"] = NameSheet(320, 6, name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
+        ["aquariums"] = NameSheet(320, 6,
+            name => name.StartsWith("aquariums_") || name.StartsWith("fishtank") || name.StartsWith("Select") || name.StartsWith("Album")),
         ["puzzles"] = PuzzleSheet(),
         ["swim"] = SwimSheet("Pip", "Wiggles", "Rocket", "Duchess", "Manta", "Prince", "Pompom"),
     };
@@ -101,7 +102,8 @@ public static class SeaSheets
                 for (var number = 1; number <= Puzzle.Columns * Puzzle.Rows; number++)
                 {
                     var (column, row) = ((number - 1) % Puzzle.Columns, (number - 1) / Puzzle.Columns);
-                    brush.At(i * (size + 80) + column * (Puzzle.Cell + apart), size + 10 + row * (Puzzle.Cell + apart - 4), 1, () => puzzle.Piece(number).Paint(canvas));
+                    brush.At(i * (size + 80) + column * (Puzzle.Cell + apart), size + 10 + row * (Puzzle.Cell + apart - 4), 1,
+                        () => puzzle.Piece(number).Paint(canvas));
                 }
             }
         });

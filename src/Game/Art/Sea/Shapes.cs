@@ -18,7 +18,8 @@ static class Shapes
             var next = points[(i + 1) % count];
             var after = points[closed ? (i + 2) % count : Math.Min(count - 1, i + 2)];
             if (from == next) continue;
-            to.CubicTo(from.X + (next.X - before.X) / 6, from.Y + (next.Y - before.Y) / 6, next.X - (after.X - from.X) / 6, next.Y - (after.Y - from.Y) / 6, next.X, next.Y);
+            to.CubicTo(from.X + (next.X - before.X) / 6, from.Y + (next.Y - before.Y) / 6, next.X - (after.X - from.X) / 6, next.Y - (after.Y - from.Y) / 6,
+                next.X, next.Y);
         }
         if (closed) to.Close();
     }
@@ -86,11 +87,13 @@ static class Shapes
     public static SKPaint Across(float left, float right, SKColor[] colours, float[] stops) =>
         Shaded(SKShader.CreateLinearGradient(new(left, 0), new(right, 0), colours, stops, SKShaderTileMode.Clamp));
 
-    public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) => Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
+    public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) =>
+        Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
 
     /// <summary>Runs from the middle of an ellipse to its rim.</summary>
     public static SKPaint Glow(float x, float y, float radiusX, float radiusY, SKColor[] colours, float[]? stops = null) =>
-        Shaded(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp, SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
+        Shaded(SKShader.CreateRadialGradient(default, 1, colours, stops, SKShaderTileMode.Clamp,
+            SKMatrix.CreateScale(radiusX, radiusY).PostConcat(SKMatrix.CreateTranslation(x, y))));
 
     /// <summary>Light that brightens what lies below, and never more than to white.</summary>
     public static SKPaint Added(this SKPaint paint)

@@ -35,7 +35,8 @@ partial record Tank
         const float cards = 400, wing = 900, beside = .5f;
         var floor = height - Height + Floor;
         canvas.SaveLayer(SKRect.Create(width, height), null);
-        using (var veil = Down(0, height, [Veil.A(.30f), Veil.A(.46f), Veil.A(.46f), Veil.A(.18f)], [0, .14f, (floor - 90) / height, (floor + 60) / height])) canvas.DrawPaint(veil);
+        using (var veil = Down(0, height, [Veil.A(.30f), Veil.A(.46f), Veil.A(.46f), Veil.A(.18f)], [0, .14f, (floor - 90) / height, (floor + 60) / height]))
+            canvas.DrawPaint(veil);
         var (middle, clear) = (cards / wing / 2, SKColors.White.A(beside));
         using (var sides = Across(width / 2 - wing, width / 2 + wing, [clear, SKColors.White, SKColors.White, clear], [0, .5f - middle, .5f + middle, 1]))
         {

@@ -27,13 +27,15 @@ partial record Tank
         var light = Hex(Light);
         brush.Fill(all, Down(all.Top, Floor + 30, WaterColours));
         brush.Canvas.Translate(0, all.Top);
-        brush.Fill(SKRect.Create(all.Left, 0, all.Width, 720), Glow(SunX, -40, 620 - all.Left * .5f, 760, [light.A(.95f), light.A(.42f), light.A(0)], [0, .36f, 1]));
+        brush.Fill(SKRect.Create(all.Left, 0, all.Width, 720),
+            Glow(SunX, -40, 620 - all.Left * .5f, 760, [light.A(.95f), light.A(.42f), light.A(0)], [0, .36f, 1]));
         // The surface, seen from below.
         foreach (var (x, own) in Fields(all, chance))
             for (var i = 0; i < 46; i++)
             {
                 var y = 150 * MathF.Pow(own.NextSingle(), 2);
-                brush.Dot(x + own.Next(-20, Width + 20), y, own.Next(40, 150) * (1 - y / 260), own.Next(2, 5) + (150 - y) * .035f, SKColors.White.A((IsNight ? .10f : .26f) * (1 - y / 170)), 2);
+                brush.Dot(x + own.Next(-20, Width + 20), y, own.Next(40, 150) * (1 - y / 260), own.Next(2, 5) + (150 - y) * .035f,
+                    SKColors.White.A((IsNight ? .10f : .26f) * (1 - y / 170)), 2);
             }
         if (IsNight) PaintMoon(brush, chance, light);
         brush.Canvas.Translate(0, -all.Top);
@@ -44,7 +46,8 @@ partial record Tank
         const float y = 118;
         brush.Fill(Oval(SunX, y, 150), Ink.Glow(SunX, y, 150, light.A(.7f), light.A(0)));
         brush.Fill(Oval(SunX, y, 58), Down(60, 176, SKColors.White, Hex("DDE6FF")));
-        foreach (var (right, down, size) in new[] { (-20f, -14f, 12f), (18, 12, 9), (10, -26, 6), (-14, 24, 7) }) brush.Dot(SunX + right, y + down, size, Hex("B9C6F4").A(.6f));
+        foreach (var (right, down, size) in new[] { (-20f, -14f, 12f), (18, 12, 9), (10, -26, 6), (-14, 24, 7) })
+            brush.Dot(SunX + right, y + down, size, Hex("B9C6F4").A(.6f));
         for (var i = 0; i < 5; i++) brush.Dot(SunX + chance.Next(-20, 20), 186 + i * 17, 66 - i * 10, 4, light.A(.5f - i * .08f), 2);
     }
 
@@ -94,12 +97,14 @@ partial record Tank
     {
         var sand = SandColours;
         using var floor = SandFloor(all);
-        brush.Fill(floor, Down(Floor - 24, Height, [Mix(sand[0], brush.Haze, .62f), Mix(sand[0], brush.Haze, .18f), sand[0], sand[1], sand[2]], [0, .10f, .26f, .62f, 1]));
+        brush.Fill(floor, Down(Floor - 24, Height, [Mix(sand[0], brush.Haze, .62f), Mix(sand[0], brush.Haze, .18f), sand[0], sand[1], sand[2]],
+            [0, .10f, .26f, .62f, 1]));
         brush.Inside(floor, () =>
         {
             PaintRipples(brush, sand[2], all);
             var light = Hex(Light);
-            for (var i = 0; i < 5; i++) brush.Dot(SunX + (i - 2) * 150 + chance.Next(-30, 30), Floor + 70 + i % 3 * 90, 130, 34, light.A(IsNight ? .16f : .34f), 18);
+            for (var i = 0; i < 5; i++)
+                brush.Dot(SunX + (i - 2) * 150 + chance.Next(-30, 30), Floor + 70 + i % 3 * 90, 130, 34, light.A(IsNight ? .16f : .34f), 18);
             PaintCaustics(brush, chance, light.Light(.6f), IsNight ? .20f : .50f, all);
             foreach (var (from, own) in Fields(all, chance))
                 for (var i = 0; i < 46; i++)
@@ -122,7 +127,8 @@ partial record Tank
             var near = i / (count - 1f);
             var (y, height) = (Floor + 26 + near * near * 440, 5 + near * 16);
             var points = new SKPoint[last - first + 1];
-            for (var j = first; j <= last; j++) points[j - first] = new(j * 75, y + MathF.Sin(j * 1.1f + i * 2.1f) * height + MathF.Sin(j * 2.3f + i) * height * .4f);
+            for (var j = first; j <= last; j++)
+                points[j - first] = new(j * 75, y + MathF.Sin(j * 1.1f + i * 2.1f) * height + MathF.Sin(j * 2.3f + i) * height * .4f);
             using var ripple = Smooth(points, false);
             brush.Line(ripple, shade.A(.10f + .18f * near), 3 + near * 7, 1 + near * 2);
             brush.Canvas.Translate(0, 4 + near * 7);
@@ -145,7 +151,8 @@ partial record Tank
             for (var j = 0; j <= rows; j++)
             {
                 var near = Math.Max(0, (j + own.Next(-.32f, .32f)) / rows);
-                knots[i, j] = new((column + j % 2 * .5f + own.Next(-.30f, .30f) - 1) * 70 * (1 + near * .25f) - near * 60, Floor - 8 + 400 * MathF.Pow(near, 1.7f));
+                knots[i, j] = new((column + j % 2 * .5f + own.Next(-.30f, .30f) - 1) * 70 * (1 + near * .25f) - near * 60,
+                    Floor - 8 + 400 * MathF.Pow(near, 1.7f));
             }
         }
         for (var j = 0; j < rows; j++)

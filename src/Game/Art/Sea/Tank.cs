@@ -79,10 +79,12 @@ sealed partial record Tank(int Id, string Name)
         {
             Put(brush, thing);
             // Sand drifts over the foot of a rock.
-            if (thing.Kind == "rock") brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
+            if (thing.Kind == "rock")
+                brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
         }
         var deep = WaterColours[^1];
-        brush.Fill(all, Glow(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)], [0, .66f, 1]));
+        brush.Fill(all, Glow(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)],
+            [0, .66f, 1]));
 
         bool IsSeen(Thing thing) => thing.X + 360 * thing.Size > all.Left && thing.X - 360 * thing.Size < all.Right;
     }
@@ -124,5 +126,6 @@ sealed partial record Tank(int Id, string Name)
         foreach (var thing in Read(rows)) Put(brush, thing);
     }
 
-    static void Put(Brush brush, Thing thing) => brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);
+    static void Put(Brush brush, Thing thing) =>
+        brush.At(thing.X, thing.Y, thing.Size, () => Reef.Kinds[thing.Kind](brush, thing.Colour, thing.Seed), thing.Turn, thing.Depth);
 }

@@ -14,7 +14,8 @@ static class TankIcon
     // What the small pictures show of a tank, with its decorations and a few fish.
     static readonly SKRect View = new(40, 470, 710, 1060);
 
-    public static Painting Aquarium(Tank tank) => new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
+    public static Painting Aquarium(Tank tank) =>
+        new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
 
     /// <summary>A tank that nobody knows yet.</summary>
     public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>

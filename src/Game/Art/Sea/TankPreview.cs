@@ -16,7 +16,8 @@ public static class TankPreview
             var node = scene.Layers[layer].Add($"Fish {i}").Place((0, .5f), ((80 + i * 67) / Tank.Width * scene.Root.Width, 440 - i * 7 % 10 * 56), (0, 0));
             var fish = FishTable.All[(tank + i * 9) % FishTable.All.Length].Id;
             node.Clips.Add(FishClips.Of(fish));
-            node.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer], CoversWindow = true }).Play(FishClips.Swim);
+            node.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer],
+                CoversWindow = true }).Play(FishClips.Swim);
             node.Attach(new Crossing { IsLeft = i % 2 == 1, Size = 1 - layer * .15f });
         }
         return scene;

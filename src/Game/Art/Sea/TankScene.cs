@@ -66,8 +66,10 @@ public sealed class TankScene
         foreach (var (picture, foot) in tank.Tufts)
         {
             var side = foot.X < middle ? 0 : 1;
-            var node = glass.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height), (.5f, 0));
-            node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}", picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
+            var node = glass.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
+                (.5f, 0));
+            node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}",
+                picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
         }
 
         return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, veil, [nets, glass])) };
@@ -90,7 +92,8 @@ public sealed class TankScene
         Node AddNet(string name, float strength, Vector2 drift, float often) =>
             AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift, often);
 
-        static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float strength, Vector2 drift, float often)
+        static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float strength,
+            Vector2 drift, float often)
         {
             var node = parent.Add(name).Place((.5f, top.Anchor), (0, top.Y), (0, 0), (.5f, 1));
             var light = node.Attach(new Shimmer { Picture = Pictures.Get(picture), Alpha = strength, Drift = drift, Often = often, CoversWindow = true });

@@ -313,8 +313,11 @@ static class TankTable
     /// <summary>Tanks that are not built yet: the same places in other waters.</summary>
     public static readonly Tank[] Later =
     [
-        All[0] with { Id = 41005, Name = "Sunset Lagoon", Water = "FFE8B8 FFB48A E8748F 8A4A9A", Haze = "F09A94", Light = "FFF0C0", Sand = "FFE8CC F4C8A0 C88A80" },
-        All[3] with { Id = 41006, Name = "Ice Grotto", Water = "F0FCFF B8E8F8 6FBCE4 3A7FC0", Haze = "A8DCF0", Light = "FFFFFF", Sand = "F8FCFF D8ECF8 A0C4E0", IsNight = false },
-        All[2] with { Id = 41007, Name = "Golden Grove", Water = "FFF8C0 F4D86A D89A3A 8A5A3A", Haze = "ECC870", Light = "FFFFD0", Sand = "FFF4D0 F4DC9A D0A060" },
+        All[0] with { Id = 41005, Name = "Sunset Lagoon", Water = "FFE8B8 FFB48A E8748F 8A4A9A", Haze = "F09A94", Light = "FFF0C0",
+            Sand = "FFE8CC F4C8A0 C88A80" },
+        All[3] with { Id = 41006, Name = "Ice Grotto", Water = "F0FCFF B8E8F8 6FBCE4 3A7FC0", Haze = "A8DCF0", Light = "FFFFFF",
+            Sand = "F8FCFF D8ECF8 A0C4E0", IsNight = false },
+        All[2] with { Id = 41007, Name = "Golden Grove", Water = "FFF8C0 F4D86A D89A3A 8A5A3A", Haze = "ECC870", Light = "FFFFD0",
+            Sand = "FFF4D0 F4DC9A D0A060" },
     ];
 }

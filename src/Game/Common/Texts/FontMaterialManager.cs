@@ -22,7 +22,8 @@ public static class FontMaterialManager
     public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
     {
         var font = Fonts.HelperFor(localizationType.ToString(), Weight.Bold);
-        if (font == null && CheckUseSpecialFont(localizationType)) Debugger.LogDError($"error in GetFontAssetByLocalizationType: this system has no font for {localizationType}");
+        if (font == null && CheckUseSpecialFont(localizationType))
+            Debugger.LogDError($"error in GetFontAssetByLocalizationType: this system has no font for {localizationType}");
         return font;
     }
 }

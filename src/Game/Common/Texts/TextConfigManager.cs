@@ -41,7 +41,8 @@ public static class TextConfigManager
     public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
 
     /// <summary>Draws each sign of an amount as a picture: "+10", "x3".</summary>
-    public static string GetScoreSpriteText(string strContent) => string.Concat(strContent.Select(static sign => ToolString.GetTextWithSprite($"score_{sign}")));
+    public static string GetScoreSpriteText(string strContent) =>
+        string.Concat(strContent.Select(static sign => ToolString.GetTextWithSprite($"score_{sign}")));
 
     /// <summary>Draws an item among the letters of a text.</summary>
     public static string GetSpriteTextByItemId(int itemId)

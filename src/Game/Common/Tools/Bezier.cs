@@ -85,5 +85,6 @@ public sealed class Bezier
 public static class BezierTool
 {
     /// <inheritdoc cref="ToolMath.GetBezierPath"/>
-    public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount) => ToolMath.GetBezierPath(PointsPositions, createPointCount);
+    public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount) =>
+        ToolMath.GetBezierPath(PointsPositions, createPointCount);
 }

@@ -19,23 +19,28 @@ public static class ToolEffect
 
     public static void fadeSpriteImmediately(Visual sprite, bool isFadeIn) => sprite.Tint = SKColors.White.WithAlpha(isFadeIn ? byte.MaxValue : byte.MinValue);
 
-    public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration) => Fade(group, startAlpha, endAlpha, duration, 0);
+    public static Tween? fadeFadeGroupWithStartEnd(Group? group, float startAlpha, float endAlpha, float duration) =>
+        Fade(group, startAlpha, endAlpha, duration, 0);
 
     /// <summary>Between two alphas, in or out; then the node may be switched off, whichever way it went.</summary>
-    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float begin, float final, bool disableAfterFadeOut, Action? callBack) =>
+    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float begin, float final, bool disableAfterFadeOut,
+        Action? callBack) =>
         Fade(group, isFadeIn ? begin : final, isFadeIn ? final : begin, duration, delay)?.Then(() =>
         {
             if (disableAfterFadeOut) group!.Node.Active = false;
             callBack?.Invoke();
         });
 
-    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float final, bool disableAfterFadeOut, Action? callBack) =>
+    public static Tween? fadeFadeGroupWithDelay(Group? group, bool isFadeIn, float delay, float duration, float final, bool disableAfterFadeOut,
+        Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, delay, duration, 0, final, disableAfterFadeOut, callBack);
 
-    public static Tween? fadeFadeGroup(Group? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false, Action? callBack = null) =>
+    public static Tween? fadeFadeGroup(Group? group, bool isFadeIn, float duration, float final = 1, bool disableAfterFadeOut = false,
+        Action? callBack = null) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, final, disableAfterFadeOut, callBack);
 
-    public static Tween? fadeFadeGroupOwnBegin(Group? group, bool isFadeIn, float duration, float begin, float final, bool disableAfterFadeOut, Action? callBack) =>
+    public static Tween? fadeFadeGroupOwnBegin(Group? group, bool isFadeIn, float duration, float begin, float final, bool disableAfterFadeOut,
+        Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
 
     /// <summary>Takes the first size at once, also before a delay. A curve may lead beyond the last one.</summary>
@@ -65,7 +70,8 @@ public static class ToolEffect
     public static SKColor GetMaterialColor(Node point)
     {
         var tints = point.AllBelow<Effect>().ConvertAll(static effect => effect.Tint);
-        return tints.Count == 0 ? SKColors.White : new(Mean(static tint => tint.Red), Mean(static tint => tint.Green), Mean(static tint => tint.Blue), Mean(static tint => tint.Alpha));
+        return tints.Count == 0 ? SKColors.White
+            : new(Mean(static tint => tint.Red), Mean(static tint => tint.Green), Mean(static tint => tint.Blue), Mean(static tint => tint.Alpha));
 
         byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(tints.Average(tint => channel(tint)));
     }

@@ -83,7 +83,8 @@ public static class ToolFile
         if (!Directory.Exists(from)) return true;
         try
         {
-            foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories)) Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
+            foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories))
+                Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
             foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             {
                 var copy = Place(Path.Combine(to, Path.GetRelativePath(from, file)));
@@ -129,7 +130,8 @@ public static class ToolFile
     static string? FindShipped(string path, string folder = "content")
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
-        return SafeName.IsKey(name) ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
+        return SafeName.IsKey(name)
+            ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
     }
 
     /// <summary>The same, made if it is missing.</summary>

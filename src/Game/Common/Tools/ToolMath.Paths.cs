@@ -35,14 +35,16 @@ partial class ToolMath
 
     /// <summary>Rises beside the target, dips below it and swings in from the left.</summary>
     public static Vector2[] GetBezierMovePathNew(Vector2 startPos, Vector2 targetPos) => GetBezierPath(
-        [startPos, new(startPos.X, targetPos.Y), targetPos + new Vector2(0, -300), targetPos + new Vector2(-225, -150), targetPos + new Vector2(-150, 75), targetPos],
+        [startPos, new(startPos.X, targetPos.Y), targetPos + new Vector2(0, -300), targetPos + new Vector2(-225, -150), targetPos + new Vector2(-150, 75),
+            targetPos],
         MovePathPoints);
 
     /// <summary>Places given as parts of the way from the start to the end, on each axis.</summary>
     public static Vector2[] GetPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions) =>
         [.. (pointsPositions ?? []).Select(part => startPosition + (endPosition - startPosition) * part)];
 
-    public static Vector2[] GetBezierPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions, int createPointCount) =>
+    public static Vector2[] GetBezierPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions,
+        int createPointCount) =>
         GetBezierPath(GetPathByPercentage(startPosition, endPosition, pointsPositions), createPointCount);
 
     public static Bezier GetBezier(List<Vector2> PointsPositions) => new(PointsPositions);

@@ -48,7 +48,8 @@ partial class ToolString
 
     /// <summary>"score_item_id" becomes "scoreItemId".</summary>
     public static string ConverUnderLineStringToCamelString(string underLineString) =>
-        string.Concat(underLineString.Select((letter, index) => letter == '_' ? "" : (index > 0 && underLineString[index - 1] == '_' ? char.ToUpperInvariant(letter) : letter).ToString()));
+        string.Concat(underLineString.Select((letter, index) =>
+            letter == '_' ? "" : (index > 0 && underLineString[index - 1] == '_' ? char.ToUpperInvariant(letter) : letter).ToString()));
 
     /// <summary>Takes out tabs and line ends; blanks stay.</summary>
     public static string RemoveSpace(string strContent) => strContent.Replace("\t", "").Replace("\n", "").Replace("\r", "");

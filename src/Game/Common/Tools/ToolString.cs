@@ -32,7 +32,8 @@ public static partial class ToolString
 
     /// <summary>Rows of cells from a line on; 1 leaves out the names of the columns. A comma always ends a cell.</summary>
     public static List<List<string>> GetCsvData(string? info, int beginIndex = 1) =>
-        [.. Split<string>(info?.Replace("\r\n", "\n"), "\n").Skip(beginIndex).Where(static line => !string.IsNullOrWhiteSpace(line)).Select(static line => Split<string>(line, ","))];
+        [.. Split<string>(info?.Replace("\r\n", "\n"), "\n").Skip(beginIndex).Where(static line =>
+            !string.IsNullOrWhiteSpace(line)).Select(static line => Split<string>(line, ","))];
 
     public static int GetInt(string? str, int defult) => Get(str, defult);
     public static float GetFloat(string? str, float defult) => Get(str, defult);

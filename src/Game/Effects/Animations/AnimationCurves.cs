@@ -10,7 +10,8 @@ public sealed record AnimationCurveInfo(string Key, Ease Curve);
 public sealed record AnimationCurveXYPair(Ease CurveOfX, Ease CurveOfY);
 
 /// <summary>The flight of one kind of reward icon to its counter.</summary>
-public sealed record AnimationCurveForFlyItem(string flyItemName, float flyTime, float scaleFrom, float scaleTo, Ease curveForScale, AnimationCurveXYPair xyPair);
+public sealed record AnimationCurveForFlyItem(string flyItemName, float flyTime, float scaleFrom, float scaleTo, Ease curveForScale,
+    AnimationCurveXYPair xyPair);
 
 /// <summary>How the coins of a burst scatter, and the time from one to the next.</summary>
 public sealed record AnimationCurveForMultiItem(int rangeInX, int rangeInY, float intervalInTime);

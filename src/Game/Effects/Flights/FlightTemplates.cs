@@ -7,10 +7,15 @@ namespace Coralby.Game.Effects;
 public static class FlightTemplates
 {
     static readonly Clip
-        amountAppears = new Clip("Appear", 1.4f).On("Amount").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1)).Alpha((0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0)).Move((0, 0, -40), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.4f, 0, 50, Ease.InQuad)),
+        amountAppears = new Clip("Appear", 1.4f).On("Amount").Scale((0, .3f), (.22f, 1.15f,
+            Ease.OutQuad), (.34f, 1)).Alpha((0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0)).Move((0, 0, -40), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8),
+            (1.4f, 0, 50, Ease.InQuad)),
         rewardAppears = new Clip("Appear", 2)
-            .On("Icon").ScaleXY((0, .2f, .2f), (.2f, 1.2f, 1.2f, Ease.OutQuad), (.34f, 1, 1), (1.6f, 1, 1), (2, .7f, .7f)).Alpha((0, 0), (.1f, 1), (1.65f, 1), (2, 0)).Move((0, 0, -50), (.34f, 0, 0, Ease.OutBack), (1.6f, 0, 14), (2, 0, 90, Ease.InQuad))
-            .On("Amount").Scale((0, 0), (.16f, .3f), (.36f, 1.2f, Ease.OutQuad), (.48f, 1)).Alpha((0, 0), (.16f, 0), (.26f, 1), (1.65f, 1), (2, 0)).Move((0, 0, 0), (1.6f, 0, 14), (2, 0, 90, Ease.InQuad));
+            .On("Icon").ScaleXY((0, .2f, .2f), (.2f, 1.2f, 1.2f,
+                Ease.OutQuad), (.34f, 1, 1), (1.6f, 1, 1), (2, .7f, .7f)).Alpha((0, 0), (.1f, 1), (1.65f, 1), (2, 0)).Move((0, 0, -50),
+                (.34f, 0, 0, Ease.OutBack), (1.6f, 0, 14), (2, 0, 90, Ease.InQuad))
+            .On("Amount").Scale((0, 0), (.16f, .3f), (.36f, 1.2f,
+                Ease.OutQuad), (.48f, 1)).Alpha((0, 0), (.16f, 0), (.26f, 1), (1.65f, 1), (2, 0)).Move((0, 0, 0), (1.6f, 0, 14), (2, 0, 90, Ease.InQuad));
 
     const string Tail = "Effect_common_tuowei", Burst = "Effect_R5_shoujiwu_texiao";
 
@@ -22,12 +27,14 @@ public static class FlightTemplates
         ("OneMissionPointItem", "missions", 64, "", "Effect_flyitem_star"), ("OneCrownItem", "crown", 120, "Effect_huangguan_tuowei", "Effect_flyitem_star"),
         ("OneFishSimpleItem", "fish", 110, Tail, Burst), ("OneFishItem", "fish", 190, Tail, Burst), ("OneFishRecycling", "fish", 110, Tail, Burst),
         ("OneCollectMissionItem", "shell", 84, Tail, "Effect_R5_Hit_CollectionBtn"), ("OneDecoretionItem", "gift", 190, Tail, Burst),
-        ("OneFishTankItem", "fish tank", 200, Tail, Burst), ("OneBigBottleItem", "full jar", 120, Tail, Burst), ("OneLittleBottleItem", "jar", 100, Tail, Burst),
+        ("OneFishTankItem", "fish tank", 200, Tail, Burst), ("OneBigBottleItem", "full jar", 120, Tail, Burst),
+        ("OneLittleBottleItem", "jar", 100, Tail, Burst),
     ];
 
     static readonly string[] groups =
     [
-        "FlyCoinItem", "FlyMissionPointItem", "FlyStarItem", "FlyCollectMissionItem", "FlyCardBackItem", "FlyCrownItem", "FlyFishItem", "FlyDecoretionItem", "FlyFishTankImgItem", "FlyBottleItem",
+        "FlyCoinItem", "FlyMissionPointItem", "FlyStarItem", "FlyCollectMissionItem", "FlyCardBackItem", "FlyCrownItem", "FlyFishItem", "FlyDecoretionItem",
+        "FlyFishTankImgItem", "FlyBottleItem",
     ];
 
     public static void AddTo(Assets assets)
@@ -74,7 +81,8 @@ public static class FlightTemplates
             behind.Active = false;
         }
         var image = node.Icon(icon, size);
-        var (count, times) = (node.Amount("", x: size * .3f, y: size * -.34f, size: size * .4f), node.Amount("", x: size * -.3f, y: size * .34f, size: size * .36f));
+        var (count, times) =
+            (node.Amount("", x: size * .3f, y: size * -.34f, size: size * .4f), node.Amount("", x: size * -.3f, y: size * .34f, size: size * .36f));
         node.Attach(new OneItemExtraInfo { imageInfo = image, textInfo = count, textTimes = times });
         return node.Attach(new OneItemBase { fadeGroup = node.Attach<Group>(), image = image, showPoint = behind, endExplodeEffectPath = burst });
     }

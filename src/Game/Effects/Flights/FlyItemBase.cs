@@ -51,7 +51,8 @@ public class FlyItemBase : Component
     }
 
     /// <summary>The group goes back to its pool after the last arrival. A delay below 0 is the usual one, in which a window closes.</summary>
-    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime, int showAddNum, int flag)
+    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime,
+        int showAddNum, int flag)
     {
         var flight = arrivals = new(flyItemCount, finishFly);
         if (CheckLockScreenByFlyType(itemType)) hold = GlobalGraphicRaycasterMask.AddLockToView(this);

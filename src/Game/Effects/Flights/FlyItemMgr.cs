@@ -36,7 +36,8 @@ public sealed class FlyItemMgr : Component
         Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
     public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
-        Icons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum }, ManyIcons);
+        Icons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum },
+            ManyIcons);
 
     public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
         Icons("FlyMissionPointItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
@@ -45,10 +46,12 @@ public sealed class FlyItemMgr : Component
         Icons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
 
     /// <summary>Without a start or a target this one never answers.</summary>
-    public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount, FlyItemType flyItemType, string iconName)
+    public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
+        FlyItemType flyItemType, string iconName)
     {
         if (!start.Exists() || !end.Exists()) Debugger.LogDError("error in FlyCollectMissionItems");
-        else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly, new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
+        else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
+            new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
     }
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
@@ -63,7 +66,8 @@ public sealed class FlyItemMgr : Component
         var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
         if (fishId > 0 && fish == null) Debugger.LogDError($"Error: cannot find fishID {fishId}");
         var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
-        Icons("FlyFishItem", PlaceOf(start), end, finishFly, new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
+        Icons("FlyFishItem", PlaceOf(start), end, finishFly,
+            new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
     }
 
     public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>

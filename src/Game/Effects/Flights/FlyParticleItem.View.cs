@@ -14,9 +14,15 @@ partial class FlyParticleItem
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
         // First what it was, then the multiplier hits it, and the whole amount springs out of both.
         mulAppear = new Clip("MulAppear", 2.4f)
-            .On("Start/Single").Scale((0, .3f), (.2f, 1.1f, Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0), (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1, Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 90, 0), (.7f, 90, 0), (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f, Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8), (2.4f, 0, 60, Ease.InQuad));
+            .On("Start/Single").Scale((0, .3f), (.2f, 1.1f,
+                Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
+                (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
+            .On("Start/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
+                Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 90, 0), (.7f, 90, 0),
+                (.82f, 0, 0, Ease.InQuad))
+            .On("Start/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
+                Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8),
+                (2.4f, 0, 60, Ease.InQuad));
 
     static readonly Particles
         coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, Frames = RollFrames, Film = 22, Size = (54, 66), Area = new(210, 150) },
@@ -63,7 +69,8 @@ partial class FlyParticleItem
             using var place = c.Put((i + .5f) * RollSize, RollSize / 2);
             var (width, depth) = (MathF.Max(Math.Abs(cos), .06f), thickness * sin * MathF.Sign(cos));
             // The edge lies on the side that has turned away.
-            var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f), Ink.Box(MathF.Min(0, depth), 1 - radius * .96f, Math.Abs(depth), radius * 1.92f));
+            var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f),
+                Ink.Box(MathF.Min(0, depth), 1 - radius * .96f, Math.Abs(depth), radius * 1.92f));
             Ink.Body(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);
             c.Scale(width, 1);
             Icons.Coin(c, 0, 0, radius * 1.02f);

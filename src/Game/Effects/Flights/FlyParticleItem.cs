@@ -29,7 +29,8 @@ public sealed partial class FlyParticleItem : Component
     public FlyParticleState state { get; private set; }
 
     /// <summary>From a point of the world to where a node is now. The group goes back to its pool afterwards.</summary>
-    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum, int showMulTimes = 0)
+    public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
+        int showMulTimes = 0)
     {
         (startGo.WorldPosition, endGo.WorldPosition) = (startWordPosition, endTarget.WorldPosition);
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
@@ -67,7 +68,8 @@ public sealed partial class FlyParticleItem : Component
         plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
         if (amount <= 1) return;
         plusNumDesText.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount));
-        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) = (Drawn(ItemHelper.GetItemCountWithPlus(amount / times)), Drawn(ItemHelper.GetItemCountWithX(times)));
+        if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) =
+            (Drawn(ItemHelper.GetItemCountWithPlus(amount / times)), Drawn(ItemHelper.GetItemCountWithX(times)));
         plusNumAppearAnimator.Play(times > 1 ? "MulAppear" : "Appear");
     }
 

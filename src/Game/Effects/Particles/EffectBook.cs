@@ -11,7 +11,8 @@ public static class EffectBook
     static readonly SKColor sun = new(0xFFFFE27A), ice = new(0xFFBDF6FF);
 
     static readonly Curve
-        pops = new((0, .3f), (.2f, 1), (1, .15f)), swells = new((0, .3f), (.4f, .9f), (1, 1.2f)), fades = new((0, 1), (.5f, .85f), (1, 0)), breathes = new((0, 0), (.3f, 1), (.7f, 1), (1, 0));
+        pops = new((0, .3f), (.2f, 1), (1, .15f)), swells = new((0, .3f), (.4f, .9f), (1, 1.2f)), fades = new((0, 1), (.5f, .85f), (1, 0)),
+        breathes = new((0, 0), (.3f, 1), (.7f, 1), (1, 0));
 
     static readonly string
         glint = Painted("effect glint", new(40, 40, static c => Ink.Sparkle(c, 20, 20, 20, SKColors.White))),
@@ -29,25 +30,35 @@ public static class EffectBook
         }));
 
     static readonly Particles
-        Flash = new() { Picture = ring, Blend = SKBlendMode.Screen, Burst = 1, Length = .1f, Life = (.45f, .45f), Size = (220, 220), SizeOverLife = swells, AlphaOverLife = new Curve((0, .9f), (1, 0)) },
+        Flash = new() { Picture = ring, Blend = SKBlendMode.Screen, Burst = 1, Length = .1f, Life = (.45f, .45f), Size = (220, 220), SizeOverLife = swells,
+            AlphaOverLife = new Curve((0, .9f), (1, 0)) },
         Glints = new()
         {
-            Picture = glint, Burst = 14, Length = .1f, Life = (.45f, .9f), Ring = 44, Speed = (90, 260), Drag = 3, Size = (12, 34), Spin = (-120, 120), SizeOverLife = pops,
+            Picture = glint, Burst = 14, Length = .1f, Life = (.45f, .9f), Ring = 44, Speed = (90, 260), Drag = 3, Size = (12, 34), Spin = (-120, 120),
+            SizeOverLife = pops,
             Tints = [SKColors.White, sun, ice],
         },
         Stars = new()
         {
-            Picture = "star", Burst = 9, Length = .1f, Life = (.7f, 1.1f), Speed = (200, 420), Drag = 1.8f, Gravity = new(0, -500), Size = (22, 46), Spin = (-220, 220), AlphaOverLife = fades, SizeOverLife = pops,
+            Picture = "star", Burst = 9, Length = .1f, Life = (.7f, 1.1f), Speed = (200, 420), Drag = 1.8f, Gravity = new(0, -500), Size = (22, 46),
+            Spin = (-220, 220), AlphaOverLife = fades, SizeOverLife = pops,
         },
-        Coins = Stars with { Picture = "coin", Burst = 12, Direction = 90, Spread = 130, Speed = (320, 620), Drag = .4f, Gravity = new(0, -1300), Life = (.8f, 1.2f), Size = (30, 50), SizeOverLife = null },
+        Coins = Stars with { Picture = "coin", Burst = 12, Direction = 90, Spread = 130, Speed = (320, 620), Drag = .4f, Gravity = new(0, -1300),
+            Life = (.8f, 1.2f), Size = (30, 50), SizeOverLife = null },
         Confetti = new()
         {
-            Picture = scraps, Frames = 4, Burst = 70, Length = .2f, Life = (1.8f, 3), Direction = 90, Spread = 110, Speed = (500, 1150), Drag = 1.7f, Gravity = new(0, -420), Size = (18, 34),
-            Turn = (0, 360), Spin = (-260, 260), Sway = (22, .8f), Tints = [Palette.Coral, Palette.Gold, Palette.Leaf, Palette.Violet, Palette.Lagoon, Palette.Pink], AlphaOverLife = new Curve((0, 1), (.8f, 1), (1, 0)),
+            Picture = scraps, Frames = 4, Burst = 70, Length = .2f, Life = (1.8f, 3), Direction = 90, Spread = 110, Speed = (500, 1150), Drag = 1.7f,
+            Gravity = new(0, -420), Size = (18, 34),
+            Turn = (0, 360), Spin = (-260, 260), Sway = (22, .8f),
+            Tints = [Palette.Coral, Palette.Gold, Palette.Leaf, Palette.Violet, Palette.Lagoon, Palette.Pink],
+            AlphaOverLife = new Curve((0, 1), (.8f, 1), (1, 0)),
         },
-        Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Ahead = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30), AlphaOverLife = breathes, SizeOverLife = breathes },
-        Tail = new() { Picture = dot, Rate = 60, Loops = true, Life = (.25f, .5f), Area = new(10, 10), Speed = (0, 20), Size = (14, 30), SizeOverLife = new Curve((0, 1), (1, .1f)), AlphaOverLife = fades, StaysBehind = true, Tints = [sun, SKColors.White] },
-        Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320), AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [ice] };
+        Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Ahead = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30),
+            AlphaOverLife = breathes, SizeOverLife = breathes },
+        Tail = new() { Picture = dot, Rate = 60, Loops = true, Life = (.25f, .5f), Area = new(10, 10), Speed = (0, 20), Size = (14, 30),
+            SizeOverLife = new Curve((0, 1), (1, .1f)), AlphaOverLife = fades, StaysBehind = true, Tints = [sun, SKColors.White] },
+        Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320),
+            AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [ice] };
 
     static readonly Dictionary<string, Particles[]> all = new()
     {
@@ -82,8 +93,10 @@ public static class EffectBook
         ["Effect_jiesuan_R5_beijing"] = [Halo with { Size = (700, 900) }, Twinkle with { Rate = 14, Area = new(700, 500) }],
         // Tails of what flies.
         ["Effect_common_tuowei"] = [Tail],
-        ["Effect_huangguan_tuowei"] = [Tail with { Rate = 40 }, Twinkle with { Rate = 20, Life = (.3f, .6f), Area = new(24, 24), Size = (8, 20), StaysBehind = true }],
-        ["Effect_shouye_xingxingtuowei"] = [Tail, Stars with { Burst = 0, Rate = 16, Loops = true, Speed = (10, 60), Gravity = default, Size = (10, 18), StaysBehind = true }],
+        ["Effect_huangguan_tuowei"] =
+            [Tail with { Rate = 40 }, Twinkle with { Rate = 20, Life = (.3f, .6f), Area = new(24, 24), Size = (8, 20), StaysBehind = true }],
+        ["Effect_shouye_xingxingtuowei"] =
+            [Tail, Stars with { Burst = 0, Rate = 16, Loops = true, Speed = (10, 60), Gravity = default, Size = (10, 18), StaysBehind = true }],
     };
 
     /// <summary>With those of the aquarium.</summary>

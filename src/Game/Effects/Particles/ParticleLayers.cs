@@ -10,7 +10,8 @@ public sealed class ParticleLayerSet : Component
 
     public void SetTargetLowLayer()
     {
-        foreach (var effect in Node.AllBelow<Effect>()) effect.Node.GetOrAttach<Canvas>().Order = TargetLayer + (effect.Node.Get<ParticleBaseInfo>()?.BaseLayer ?? 0);
+        foreach (var effect in Node.AllBelow<Effect>())
+            effect.Node.GetOrAttach<Canvas>().Order = TargetLayer + (effect.Node.Get<ParticleBaseInfo>()?.BaseLayer ?? 0);
         foreach (var info in Node.AllBelow<ParticleBaseInfo>())
             if (info.Node.Get<Canvas>() is { } canvas) canvas.Order = TargetLayer + info.BaseLayer;
         foreach (var canvas in Node.AllBelow<ParticleBaseCanvas>()) canvas.SetCanvas(TargetLayer);

@@ -85,14 +85,16 @@ public sealed class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
     /// <summary>Each lost one of the latest deals makes the next one harder.</summary>
     public SolitaireHardLevel GetHardLevelForNewDeal() => saveData.newestLevels.Count == 0
         ? (SolitaireHardLevel)gameCtrl.GetValueByKey<int>(Bet_InitHardLevel)
-        : (SolitaireHardLevel)Math.Min((int)SolitaireHardLevel.Master, (int)SolitaireHardLevel.Easy + saveData.newestLevels.Count(static level => !level.isPass));
+        : (SolitaireHardLevel)Math.Min((int)SolitaireHardLevel.Master,
+            (int)SolitaireHardLevel.Easy + saveData.newestLevels.Count(static level => !level.isPass));
 
     public bool CheckTooHardForPlayer() => saveData.newestLevels is [.., _, { isPass: false }, { isPass: false }];
 
     /// <summary>Coins for a video after a won deal, by chance.</summary>
     public int CalculateRvRewardInLevelComplete()
     {
-        var offers = FeatureConfigMgr.GetValueListByKey<string>(Bet_LevelCompleteRvReward).ConvertAll(static offer => offer.Split('|').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray());
+        var offers = FeatureConfigMgr.GetValueListByKey<string>(Bet_LevelCompleteRvReward).ConvertAll(static offer =>
+            offer.Split('|').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray());
         var drawn = World.Current.Chance.Next(offers.Sum(static offer => offer[1]));
         return offers.Find(offer => (drawn -= offer[1]) < 0)?[0] ?? 0;
     }
@@ -118,7 +120,8 @@ public sealed class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
     static List<BetMapRewardConfigData> GetBoxes() =>
     [
         .. FeatureConfigMgr.GetValueListByKey<int>(Bet_MapRewardPos)
-            .Zip(FeatureConfigMgr.GetValueListByKey<string>(Bet_MapRewardData), static (pos, items) => new BetMapRewardConfigData(pos, ItemHelper.ParseStringToRewardData(items))),
+            .Zip(FeatureConfigMgr.GetValueListByKey<string>(Bet_MapRewardData),
+                static (pos, items) => new BetMapRewardConfigData(pos, ItemHelper.ParseStringToRewardData(items))),
     ];
 
     void StartNewEventCycle()

@@ -77,7 +77,8 @@ partial class DailyChallengeCtrl
         [
             .. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CrownArray)
                 .Zip(FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray), (needed, coins) =>
-                    new DailyChallengeRewardData(needed, coins, claimed.Contains(needed) ? RewardClaimState.Claimed : crowns < needed ? RewardClaimState.Lock : RewardClaimState.Unlock)),
+                    new DailyChallengeRewardData(needed, coins,
+                        claimed.Contains(needed) ? RewardClaimState.Claimed : crowns < needed ? RewardClaimState.Lock : RewardClaimState.Unlock)),
         ];
     }
 }

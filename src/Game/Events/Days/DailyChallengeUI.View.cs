@@ -20,7 +20,8 @@ partial class DailyChallengeUI
     EventButtonController preBtn = null!, nextBtn = null!;
     NormalButtonTextController playBtn = null!;
 
-    public static DailyChallengeUI Build(Node parent) => Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
+    public static DailyChallengeUI Build(Node parent) =>
+        Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
     {
         ui.flyCoinBar = body.PageTop().CoinBar(-274, 4, 176, withPlus: false);
         var head = body.Top(120, "Month");
@@ -58,7 +59,8 @@ public sealed class DailyChallengeDayCell : Component
         var node = parent.Box(92, 88, x, y, "Day");
         return node.Attach(new DailyChallengeDayCell
         {
-            ground = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34), button = node.Tappable(),
+            ground = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34),
+            button = node.Tappable(),
         });
     }
 

@@ -75,7 +75,9 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Data.PlayDailyChallengeLevel(day);
     }
 
-    void ShowDrawTip() => GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null, float.PositiveInfinity);
+    void ShowDrawTip() =>
+        GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
+        float.PositiveInfinity);
 
     IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
     {

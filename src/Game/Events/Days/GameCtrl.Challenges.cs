@@ -32,9 +32,11 @@ partial class GameCtrl
     }
 
     /// <summary>Counts and pays a won deal of the calendar or of the week. The play controller calls this once for each deal.</summary>
-    public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData, DailyChallengeDayData dayData)
+    public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData,
+        DailyChallengeDayData dayData)
     {
-        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.DailyChallenge, new DailyChallengeCompleteUIData { DailyLevelData = dayData });
+        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.DailyChallenge,
+            new DailyChallengeCompleteUIData { DailyLevelData = dayData });
         RecordResult(complete, levelParam.isDraw3, summaryData);
         PassLevel(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);

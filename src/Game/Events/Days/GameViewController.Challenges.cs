@@ -12,7 +12,8 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>The month. No way of the game leads there: the week has taken its place.</summary>
-    public void ShowDailyChallengeUI() => showUIController.Show(GameViewConfigEnum.DailyChallengeUI, new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge));
+    public void ShowDailyChallengeUI() =>
+        showUIController.Show(GameViewConfigEnum.DailyChallengeUI, new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge));
 
     /// <summary>Starts the deal that the day has entered.</summary>
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)

@@ -16,7 +16,8 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
     /// <summary>Programs up to this one had other missions.</summary>
     const int LastVersionWithOldMissions = 115;
 
-    static readonly NewbieStep[] steps = [NewbieStep.guide_collect_mission_claim_first, NewbieStep.guide_collect_mission_claim_second, NewbieStep.guide_collect_mission_claim_third];
+    static readonly NewbieStep[] steps =
+        [NewbieStep.guide_collect_mission_claim_first, NewbieStep.guide_collect_mission_claim_second, NewbieStep.guide_collect_mission_claim_third];
 
     readonly Dictionary<int, CollectMissionConfigEasy> missionCycleDataMap = [];
     CollectMissionRecordData? saveDataInViewForAni;
@@ -106,7 +107,8 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
     public void AddProgress(int times)
     {
         if (saveData.missionId == 0) return;
-        saveData.unClaimedCountCache += BackDoorCtrl.Instance.GetIsRapidFinishCollectMission() ? GetCurrentTargetCollectCount(forView: false) : itemCountInLevelCache * Math.Max(1, times);
+        saveData.unClaimedCountCache += BackDoorCtrl.Instance.GetIsRapidFinishCollectMission()
+            ? GetCurrentTargetCollectCount(forView: false) : itemCountInLevelCache * Math.Max(1, times);
         itemCountInLevelCache = 0;
         IsNeedSave = true;
     }

@@ -11,7 +11,8 @@ namespace Coralby.Game.Events;
 /// <summary>A mission as a bar: what is collected, how far it is, and the reward that waits at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float AppearTime = .4f, Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f, Large = 2.2f;
+    const float AppearTime = .4f, Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
+    Large = 2.2f;
 
     CollectMissionCtrl missions = null!;
     Node? rewardItemForFly;
@@ -44,10 +45,12 @@ public sealed partial class CollectMissionItem : Component
     public IEnumerator<Wait> CollectItems(Node start)
     {
         var count = missions.GetItemCountOfCache(forView: true);
-        yield return Wait.Seconds(Breath + (FlyItemMgr.Instance.FlyState == FlyState.None ? 0 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear)));
+        yield return Wait.Seconds(Breath
+            + (FlyItemMgr.Instance.FlyState == FlyState.None ? 0 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear)));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
         var hasArrived = false;
-        FlyItemMgr.Instance.FlyCollectMissionItems(start, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem, IconName);
+        FlyItemMgr.Instance.FlyCollectMissionItems(start, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
+            IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
         Shake(missionTypeIcon.Node);
@@ -77,7 +80,8 @@ public sealed partial class CollectMissionItem : Component
         Refresh();
         if (rewardItemForFly is not { } reward) yield break;
         reward.Active = false;
-        yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? Breath / 2 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionNextRewardAppear));
+        yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None
+            ? Breath / 2 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionNextRewardAppear));
         var place = reward.Position;
         reward.Active = true;
         reward.WorldPosition = default;

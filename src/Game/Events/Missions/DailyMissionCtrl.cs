@@ -37,7 +37,8 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
     {
         CheckDay();
         var sum = GetDailyRewardCache(missionId) + count;
-        saveData.cacheList[missionId] = saveData.missions.Find(mission => mission.id == missionId) is { } mission ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
+        saveData.cacheList[missionId] = saveData.missions.Find(mission => mission.id == missionId) is { } mission
+            ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
         IsNeedSave = true;
     }
 
@@ -108,7 +109,8 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
     public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);
 
     public List<int> GetClaimableMissions() =>
-        [.. saveData.missions.Where(mission => mission.count + GetDailyRewardCache(mission.id) >= mission.target && !IsDailyMissionClaimed(mission.id)).Select(static mission => mission.id)];
+        [.. saveData.missions.Where(mission =>
+            mission.count + GetDailyRewardCache(mission.id) >= mission.target && !IsDailyMissionClaimed(mission.id)).Select(static mission => mission.id)];
 
     /// <summary>-1 = there is none.</summary>
     public int GetFinishButNoClaimMissionID() => GetClaimableMissions() is [var first, ..] ? first : -1;
@@ -120,7 +122,9 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
     protected override DailyMissionRecordData InitRecord()
     {
         var drawn = World.Current.Chance.Pick(ConfigManager.GetDailyMissionConfigData(), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyMissionNum));
-        return new() { yearDay = Today, missions = [.. drawn.OrderBy(static row => row.MissionID).Select(static row => new DailyMissionProgress { id = row.MissionID, target = row.MissionTargetNum })] };
+        return new() { yearDay = Today,
+            missions = [.. drawn.OrderBy(static row =>
+            row.MissionID).Select(static row => new DailyMissionProgress { id = row.MissionID, target = row.MissionTargetNum })] };
     }
 
     protected override bool LoadProfile(string recordContent)
@@ -150,5 +154,6 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
     }
 
     bool CanClaimBox(int index) =>
-        index >= 0 && index < GetProgressConfig().Count && GetProgressConfig()[index].Points <= saveData.currentPointsNum && !saveData.claimedBoxIndex.Contains(index);
+        index >= 0 && index < GetProgressConfig().Count && GetProgressConfig()[index].Points <= saveData.currentPointsNum
+            && !saveData.claimedBoxIndex.Contains(index);
 }

@@ -33,7 +33,8 @@ partial class GameCtrl
 
     partial void CountForDailyMissions(BaseCompleteData complete)
     {
-        dailyMisisonCtrl.AddMissionProgress(complete.playMode == SolitaireMode.Main ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);
+        dailyMisisonCtrl.AddMissionProgress(complete.playMode == SolitaireMode.Main
+            ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);
         dailyMisisonCtrl.AddMissionProgress(DailyMissionCtrl.MISSION_ID_COLLECT_STAR, complete.addStarCount);
     }
 
@@ -46,6 +47,7 @@ partial class BasePlayCtrl
     partial void PutMissionItems(BaseGameUIData uiData)
     {
         var missions = gameCtrl.collectMissionCtrl;
-        if (uiData.withCollectMission && missions.GetRandomItemCountInLevel() is > 0 and var count) CreateBonusRewardData(count, missions.GetSaveData(forView: false).missionId);
+        if (uiData.withCollectMission && missions.GetRandomItemCountInLevel() is > 0 and var count)
+            CreateBonusRewardData(count, missions.GetSaveData(forView: false).missionId);
     }
 }

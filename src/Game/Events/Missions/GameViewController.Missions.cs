@@ -16,7 +16,8 @@ partial class GameViewController
         var missions = GetGameCtrl().collectMissionCtrl;
         if (!missions.CheckInMission(forView: false, endTimeSensitive: true)) return;
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_collect_mission_desc_ui);
-        showUIController.Show(GameViewConfigEnum.CollectMissionDesUI, new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
+        showUIController.Show(GameViewConfigEnum.CollectMissionDesUI,
+            new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
     /// <summary>Shows what a mission has paid. Its coins wait for that.</summary>

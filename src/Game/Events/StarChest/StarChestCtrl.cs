@@ -47,7 +47,8 @@ public sealed class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
 
     /// <summary>A cycle that the table holds no more counts as its last one.</summary>
-    public StarRewardConfigEasy GetCurrentCycleRewardEasyConfig() => rewardCycleDataMap.GetValueOrDefault(saveData.rewardCycleId) ?? rewardCycleDataMap[rewardCycleDataMap.Keys.Max()];
+    public StarRewardConfigEasy GetCurrentCycleRewardEasyConfig() =>
+        rewardCycleDataMap.GetValueOrDefault(saveData.rewardCycleId) ?? rewardCycleDataMap[rewardCycleDataMap.Keys.Max()];
 
     public int GetStarCostOfCurrentSegment() => GetCurrentCycleRewardEasyConfig().config.LevelCost;
 
@@ -60,7 +61,8 @@ public sealed class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         var cycle = GetCurrentCycleRewardEasyConfig();
         saveData.unClaimedStarCount = saveData.unClaimedStarCountCache = 0;
         saveData.rewardCycleId = Math.Min(cycle.config.ID + 1, rewardCycleDataMap.Keys.Max());
-        foreach (var reward in cycle.rewardBoxes.Take(1).SelectMany(static box => box)) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.star_chest, isAddTemp: true);
+        foreach (var reward in cycle.rewardBoxes.Take(1).SelectMany(static box => box))
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.star_chest, isAddTemp: true);
         return IsNeedSave = true;
     }
 }

@@ -7,7 +7,8 @@ namespace Coralby.Game.Events;
 // The player's row flies from the place where the player saw it last to the better one.
 partial class RankListUI
 {
-    const float Breath = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f, CloseUpTime = .3f, Lifted = 1.1f;
+    const float Breath = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
+    CloseUpTime = .3f, Lifted = 1.1f;
 
     /// <summary>Until the climb is over, the places look as they did before it: the player still below, the others one place higher.</summary>
     UserRankData? GetFakeRankData(int rank)

@@ -74,7 +74,8 @@ partial class StarRankCtrl
     IEnumerable<AIData> GetActiveAIs() => saveData.allAIRankedList.Where(opponent => saveData.activeAIList.Contains(opponent.id));
 
     /// <summary>The longest time that any of the present opponents means to play.</summary>
-    int GetMaxAIExpectiveActiveTime() => saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
+    int GetMaxAIExpectiveActiveTime() =>
+        saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
     /// <summary>Counts what the opponents have won by now. When the present ones have gone, others come after a while.</summary>
     void CheckProcessSettlement()
@@ -137,9 +138,11 @@ partial class StarRankCtrl
     /// <summary>The places of all who have stars, the best first.</summary>
     public List<UserRankData> GetUserRankData()
     {
-        var places = saveData.allAIRankedList.ConvertAll(static opponent => (opponent.config.userName, opponent.currentActivityTotalStarCount, IsAI: true, opponent.config.headIconId));
+        var places = saveData.allAIRankedList.ConvertAll(static opponent =>
+            (opponent.config.userName, opponent.currentActivityTotalStarCount, IsAI: true, opponent.config.headIconId));
         var player = gameCtrl.PlayerInfoCtrl;
-        places.Insert(Math.Clamp(GetSelfRank() - 1, 0, places.Count), (player.GetPlayerDisplayNickName(), saveData.selfStarNum, false, player.GetAllPlayInfo().PlayerProfilePictureId));
+        places.Insert(Math.Clamp(GetSelfRank() - 1, 0, places.Count),
+            (player.GetPlayerDisplayNickName(), saveData.selfStarNum, false, player.GetAllPlayInfo().PlayerProfilePictureId));
         return
         [
             .. places.Select(static (place, index) => new UserRankData(index + 1, place.Item1, place.Item2, place.IsAI, GetRankReward(index + 1), place.Item4))

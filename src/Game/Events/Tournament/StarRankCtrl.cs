@@ -202,7 +202,9 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
 
     int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
 
-    /// <summary>When the clock was set back, or the player flew west, the round goes back with it; else it would stand still until its old times come.</summary>
+    /// <summary>
+    /// When the clock was set back, or the player flew west, the round goes back with it; else it would stand still until its old times come.
+    /// </summary>
     void FollowClock()
     {
         var back = Now - saveData.lastSettlementTimePoint;

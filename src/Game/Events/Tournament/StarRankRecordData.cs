@@ -71,7 +71,8 @@ public sealed class AIData : IComparable<AIData>
 
     /// <summary>More stars first, then who had them first.</summary>
     public int CompareTo(AIData? other) => other == null ? 1
-        : (other.currentActivityTotalStarCount, lastTotalStarNumUpdateTimeStamp).CompareTo((currentActivityTotalStarCount, other.lastTotalStarNumUpdateTimeStamp));
+        : (other.currentActivityTotalStarCount, lastTotalStarNumUpdateTimeStamp).CompareTo((currentActivityTotalStarCount,
+            other.lastTotalStarNumUpdateTimeStamp));
 
     public void StartActive(DateTime time) => (activeStartTimePoint, isActive) = (time, true);
 
@@ -89,7 +90,8 @@ public sealed class AIData : IComparable<AIData>
         var seconds = (int)Math.Min(int.MaxValue, (time - activeStartTimePoint).TotalSeconds);
         isActive = seconds <= expectiveActiveTime;
         realActiveTime = Math.Min(seconds, expectiveActiveTime);
-        var stars = (int)Math.Round((double)realActiveTime * config.onePlayGainStarNum / Math.Max(1, config.onePlayTakeSeconds), MidpointRounding.AwayFromZero);
+        var stars = (int)Math.Round((double)realActiveTime * config.onePlayGainStarNum / Math.Max(1, config.onePlayTakeSeconds),
+            MidpointRounding.AwayFromZero);
         var gain = stars - currentActiveStarNum;
         currentActiveStarNum = stars;
         if (gain < 1) return;
@@ -105,7 +107,9 @@ public sealed record UserRankData(int rank, string userName, int score, bool isA
 sealed class PlainTime : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-        DateTime.TryParseExact(reader.GetString(), "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : throw new JsonException("This is no time.");
+        DateTime.TryParseExact(reader.GetString(), "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time : throw new JsonException("This is no time.");
 
-    public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(TimeUtil.GetDateTimeFullString(value));
+    public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(TimeUtil.GetDateTimeFullString(value));
 }

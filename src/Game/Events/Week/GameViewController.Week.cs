@@ -46,6 +46,7 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         var fish = week.GetFinalRewardFishId();
         if (!week.ClaimFinalFishReward()) return;
-        ShowFishDetailUI(new() { fishId = fish, strTitle = TextConfigManager.GetText("WeeklyChallenge_bonus_fish_title"), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward });
+        ShowFishDetailUI(new() { fishId = fish, strTitle = TextConfigManager.GetText("WeeklyChallenge_bonus_fish_title"), isGetNewFish = true,
+            claimFishReward = ClaimFishByDailyReward });
     }
 }

@@ -93,7 +93,8 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     }
 
     /// <summary>Whether this deal of today has not been begun yet.</summary>
-    public bool CheckFirstEnter(int dayIndex, int levelIndex) => CheckCurrentDay(dayIndex) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayIndex, levelIndex));
+    public bool CheckFirstEnter(int dayIndex, int levelIndex) =>
+        CheckCurrentDay(dayIndex) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayIndex, levelIndex));
 
     /// <summary>The day as a deal carries it, with its next deal entered.</summary>
     public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
@@ -173,7 +174,8 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
         if (!CanClaimSmallReward()) return false;
         saveData.hasClaimSmallReward = true;
         saveData.smallRewardClaimTimes++;
-        foreach (var reward in GetSmallRewardData()) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
+        foreach (var reward in GetSmallRewardData())
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
         return IsNeedSave = true;
     }
 

@@ -38,7 +38,8 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     {
         var picture = SafeName.IsPicture(fileName) ? GetBgSprite(fileName) : null;
         if (picture != null) yield return Wait.For(Pictures.Preload([picture.Name]));
-        else if (!string.IsNullOrWhiteSpace(fileName)) Debugger.LogDError($"error in LoadGameBgFromStreamingWebRequest: there is no such picture.  file: {fileName}");
+        else if (!string.IsNullOrWhiteSpace(fileName))
+            Debugger.LogDError($"error in LoadGameBgFromStreamingWebRequest: there is no such picture.  file: {fileName}");
         loadCmplCallback?.Invoke(picture);
     }
 

@@ -24,7 +24,9 @@ public sealed class GameMain : Component
         return entry.GetOrAttach<GameMain>();
     }
 
-    /// <summary>Starts the framework with the components that the node already has. The last part enters the launch scene, which may use all the others.</summary>
+    /// <summary>
+    /// Starts the framework with the components that the node already has. The last part enters the launch scene, which may use all the others.
+    /// </summary>
     public void Init()
     {
         Add<BaseComponent>();

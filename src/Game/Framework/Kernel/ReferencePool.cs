@@ -11,7 +11,8 @@ public interface IReference
 
 /// <summary>How many objects of a type came and went.</summary>
 public readonly record struct ReferencePoolInfo(
-    Type Type, int UnusedReferenceCount, int UsingReferenceCount, int AcquireReferenceCount, int ReleaseReferenceCount, int AddReferenceCount, int RemoveReferenceCount);
+    Type Type, int UnusedReferenceCount, int UsingReferenceCount, int AcquireReferenceCount, int ReleaseReferenceCount, int AddReferenceCount,
+    int RemoveReferenceCount);
 
 /// <summary>Objects that are made and dropped often, the longest idle one first.</summary>
 public static class ReferencePool

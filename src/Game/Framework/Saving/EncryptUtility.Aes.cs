@@ -20,9 +20,11 @@ public static partial class EncryptUtility
     }
 
     /// <summary>The result is Base64.</summary>
-    public static string EncryptStringByAES(string text, string privateKey) => Convert.ToBase64String(EncryptDataByAES(Encoding.UTF8.GetBytes(text), privateKey));
+    public static string EncryptStringByAES(string text, string privateKey) =>
+        Convert.ToBase64String(EncryptDataByAES(Encoding.UTF8.GetBytes(text), privateKey));
 
-    public static string DecryptStringByAES(string text, string privateKey) => Encoding.UTF8.GetString(DecryptDataByAES(Convert.FromBase64String(text), privateKey));
+    public static string DecryptStringByAES(string text, string privateKey) =>
+        Encoding.UTF8.GetString(DecryptDataByAES(Convert.FromBase64String(text), privateKey));
 
     static Aes CreateAes(string key)
     {

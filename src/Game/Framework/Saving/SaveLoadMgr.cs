@@ -85,7 +85,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
 
     string ReadFromDisk(string key, string defaultText, Func<string, bool> accepts)
     {
-        var stored = World.Store.Read(key, text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
+        var stored = World.Store.Read(key,
+            text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
         return stored.Text == "" ? defaultText : stored.Text;
     }
 

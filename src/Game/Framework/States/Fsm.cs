@@ -27,7 +27,8 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IReference where T : class
         fsm.IsDestroyed = false;
         foreach (var state in states)
         {
-            if (!fsm.m_States.TryAdd(state.GetType(), state)) throw new TesselException($"FSM '{fsm.FullName}' state '{state.GetType().FullName}' is already exist.");
+            if (!fsm.m_States.TryAdd(state.GetType(), state))
+                throw new TesselException($"FSM '{fsm.FullName}' state '{state.GetType().FullName}' is already exist.");
             state.OnInit(fsm);
         }
         return fsm;

@@ -6,7 +6,8 @@ public sealed class ProcedureComponent : TesselComponent
     IProcedureManager m_ProcedureManager = null!;
 
     /// <summary>The full names of the procedures' classes. A template may name others before <see cref="Init"/>.</summary>
-    public List<string> m_AvailableProcedureTypeNames = [typeof(ProcedureLaunch).FullName!, typeof(ProcedureLoading).FullName!, typeof(ProcedureMain).FullName!];
+    public List<string> m_AvailableProcedureTypeNames =
+        [typeof(ProcedureLaunch).FullName!, typeof(ProcedureLoading).FullName!, typeof(ProcedureMain).FullName!];
 
     /// <summary>The procedure that is entered first.</summary>
     public string m_EntranceProcedureTypeName = typeof(ProcedureLaunch).FullName!;

@@ -30,7 +30,8 @@ static partial class TimeUtil
     public static int GetLocalDtSec() => DateTimeToSec(Clock.Local);
 
     /// <summary>Saved times end in January 2038. From then on the clock seems to stand there.</summary>
-    public static int DateTimeToSec(DateTime dt) => (int)Math.Clamp((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);
+    public static int DateTimeToSec(DateTime dt) =>
+        (int)Math.Clamp((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);
 
     public static DateTime SecToDateTime(int sec) => new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(sec);
 
@@ -89,7 +90,8 @@ static partial class TimeUtil
     public static string GetTimeStringISO8601(DateTime dt) => Text(dt.Kind == DateTimeKind.Utc ? dt : GetUtcTimeFromLocal(dt), Iso8601Format);
 
     /// <summary>"26:03:04"</summary>
-    public static string FormatTimeSpan(TimeSpan ts) => string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
+    public static string FormatTimeSpan(TimeSpan ts) =>
+        string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
 
     /// <summary>"+8"</summary>
     public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);

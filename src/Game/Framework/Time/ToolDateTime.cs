@@ -57,7 +57,8 @@ public static class ToolDateTime
     /// <summary>January is 1.</summary>
     public static string GetMonthShortName(int month) => NameAt(months, month - 1, nameof(GetMonthShortName));
 
-    public static string GetMonthFullName(int month) => NameAt(CultureInfo.InvariantCulture.DateTimeFormat.MonthNames[..12], month - 1, nameof(GetMonthFullName));
+    public static string GetMonthFullName(int month) =>
+        NameAt(CultureInfo.InvariantCulture.DateTimeFormat.MonthNames[..12], month - 1, nameof(GetMonthFullName));
 
     public static int GetMonthDaysCount(int year, int month) => month is < 1 or > 12 ? 0 : DateTime.DaysInMonth(year, month);
 

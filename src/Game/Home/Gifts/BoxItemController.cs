@@ -38,7 +38,8 @@ public sealed partial class BoxItemController : Component
         if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
         else
         {
-            reward.Show(day.Coins switch { > 200 => "coins 3", > 100 => "coins 2", > 0 => "coin", _ => "diamond" }, ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
+            reward.Show(day.Coins switch { > 200 => "coins 3", > 100 => "coins 2", > 0 => "coin", _ => "diamond" },
+                ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
             // One that is opening just now goes on.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }

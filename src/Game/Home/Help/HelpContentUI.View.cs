@@ -21,7 +21,8 @@ partial class HelpContentUI
         var (back, next) = (dots.Round("left", Role.Second, 76, -250), dots.Round("right", Role.Second, 76, 250));
         ui.pageScroll = pages.Node.Attach(new CircleScrollViewPage
         {
-            m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton, m_ObjNavigation = dots.Box(0, 0, name: "Dots"),
+            m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton,
+            m_ObjNavigation = dots.Box(0, 0, name: "Dots"),
         });
         ui.playBtn = body.Bottom(178).Button("Common_play", Role.Main, 380, 112);
     });

@@ -12,7 +12,8 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>The road that the player is on now.</summary>
-    public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() => RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
+    public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
+        RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
 
     /// <summary>Turns experience into levels, and shows what they bring.</summary>
     public void ShowPlayerLevelRewardUI()
@@ -20,7 +21,8 @@ partial class GameViewController
         var profile = GetGameCtrl().PlayerInfoCtrl;
         var before = profile.GetPlayerLevel();
         if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
-        if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1) GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
+        if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
+            GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(before, profile.GetPlayerLevel()));
     }
 

@@ -32,5 +32,6 @@ partial class GameViewController
             new EditProfileUIData(profile.GetPlayerDisplayNickName, () => profile.GetAllPlayInfo().PlayerProfilePictureId, profile.SetNickNameAndIcon));
     }
 
-    public void ShowHighScoreRankUI() => showUIController.Show(GameViewConfigEnum.HighScoreUI, new HighScoreUIData(GetGameCtrl().PlayerInfoCtrl.GetHighScoreRank));
+    public void ShowHighScoreRankUI() =>
+        showUIController.Show(GameViewConfigEnum.HighScoreUI, new HighScoreUIData(GetGameCtrl().PlayerInfoCtrl.GetHighScoreRank));
 }

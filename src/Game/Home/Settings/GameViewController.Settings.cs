@@ -48,14 +48,16 @@ partial class GameViewController
             OnClickHighScore = ShowHighScoreRankUI,
             OnClickContactUs = root.ContactUs,
             onClickHeadIcon = ShowEditPlayerInfoUI,
-            OnClickPrivacy = root.GetValueByKey<string>(FeatureConfigEnum.GDPR_PrivacyUrl) is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null,
+            OnClickPrivacy = root.GetValueByKey<string>(FeatureConfigEnum.GDPR_PrivacyUrl) is { Length: > 0 } address ? () =>
+                World.Device.OpenAddress(address) : null,
             OnClickQuit = ShowQuitGame,
             getUserName = root.PlayerInfoCtrl.GetPlayerDisplayNickName,
             getUserHeadIconID = () => root.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId,
         };
     }
 
-    void ShowLocalizationSelectUI() => showUIController.Show(GameViewConfigEnum.LocalizationSelectUI, new LocalizationSelectUIData(GetGameCtrl().PlayerSettingCtrl, () =>
+    void ShowLocalizationSelectUI() =>
+        showUIController.Show(GameViewConfigEnum.LocalizationSelectUI, new LocalizationSelectUIData(GetGameCtrl().PlayerSettingCtrl, () =>
     {
         showUIController.Close(GameViewConfigEnum.LocalizationSelectUI);
         showUIController.Close(GameViewConfigEnum.SettingUI);
@@ -66,7 +68,8 @@ partial class GameViewController
         var root = GetGameCtrl();
         var canShow = PlatformManager.Instance.CheckNotificationState();
         if (canShow) root.SetNotificationState(!root.NotificationState);
-        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
+            !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
     }
 
     /// <summary>It holds from the next deal on. Whoever is in a main level may have that deal now.</summary>

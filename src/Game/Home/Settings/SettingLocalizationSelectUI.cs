@@ -10,7 +10,8 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
 {
     readonly List<NormalButtonTextController> allLanBtns = [];
 
-    public static SettingLocalizationSelectUI Build(Node parent) => Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
+    public static SettingLocalizationSelectUI Build(Node parent) =>
+        Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
     {
         var column = body.Column();
         ui.Hug(column, 36);

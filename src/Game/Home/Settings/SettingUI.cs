@@ -22,10 +22,14 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         switches.Clear();
         Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, ("Setting_Sound_Tip1", "Setting_Sound_Tip2"));
         Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
-        Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, ("Setting_HandPreference_Tip", "Setting_HandPreference_Tip"), MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION);
-        Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, ("Setting_ShowTime_Tip1", "Setting_ShowTime_Tip2"), MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
-        Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, ("Setting_AutoHint_Tip1", "Setting_AutoHint_Tip2"), MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
-        Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect, ("Setting_QuickPlay_Tip1", "Setting_QuickPlay_Tip2"), MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
+        Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, ("Setting_HandPreference_Tip", "Setting_HandPreference_Tip"),
+            MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION);
+        Bind(toggleBtnShowTimer, data.GetShowTimerState, data.OnClickShowTimer, ("Setting_ShowTime_Tip1", "Setting_ShowTime_Tip2"),
+            MessageEventName.UI_GAME_PLAY_REFRESH_SHOW_TIMER);
+        Bind(toggleBtnAutoHint, data.GetAutoHintEnable, data.OnClickBAutoHint, ("Setting_AutoHint_Tip1", "Setting_AutoHint_Tip2"),
+            MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
+        Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect,
+            ("Setting_QuickPlay_Tip1", "Setting_QuickPlay_Tip2"), MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
         Bind(toggleBtnNotifications, data.GetNotificationsState, data.OnClickNotifications ?? (static () => { }));
         toggleBtnNotifications.Node.Parent!.Active = data.OnClickNotifications != null;
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;

@@ -53,4 +53,5 @@ public sealed class UserSystemSettingsSaveData
 }
 
 /// <summary>A notice of a new version, and which of its two buttons get it.</summary>
-public sealed record VersionUpgradeTipInfo(string Title = "", string Content = "", string Button1Title = "", string Button2Title = "", bool UpdateButton1App = false, bool UpdateButton2App = false);
+public sealed record VersionUpgradeTipInfo(string Title = "", string Content = "", string Button1Title = "", string Button2Title = "",
+    bool UpdateButton1App = false, bool UpdateButton2App = false);

@@ -10,7 +10,8 @@ partial class GameViewController
     public void ShowShopUI() => ShowShopUIWithAction(null);
 
     /// <param name="closeAction">Runs when the player leaves the shop by its cross.</param>
-    public void ShowShopUIWithAction(Action<bool>? closeAction) => showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
+    public void ShowShopUIWithAction(Action<bool>? closeAction) =>
+        showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
     public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };
 

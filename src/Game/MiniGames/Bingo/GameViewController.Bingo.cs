@@ -15,7 +15,8 @@ partial class GameViewController
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);
 
-    public void ShowMiniGameBingoEndUI(bool isComplete) => showUIController.Show(GameViewConfigEnum.MiniGameBingoEndUI, new MiniGameBingoEndUIData(isComplete));
+    public void ShowMiniGameBingoEndUI(bool isComplete) =>
+        showUIController.Show(GameViewConfigEnum.MiniGameBingoEndUI, new MiniGameBingoEndUIData(isComplete));
 
     public void ShowMiniGameBingoDesUI() => ShowLesson("Windeal BingoBall ui_course_8", "Bingo_Faq_1 Bingo_Faq_2 Bingo_Faq_3");
 }

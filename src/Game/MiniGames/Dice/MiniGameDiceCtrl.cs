@@ -36,7 +36,8 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public bool CheckInActivity() => saveData.currentDiceIndex >= 0 && IsRunning;
 
     /// <summary>After the end the button stays for a while for those who have dice or a box left.</summary>
-    public bool ShowDiceBtn() => CheckInActivity() || saveData.currentDiceIndex >= 0 && IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
+    public bool ShowDiceBtn() =>
+        CheckInActivity() || saveData.currentDiceIndex >= 0 && IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
 

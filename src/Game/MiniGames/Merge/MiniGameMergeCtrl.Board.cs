@@ -14,7 +14,8 @@ partial class MiniGameMergeCtrl
     public List<GridPos> GetEmptyPoses()
     {
         var taken = saveData.cellDatas.Select(static cell => cell.pos).ToHashSet();
-        return [.. Enumerable.Range(0, MAP_SIZE * MAP_SIZE).Select(static i => new GridPos(i / MAP_SIZE, i % MAP_SIZE)).Where(place => !taken.Contains(place))];
+        return [.. Enumerable.Range(0, MAP_SIZE * MAP_SIZE).Select(static i =>
+            new GridPos(i / MAP_SIZE, i % MAP_SIZE)).Where(place => !taken.Contains(place))];
     }
 
     public bool CheckMerge(MiniGameMergeCellData? from, MiniGameMergeCellData? to) =>

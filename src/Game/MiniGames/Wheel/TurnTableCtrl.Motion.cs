@@ -75,7 +75,8 @@ partial class TurnTableCtrl
                 phaseStart += SPEED_UP_TARGET * HighSpeedTime;
                 var rest = (targetRotation + World.Current.Chance.Next(-Jitter, Jitter)) % 360;
                 endRotation = phaseStart - phaseStart % 360 + rest + 720;
-                slowDownToFixSpeedAcc = (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStart - SLOW_DOWN_LEN));
+                slowDownToFixSpeedAcc =
+                    (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStart - SLOW_DOWN_LEN));
                 break;
             case TURN_TABLE_STATE.ROTATION_SLOWDOWN: phaseStart = endRotation - SLOW_DOWN_LEN; break;
             case TURN_TABLE_STATE.ROTATION_SLOWTOSTOP: Enter(TURN_TABLE_STATE.ROTATION_STOP); break;

@@ -19,8 +19,10 @@ partial class GuideCtrl
             (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(inView: true) <= 0),
             (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTank)),
             (EnterAquarium, sea.IsNeedStress(SecondTank) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),
-            (ShowInfoAfterUseNewAquarium, sea.CurrentAquariumID != ItemConst.DefaultAquariumId && marks.CheckEventTriggered(OneOffEventType.ExchangeNewAquarium)),
-            (ShowInfoAfterUnlockCollectMission, gameCtrl.collectMissionCtrl.CheckEnabled() && marks.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome)),
+            (ShowInfoAfterUseNewAquarium,
+                sea.CurrentAquariumID != ItemConst.DefaultAquariumId && marks.CheckEventTriggered(OneOffEventType.ExchangeNewAquarium)),
+            (ShowInfoAfterUnlockCollectMission,
+                gameCtrl.collectMissionCtrl.CheckEnabled() && marks.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome)),
             (EnterMiniGamePuzzleUI, marks.CheckEventTriggered(OneOffEventType.MiniGamePuzzleShowEnableUI)),
             (EnterMiniGameDiceUI, marks.CheckEventTriggered(OneOffEventType.MiniGameDiceShowEnableUI)),
             (EnterMiniGameSaveFishUI, marks.CheckEventTriggered(OneOffEventType.MiniGameSaveFishShowEnableUI)),
@@ -34,14 +36,16 @@ partial class GuideCtrl
 
     public GuideEventType GetEventTypeInFishShop()
     {
-        if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)) return EnterDiamondFishTab;
+        if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
+            return EnterDiamondFishTab;
         return !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI()
     {
         var coins = gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
-        return coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
+        return coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish)
+            || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
     }
 
     public GuideEventType GetEventTypeInOceanTour()
@@ -61,7 +65,8 @@ partial class GuideCtrl
         if (CheckWillShowFishCycleUIOnDropFish()) return EnterFishShop;
         var fish = sea.GetTotalFishCountIncludeCache();
         if (fish >= tour.GetOceanTourTotalNeedFishes(FirstDecoration) && !CheckFinishedByEventType(EnterOceanTour)) return EnterOceanTour;
-        if (fish < tour.GetOceanTourTotalNeedFishes(SecondTank) || tour.IsUnlocked(SecondTank) || CheckFinishedByEventType(EnterOceanTourForSecondTime)) return None;
+        if (fish < tour.GetOceanTourTotalNeedFishes(SecondTank) || tour.IsUnlocked(SecondTank) || CheckFinishedByEventType(EnterOceanTourForSecondTime))
+            return None;
         return EnterOceanTourForSecondTime;
     }
 

@@ -19,7 +19,8 @@ partial class PlayerPropertyCtrl
     public BackgroundData GetCurBackgroundData() => GetBackgroundDataById(GetCurBackgroundId());
 
     public BackgroundData GetBackgroundDataById(int backgroundId) => new(
-        backgroundId, saveData.ownBackgrounds.Contains(backgroundId), backgroundId == GetCurBackgroundId(), allBackgroundConfigs.Find(row => row.Id == backgroundId));
+        backgroundId, saveData.ownBackgrounds.Contains(backgroundId), backgroundId == GetCurBackgroundId(),
+        allBackgroundConfigs.Find(row => row.Id == backgroundId));
 
     public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
 
@@ -70,7 +71,8 @@ partial class PlayerPropertyCtrl
     public CardDeckConfigEasy? GetCurUseDeckConfigEasyByPokerId() => CardDeckConfigMgr.Instance.GetCardDeckConfigData(GetCurrentUseCardDeckId());
 
     public OwnCardDeckData GetOwnCardDeckDataById(int deckId) => new(
-        deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck, allCardDeckConfigs.Find(row => row.Id == deckId));
+        deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck,
+        allCardDeckConfigs.Find(row => row.Id == deckId));
 
     /// <summary>The player's own first, in the order in which he got them.</summary>
     public List<OwnCardDeckData> GetAllOwnCardDeckDatas() =>
@@ -152,7 +154,8 @@ partial class PlayerPropertyCtrl
 
     void AddBackground(int id, bool isAddTemp)
     {
-        if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id) && AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id))
+        if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id)
+            && AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id))
             IsNeedSave = true;
     }
 

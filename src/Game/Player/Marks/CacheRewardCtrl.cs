@@ -31,7 +31,8 @@ public sealed class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
     {
         if (saveData.WaitSendItems.Count == 0) return;
         GameLogController.CreateRandomSourceId();
-        foreach (var reward in saveData.WaitSendItems.Values) gameCtrl.PlayerPropertyCtrl.AddItem(reward.itemId, reward.count, reward.getType, isAddTemp: false);
+        foreach (var reward in saveData.WaitSendItems.Values)
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.itemId, reward.count, reward.getType, isAddTemp: false);
         saveData.WaitSendItems.Clear();
         IsNeedSave = true;
     }

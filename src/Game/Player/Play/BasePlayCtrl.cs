@@ -97,7 +97,8 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
     /// <summary>The score for 1, 2 or 3 stars.</summary>
-    public int GetStarScoreCost(int starCount) => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
+    public int GetStarScoreCost(int starCount) =>
+        gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
 
     /// <summary>How many stars a score brings.</summary>
     public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));

@@ -70,7 +70,8 @@ partial class MainLevelPlayCtrl
             var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
             param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
         }
-        else if (!param.isDraw3 && row?.Draw1 >= 2 && (wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed))
+        else if (!param.isDraw3 && row?.Draw1 >= 2
+            && (wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed))
         {
             param.isLevelConfigSeed = true;
             param.curSeed = row.Draw1;

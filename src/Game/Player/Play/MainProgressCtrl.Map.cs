@@ -44,7 +44,8 @@ partial class MainProgressCtrl
     public int PreRewardPoint() => GetRewardPoints().LastOrDefault(IsFinished);
 
     IEnumerable<int> GetRewardPoints() =>
-        GetMainChapterDatas().SelectMany(static chapter => chapter.MainLevelDatas).Where(static level => level.MainLevelRewardData.RewardDic.Count > 0).Select(static level => level.LevelId);
+        GetMainChapterDatas().SelectMany(static chapter =>
+            chapter.MainLevelDatas).Where(static level => level.MainLevelRewardData.RewardDic.Count > 0).Select(static level => level.LevelId);
 
     bool IsFinished(int levelId) => levelId <= MaxFinishLevelId;
 }

@@ -71,7 +71,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     public static string DecodeNickName(string name) => Encoding.UTF8.GetString(Convert.FromBase64String(name));
 
-    protected override PlayerInfoSaveData InitRecord() => new() { PlayerCurLevel = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonConst_InitLevel) };
+    protected override PlayerInfoSaveData InitRecord() =>
+        new() { PlayerCurLevel = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonConst_InitLevel) };
 
     void InitRecordForMorInfo()
     {

@@ -34,8 +34,10 @@ public sealed class PlayerInfoSaveData
     public int mainLevelDraw1SkipTimes;
     public int longestWinStreakCountDraw1, longestWinStreakCountDraw3, longestWinStreakCount;
     public int curWinStreakCountDraw1, curWinStreakCountDraw3, curWinStreakCount;
-    public LevelSummaryBaseData bestSummaryDraw1 = LevelSummaryBaseData.DefaultSummaryData(), bestSummaryTodayDraw1 = LevelSummaryBaseData.DefaultSummaryData();
-    public LevelSummaryBaseData bestSummaryDraw3 = LevelSummaryBaseData.DefaultSummaryData(), bestSummaryTodayDraw3 = LevelSummaryBaseData.DefaultSummaryData();
+    public LevelSummaryBaseData bestSummaryDraw1 = LevelSummaryBaseData.DefaultSummaryData(),
+    bestSummaryTodayDraw1 = LevelSummaryBaseData.DefaultSummaryData();
+    public LevelSummaryBaseData bestSummaryDraw3 = LevelSummaryBaseData.DefaultSummaryData(),
+    bestSummaryTodayDraw3 = LevelSummaryBaseData.DefaultSummaryData();
     public Dictionary<int, int> useBoostTimeDict = [];
 
     /// <summary>The ten best, the highest first.</summary>

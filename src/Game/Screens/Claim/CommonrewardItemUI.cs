@@ -17,7 +17,8 @@ public sealed class CommonrewardItemUI : Component
 
     public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);
 
-    public static Vector2 GetTargetSizeForNativeSizeByHeight(float width, float height, float targetHeight) => new(width / height * targetHeight, targetHeight);
+    public static Vector2 GetTargetSizeForNativeSizeByHeight(float width, float height, float targetHeight) =>
+        new(width / height * targetHeight, targetHeight);
 
     /// <summary>Whether it shows this very reward, not just an equal one.</summary>
     public bool DataRefrenceEqual(CommonRewardItemData reward) => ReferenceEquals(data, reward);

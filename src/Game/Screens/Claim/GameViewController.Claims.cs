@@ -9,7 +9,8 @@ partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
     /// <param name="claimed">Follows the button. Without it what was on its way becomes the player's own.</param>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action? claimed = null) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action? claimed = null) =>
+        showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,

@@ -10,7 +10,8 @@ partial class CommonSystemFlowUI
     readonly Text[] textItems = new Text[MAX_ITEM_COUNT];
     NormalButtonController closeBtn = null!;
 
-    public static CommonSystemFlowUI Build(Node parent) => Kit.Popup<CommonSystemFlowUI>(parent, Width, 290 + MAX_ITEM_COUNT * (RowHeight + Gap), "HowToPlay_Title", (ui, body) =>
+    public static CommonSystemFlowUI Build(Node parent) =>
+        Kit.Popup<CommonSystemFlowUI>(parent, Width, 290 + MAX_ITEM_COUNT * (RowHeight + Gap), "HowToPlay_Title", (ui, body) =>
     {
         var rows = body.Column(Gap, y: 64);
         for (var i = 0; i < MAX_ITEM_COUNT; i++)

@@ -7,7 +7,8 @@ namespace Coralby.Game.Screens;
 public static partial class Kit
 {
     /// <summary>A button that calls for attention with <c>ShowRedPoint</c>.</summary>
-    public static NormalButtonTextRedPointController CallingButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92, float x = 0, float y = 0)
+    public static NormalButtonTextRedPointController CallingButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92,
+        float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonTextRedPointController>(text, role, width, height, x, y);
         button.redPoint = button.Node.Badge();
@@ -29,7 +30,8 @@ public static partial class Kit
     }
 
     /// <summary>Tells at its corners that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
-    public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Second, float width = 280, float height = 92, float x = 0, float y = 0)
+    public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Second, float width = 280, float height = 92,
+        float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonTipPointController>(text, role, width, height, x, y);
         button.newIcon = button.Node.Badge(10 - width).redPointLayer;

@@ -11,14 +11,16 @@ public static partial class Kit
     public static FlyCoinBar CoinBar(this Node parent, float x = 0, float y = 0, float width = 190, bool withPlus = true)
     {
         var parts = Counter(parent, "CoinBar", "coin", "Effect_flyitem_coin", width, x, y, withPlus);
-        return parts.Node.Attach(new FlyCoinBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button, boomEfxList = parts.Hits });
+        return parts.Node.Attach(new FlyCoinBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button,
+            boomEfxList = parts.Hits });
     }
 
     /// <summary>The same for diamonds.</summary>
     public static FlyDiamondBar DiamondBar(this Node parent, float x = 0, float y = 0, float width = 160, bool withPlus = true)
     {
         var parts = Counter(parent, "DiamondBar", "diamond", "Effect_R5_baozha_small", width, x, y, withPlus);
-        return parts.Node.Attach(new FlyDiamondBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button, boomEfxList = parts.Hits });
+        return parts.Node.Attach(new FlyDiamondBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text,
+            clickBtn = parts.Button, boomEfxList = parts.Hits });
     }
 
     /// <summary>The player's level on the way to the next.</summary>

@@ -52,8 +52,10 @@ public static partial class Kit
     }
 
     /// <summary>Any number of equal cells, so many in a line: take who fills them with <c>Init</c>, then <c>ShowList</c>.</summary>
-    public static CircleScrollViewBase Cells(this Node parent, float width, float height, int inLine, Vector2 cell, Func<Node, Component> template, float x = 0, float y = 0, float spacing = 14) =>
-        parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = inLine, m_Spacing = spacing });
+    public static CircleScrollViewBase Cells(this Node parent, float width, float height, int inLine, Vector2 cell, Func<Node, Component> template,
+        float x = 0, float y = 0, float spacing = 14) =>
+        parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = inLine,
+            m_Spacing = spacing });
 
     /// <summary>Pages side by side, one in view: a drag turns them. Fill it with <c>Show</c>.</summary>
     public static Pages Pages(this Node parent, float width, float height, float x = 0, float y = 0) =>

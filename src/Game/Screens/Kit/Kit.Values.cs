@@ -99,7 +99,8 @@ public static partial class Kit
         title.Tint = new(0xFFA9E4F5);
         var text = node.Heading("", room, size: MathF.Round(height * .5f), x: height * .4f, y: caption.Length > 0 ? height * -.13f : 0);
         text.Tint = SKColors.White;
-        return node.Attach(new Chip { Icon = node.Icon(icon, height * (caption.Length > 0 ? .94f : 1.16f), height * .42f - width / 2), Text = text, Caption = title });
+        return node.Attach(new Chip { Icon = node.Icon(icon, height * (caption.Length > 0 ? .94f : 1.16f), height * .42f - width / 2), Text = text,
+            Caption = title });
     }
 
     /// <summary>How long something still lasts. <c>Init</c> starts it.</summary>
@@ -150,6 +151,7 @@ public static partial class Kit
     {
         var height = node.Height;
         Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
-        return Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (node.Width, height), (0, 0.5f)), Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        return Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (node.Width, height), (0, 0.5f)),
+            Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
     }
 }

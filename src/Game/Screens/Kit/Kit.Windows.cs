@@ -37,7 +37,8 @@ public static partial class Kit
     }
 
     /// <summary>A dialog for good news: a ribbon across its upper edge and rays behind it.</summary>
-    public static T Celebration<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second, Role ribbon = Role.Refuse) where T : UIWindowBase, new()
+    public static T Celebration<T>(Node parent, float width, float height, string title, Action<T, Node> build, Role rim = Role.Second,
+        Role ribbon = Role.Refuse) where T : UIWindowBase, new()
     {
         var ui = Window<T>(parent);
         var piece = ui.Node.Box(width, height, name: "Panel");
@@ -97,7 +98,8 @@ public static partial class Kit
     static void Guest(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripe, int way, float x, float y)
     {
         const float size = 104;
-        var image = parent.Picture(Pictures.Of(name, new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y);
+        var image = parent.Picture(Pictures.Of(name,
+            new(size, size, c => Creatures.Fish(c, colour, stripe, size / 2, size / 2, way)) { Bleed = Ink.Around(4) }), x: x, y: y);
         image.CoversWindow = true;
         image.Node.Clips.Add(new Clip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -way * 14, 10, Ease.InOutSine), (3.2f, 0, 0, Ease.InOutSine)));
     }

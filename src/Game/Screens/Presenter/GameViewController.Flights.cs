@@ -32,7 +32,8 @@ partial class GameViewController
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target, Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target,
+            Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
             delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 

@@ -50,7 +50,8 @@ partial class GameViewController
     }
 
     /// <summary>The game shows no advertisements between its screens: whoever asks for one goes on at once.</summary>
-    public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null, Action<bool>? displayCallback = null)
+    public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null,
+        Action<bool>? displayCallback = null)
     {
         displayCallback?.Invoke(false);
         displayFinishCallback?.Invoke(InterstitialStatus.NotReady);
@@ -70,7 +71,8 @@ partial class GameViewController
     }
 
     void ShowLaunchLoading() =>
-        GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING, new LoadingUIData { ShowTermsNotices = ShowTermsNoticeUI, ReadyStartGame = StartLoadData });
+        GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING,
+            new LoadingUIData { ShowTermsNotices = ShowTermsNoticeUI, ReadyStartGame = StartLoadData });
 
     void EnterGame()
     {

@@ -46,7 +46,8 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
 
-    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
+    public IReadOnlyList<string> ListEventInterests() =>
+        [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
 
     public void HandleEvent(EventData e)
     {

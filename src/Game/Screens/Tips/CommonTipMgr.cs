@@ -34,8 +34,10 @@ public sealed class CommonTipMgr : Component
     public void ShowTipByKey(CommonTipType type, string key, Action? finish = null) => ShowTip(type, TextConfigManager.GetText(key), finish);
 
     /// <summary>Points at a node, which the tip follows.</summary>
-    public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened = null, Action? closed = null) =>
-        CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, opened, closed), opened, closed);
+    public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened = null,
+        Action? closed = null) =>
+        CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, opened, closed), opened,
+            closed);
 
     public void HideTip(CommonTipHideType reason)
     {

@@ -95,7 +95,8 @@ static class TipBubble
 
     public static Picture Body => Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7));
 
-    public static Picture Up => Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
+    public static Picture Up =>
+        Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
 
     /// <summary>In the shade of the bubble, as its lower rim.</summary>
     public static Picture Down => Pictures.Of("tip arrow down", new Painting(Width, Height, static c =>

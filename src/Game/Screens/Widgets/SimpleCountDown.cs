@@ -16,7 +16,9 @@ public sealed class SimpleCountDown : Component
 
     bool updateEnabled = true;
 
-    /// <summary>Counts down to a local time. It starts anew with each call. At the end stands a text, or else nothing left in a form like "Time: {0}".</summary>
+    /// <summary>
+    /// Counts down to a local time. It starts anew with each call. At the end stands a text, or else nothing left in a form like "Time: {0}".
+    /// </summary>
     public void Init(DateTime endTime, Action? finished, int interval = 1, string timeFormat = "", string finishedText = "")
     {
         var nothing = timeFormat.Length > 0 ? string.Format(CultureInfo.InvariantCulture, timeFormat, "00:00:00") : "00:00:00";

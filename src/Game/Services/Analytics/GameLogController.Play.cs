@@ -86,7 +86,8 @@ static partial class GameLogController
     });
 
     public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
-        ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode())));
+        ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)),
+        ("pos", state.logImplement.GetViewPosCode())));
 
     public static void MiniMergeBuyJar(int jarItemId, int count) => Report(state =>
     {

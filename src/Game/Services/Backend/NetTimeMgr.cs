@@ -56,7 +56,8 @@ public static class NetTimeMgr
         text = text.TrimStart('\n');
         if (text.Length < Start + Length) return null;
         var told = text.AsSpan(Start, Length);
-        return DateTime.TryParseExact(told, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+        return DateTime.TryParseExact(told, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time : null;
     }
 

@@ -29,7 +29,8 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsDailyRewardRVUnlock() => true;
 
     /// <summary>Whether the home screen may offer its video again. A clock that was set back doesn't make the rest longer.</summary>
-    public bool IsHomeVideoRested() => saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec() is var left && (left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
+    public bool IsHomeVideoRested() =>
+        saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec() is var left && (left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
 
     /// <summary>The video on the home screen was watched, and rests.</summary>
     public void RestHomeVideo()

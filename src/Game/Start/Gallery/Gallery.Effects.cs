@@ -57,7 +57,8 @@ partial class Gallery
         wave.Picture(Pictures.Of($"wave {name}", Wave(name, width, height)));
         var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<Solid>();
         (needle.Tint, needle.Touch) = (Palette.Coral, false);
-        sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s" + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
+        sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s"
+            + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
         Tween? running = null;
         var grid = sheet.Grid(2, 26);
         Add("Play", "play", Role.Main, Play);

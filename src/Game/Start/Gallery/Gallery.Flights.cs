@@ -26,7 +26,8 @@ partial class Gallery
         Add("Coins", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 120)), 0, 10, 120, 0));
         Add("Coins x3", () => fly.FlyCoins(start, coins.TargetIconPoint, Hit(coins, () => coins.SetCount(coinCount += 360)), 0, 10, 360, 3));
         Add("Diamonds", () => fly.FlyDiamond(start, diamonds.TargetIconPoint, Hit(diamonds, () => diamonds.SetCount(diamondCount += 8)), 0, 8, 8));
-        Add("Experience", () => fly.FlyExp(start, experience.TargetIconPoint, Hit(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
+        Add("Experience", () =>
+            fly.FlyExp(start, experience.TargetIconPoint, Hit(experience, () => experience.progressBar.UpdateProgress(0.8f, withAnim: true)), 0, 10, 45));
         Add("Stars", () => fly.FlyStars(start, bag, null, 0, 5));
         Add("Mission points", () => fly.FlyMissionPoints(start, bag, null, 10));
         Add("Card back", () => fly.FlyCardBackOrFace("ui_card_back_3", start, bag, null, 1));
@@ -56,7 +57,8 @@ partial class Gallery
         var (coins, diamonds) = (row.CoinBar(width: 250), row.DiamondBar(width: 200));
         row = Sample(sheet, "What one only has", 60).Row(30);
         var (plain, few) = (row.CoinBar(withPlus: false), row.DiamondBar(withPlus: false));
-        var (level, stars) = (Sample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), Sample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
+        var (level, stars) =
+            (Sample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), Sample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
         coins.SetCount(1234567);
         diamonds.SetCount(340);
         plain.SetCount(85);

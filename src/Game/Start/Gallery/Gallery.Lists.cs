@@ -33,7 +33,8 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var grid = Sample(sheet, "What one gets", 316).Grid(4, 16);
-        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""), ("shell", "8"), ("star", "5") })
+        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""),
+            ("shell", "8"), ("star", "5") })
             grid.Reward().Show(icon, count);
         var row = Sample(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
@@ -192,7 +193,8 @@ partial class Gallery
     }
 
     static SampleEntry Row(Node field, string picture) =>
-        field.Attach(new SampleEntry { Text = field.Heading("", field.Width - 40), Image = picture.Length == 0 ? null : field.Picture(picture, field.Width - 18) });
+        field.Attach(new SampleEntry { Text = field.Heading("", field.Width - 40),
+            Image = picture.Length == 0 ? null : field.Picture(picture, field.Width - 18) });
 }
 
 /// <summary>A row of a sample list.</summary>

@@ -52,7 +52,8 @@ partial class Gallery
     {
         var own = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
         var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
-            .Concat(own.Select(static name => (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
+            .Concat(own.Select(static name =>
+                (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
         var grid = Sheet(page).Grid(5, 6);
         foreach (var (name, ease) in all)
         {
@@ -89,7 +90,8 @@ partial class Gallery
         var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
         var calls = 0;
         var sequence = card.Sequence()
-            .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).With(card.TurnTo(-180, .8f)).With(card.ScaleTo(1.3f, .4f).Repeat(2, backAndForth: true))
+            .Add(card.MoveTo(new(230, -60), .8f).Ease(Ease.InOutCubic)).With(card.TurnTo(-180, .8f)).With(card.ScaleTo(1.3f, .4f).Repeat(2,
+                backAndForth: true))
             .Rest(.3f)
             .Call(() =>
             {
@@ -207,7 +209,8 @@ partial class Gallery
             alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430),
         });
         var grid = panel.Grid(2, 24, 0, -130);
-        foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key => key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
+        foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key =>
+            key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
             grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Second, 300, 66).Init(() =>
             {
                 player.animationType = key;
@@ -220,7 +223,8 @@ partial class Gallery
     {
         var chance = new Random(5);
         for (var i = 0; i < 52; i++)
-            page.Picture(CardArt.Face((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318 + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
+            page.Picture(CardArt.Face((Solitaire.PokerCardId)((int)Solitaire.PokerCardId.Heart_A + i)), 96, 134, -318
+                + i % 7 * 106, 500 - i / 7 * 90).Node.Name = "Card";
         for (var i = 0; i < 12; i++)
         {
             var fish = Fish(page, 40001 + i, chance.Next(-330, 330), chance.Next(-520, 100));

@@ -47,7 +47,8 @@ partial class Gallery
         var sheet = Sheet(page);
         Add("A rectangle", 230);
         Add("Round corners", 230).Radius = 115;
-        Add("Any picture", 400).Picture = Pictures.Of("gallery star", new(400, 400, static c => Ink.Flat(c, Ink.Star(195, soft: 30).At(200, 208), SKColors.White)));
+        Add("Any picture", 400).Picture =
+            Pictures.Of("gallery star", new(400, 400, static c => Ink.Flat(c, Ink.Star(195, soft: 30).At(200, 208), SKColors.White)));
 
         Mask Add(string name, float size)
         {
@@ -74,7 +75,8 @@ partial class Gallery
         water.Attach<Mask>().Radius = 24;
         var tank = water.Add("Tank").Fill();
         tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
-        for (var i = 0; i < 4; i++) Fish(tank, 40005 + i, -240 + i * 90, 180 - i * 110).MoveBy(new(200, 0), 4 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
+        for (var i = 0; i < 4; i++)
+            Fish(tank, 40005 + i, -240 + i * 90, 180 - i * 110).MoveBy(new(200, 0), 4 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         var film = tank.Attach<Film>();
         water.Attach<TouchArea>().Down += pointer =>
         {
@@ -127,7 +129,8 @@ partial class Gallery
         var flags = Sample(sheet, "Waving, held at the left", 250).Row(50);
         foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
         var jelly = Sample(sheet, "Any function of place and time", 260).Row(70);
-        Add(jelly, "ui_item_icon_coin", 190, 190, static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
+        Add(jelly, "ui_item_icon_coin", 190, 190,
+            static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
         Add(jelly, "fish_icon_40010", 230, 190, static (place, time) => new(0, .12f * (1 - place.X) * MathF.Sin(time * 6 + place.X * 4)), 0);
 
         static void Add(Node row, string picture, float width, float height, Bend bend, float time)

@@ -34,7 +34,8 @@ partial class Gallery
         figures.Text(string.Concat("+12345 -67890 x2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
         figures.Text($"{Sprite("coin")} 250   {Sprite("diamond")} 12   {Sprite("star")} 3   {Sprite("puzzle")} 9", Width, size: 40);
         figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
-        Sample(sheet, "Colours, one within the other", 44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);
+        Sample(sheet, "Colours, one within the other",
+            44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);
 
         var links = Sample(sheet, "Links: tap one", 110);
         var words = links.Text("<link=fish><color=#1478A6>Fish</color></link>, <link=shells><color=#1478A6>shells</color></link> or a <link=chest><color=#1478A6>whole chest</color></link>?",
@@ -85,7 +86,8 @@ partial class Gallery
     static void Fitting(Node page)
     {
         var panel = page.Panel(710, 1180);
-        foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140), (-10, 20, 220, 140), (220, 20, 200, 140) })
+        foreach (var (x, y, width, height) in new[] { (0f, 430f, 640f, 240f), (-165, 200, 310, 180), (165, 200, 310, 180), (-230, 20, 180, 140),
+            (-10, 20, 220, 140), (220, 20, 200, 140) })
             Fit(panel.Well(width, height, x, y));
         panel.Note("Drag the corner", Width, y: -90);
         var box = panel.Well(520, 340, 0, -290);
@@ -95,7 +97,8 @@ partial class Gallery
         var area = corner.Attach<TouchArea>();
         area.Dragged += pointer =>
         {
-            var size = System.Numerics.Vector2.Clamp(box.Size + pointer.Delta / page.World.Screen.Scale * new System.Numerics.Vector2(1, -1), new(110, 70), new(580, 360));
+            var size = System.Numerics.Vector2.Clamp(box.Size + pointer.Delta / page.World.Screen.Scale * new System.Numerics.Vector2(1, -1), new(110, 70),
+                new(580, 360));
             box.Place((box.Position.X - box.Width / 2) + size.X / 2, (box.Position.Y + box.Height / 2) - size.Y / 2, size.X, size.Y);
         };
 
@@ -131,7 +134,8 @@ partial class Gallery
     {
         var sheet = Sheet(page, 20);
         var outlines = Sample(sheet, "An outline in the dark of what it lies on", 130).Grid(3, 16);
-        foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme }) outlines.Title("Common_play", 190, size: 42, on: role.Colour());
+        foreach (var role in new[] { Role.Main, Role.Second, Role.Refuse, Role.Price, Role.Bonus, Role.Theme })
+            outlines.Title("Common_play", 190, size: 42, on: role.Colour());
         var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
         run.Look = run.Look with { Foot = Ink.Tone(Palette.Gold, .2f) };
         Sample(sheet, "Only a shadow", 60).Heading("Aquariums_title", Width, size: 46).Look = new() { Shadow = Palette.Deep.A(.3f) };

@@ -62,7 +62,8 @@ partial class Gallery
         var other = moved.Slider(500, 0, 36);
         var row = moved.Row(16, 0, -40);
         foreach (var part in new[] { 0f, .25f, .5f, 1 })
-            row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() => moved.Vary(other.Value, part, .3f, value => other.Value = value));
+            row.Button(part.ToString("P0", CultureInfo.InvariantCulture), Role.Second, 130, 66).Init(() =>
+                moved.Vary(other.Value, part, .3f, value => other.Value = value));
     }
 
     static void TabRows(Node page)
@@ -87,7 +88,8 @@ partial class Gallery
     {
         var sheet = Sheet(page, 24);
         var colours = Sample(sheet, "The colour says what is counted", 250).Column(20);
-        foreach (var (role, part, text) in new[] { (Role.Main, .7f, "7 / 10"), (Role.Bonus, .35f, "315 / 900"), (Role.Price, 1, "10 / 10"), (Role.Second, .02f, "2 %") })
+        foreach (var (role, part, text) in new[] { (Role.Main, .7f, "7 / 10"), (Role.Bonus, .35f, "315 / 900"), (Role.Price, 1, "10 / 10"),
+            (Role.Second, .02f, "2 %") })
         {
             var bar = colours.Progress(560, 46, role: role);
             bar.UpdateProgress(part);
@@ -126,7 +128,8 @@ partial class Gallery
     {
         var sheet = Sheet(page, 40);
         var row = Sample(sheet, "A mark, or a number", 130).Row(44);
-        foreach (var (icon, news) in new[] { ("gift", null), ("mail", "7"), ("missions", "12"), ("calendar", "99+") }) row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
+        foreach (var (icon, news) in new[] { ("gift", null), ("mail", "7"), ("missions", "12"), ("calendar", "99+") })
+            row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
         row = Sample(sheet, "Any size", 90).Row(50);
         foreach (var size in new[] { 26f, 34, 42, 56, 72 }) row.Box(size, size).Badge(-size / 2, -size / 2, size).ShowRedPoint(true, "8");
         var counting = Sample(sheet, "It comes with the first and goes with the last", 150);
@@ -173,7 +176,8 @@ partial class Gallery
         void Start()
         {
             report.PlainText = "...";
-            countDown.Init(page.World.Clock.Local.AddSeconds(10), () => report.Say("countdown_finished"), finishedText: TextConfigManager.GetText("countdown_finished"));
+            countDown.Init(page.World.Clock.Local.AddSeconds(10), () => report.Say("countdown_finished"),
+                finishedText: TextConfigManager.GetText("countdown_finished"));
         }
     }
 

@@ -13,7 +13,8 @@ partial class Gallery
     /// <summary>A window that comes back when it is closed.</summary>
     sealed class Sampled : UIWindowBase
     {
-        public override void CloseView() => Node.Below<UIItemHideAnimation>()!.PlayAnimation(() => After(.4f, () => Node.Below<UIItemShowAnimation>()!.PlayAnimation(null)));
+        public override void CloseView() =>
+            Node.Below<UIItemHideAnimation>()!.PlayAnimation(() => After(.4f, () => Node.Below<UIItemShowAnimation>()!.PlayAnimation(null)));
     }
 
     static void Panels(Node page)
@@ -41,7 +42,8 @@ partial class Gallery
         var y = 510f;
         foreach (var (text, width, height, role) in new[]
         {
-            ("PlayerLevelReward_Title_LevelUp", 560f, 116f, Role.Refuse), ("OceanTour_title", 520, 104, Role.Second), ("Claim_Title_Reward", 460, 96, Role.Main),
+            ("PlayerLevelReward_Title_LevelUp", 560f, 116f, Role.Refuse), ("OceanTour_title", 520, 104, Role.Second),
+            ("Claim_Title_Reward", 460, 96, Role.Main),
             ("StarReward_FishUnlock", 480, 92, Role.Price), ("Home_themes", 380, 84, Role.Bonus), ("Common_free", 280, 70, Role.Theme),
         })
         {
@@ -67,7 +69,8 @@ partial class Gallery
         var tips = Sample(sheet, "Tips", 304).Grid(2, 26);
         Tell("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
         Tell("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
-        Tell("At a thing", static button => CommonTipMgr.Instance!.ShowArrowTip(TextConfigManager.GetText("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, button, 900, 3));
+        Tell("At a thing", static button =>
+            CommonTipMgr.Instance!.ShowArrowTip(TextConfigManager.GetText("HowToPlay_Tips_5"), CommonTipArrowPositionType.BottomRight, button, 900, 3));
         Tell("New look", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.CollectionGuide, "Collection_CardBack_Tips"));
         Tell("What is inside", static button => GlobalRewardsTip.Instance!.ShowRewards(button.WorldPosition,
             [new(ItemConst.GoldID, 250), new(ItemConst.MagicStick, 1), new(ItemConst.Diamond, 20)], TextConfigManager.GetText("Claim_Title_Reward"), 0));

@@ -10,7 +10,8 @@ partial class PlaygroundLayer
     {
         // Magic and what comes back from a foundation pick nothing up.
         if (!SolitaireHelper.IsInFinal(step.end)) return;
-        if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete)) return;
+        if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete))
+            return;
         foreach (var card in moving) TryCollectBonusReward(card);
     }
 

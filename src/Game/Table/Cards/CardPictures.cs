@@ -24,6 +24,7 @@ static class CardPictures
     public static void ShowBonus(this Image icon, CardBonusData? bonus, CardDeckConfig? deck)
     {
         icon.Node.Active = bonus is { isCollected: false };
-        if (icon.Node.Active) icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, bonus!.bonusItemId);
+        if (icon.Node.Active)
+            icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, bonus!.bonusItemId);
     }
 }

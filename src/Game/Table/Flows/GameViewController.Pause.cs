@@ -22,12 +22,14 @@ partial class GameViewController
             gameMode = mode,
             isFromGameStuck = pIsFromGameStuck,
             isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
-            isShowReplayInMainLevel = mode == SolitaireMode.Main && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
+            isShowReplayInMainLevel = mode == SolitaireMode.Main
+                && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
             backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI(), LevelEndType.back_home, LevelEndType.stuck_back_home),
             newLevelAction = () =>
             {
                 if (mode == SolitaireMode.Main && !root.PlayerSettingCtrl.IsDraw3) root.PlayerInfoCtrl.SkipMainLevel();
-                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false), LevelEndType.new_deal, LevelEndType.stuck_new_deal);
+                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false), LevelEndType.new_deal,
+                    LevelEndType.stuck_new_deal);
             },
             replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record), LevelEndType.replay, LevelEndType.stuck_replay),
         });

@@ -45,7 +45,8 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
     public void AddDealCardStep()
     {
         closeToOpenCount++;
-        if (!HasRewardOfThisLevel || stateInView != MultiTimesRvInLevelState.Init || closeToOpenCount != offers!.PosInCloseArea || !offers.IsRvAdsReady()) return;
+        if (!HasRewardOfThisLevel || stateInView != MultiTimesRvInLevelState.Init || closeToOpenCount != offers!.PosInCloseArea || !offers.IsRvAdsReady())
+            return;
         EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         offers.OnShowRvItem();
     }

@@ -71,7 +71,8 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
         {
             var isMission = hasMission && (!hasDiamonds || chance.Next(100) < percentageOfCollectMissionInConfig);
-            RewardType = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday ? MultiTimesRvInLevelRewardType.PuzzleFragment
+            RewardType = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday
+                ? MultiTimesRvInLevelRewardType.PuzzleFragment
                 : isMission ? MultiTimesRvInLevelRewardType.CollectMission
                 : MultiTimesRvInLevelRewardType.Diamond;
         }
@@ -87,7 +88,8 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         LevelInCd = 0;
         if (!hasShowRvItem) Report(RvAdsAction.show);
         hasShowRvItem = true;
-        if (RewardType == MultiTimesRvInLevelRewardType.PuzzleFragment) gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = gameCtrl.MiniGamePuzzleCtrl.IsNeedSave = true;
+        if (RewardType == MultiTimesRvInLevelRewardType.PuzzleFragment)
+            gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = gameCtrl.MiniGamePuzzleCtrl.IsNeedSave = true;
     }
 
     /// <summary>The player looks at the offer.</summary>
@@ -154,12 +156,14 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     {
         enableLevelInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_EnableLevel);
         percentageOfCollectMissionInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_CollectMissionPercentage);
-        rewardTimesInConfig[MultiTimesRvInLevelRewardType.CollectMission] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_CollectMissionTimes);
+        rewardTimesInConfig[MultiTimesRvInLevelRewardType.CollectMission] =
+            FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_CollectMissionTimes);
         rewardTimesInConfig[MultiTimesRvInLevelRewardType.Diamond] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
         rewardTimesInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
         levelCDInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_LevelCD);
         maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
-        if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most]) (posRangeMinInConfig, posRangeMaxInConfig) = (least, most);
+        if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most])
+            (posRangeMinInConfig, posRangeMaxInConfig) = (least, most);
         else Debugger.LogDError("error in CreateEasyConfig");
     }
 }

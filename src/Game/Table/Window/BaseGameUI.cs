@@ -80,7 +80,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         using var hold = Input.Lock(this);
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
         multiRvLayer.UpdateRewardIcon();
-        if (BaseUIData.withDiamondReward) diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
+        if (BaseUIData.withDiamondReward)
+            diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
         yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
@@ -159,9 +160,11 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     public override IReadOnlyList<string> ListEventInterests() =>
     [
-        KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME, UI_QUIT_FROM_BET_BACK_HOME,
+        KEYBOARD_KEY_DOWN, UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME, UI_PAUSE_REPLAY, UI_PAUSE_NEW_DEAL, UI_PAUSE_BACK_HOME,
+        UI_QUIT_FROM_BET_BACK_HOME,
         UI_GAME_STUCK_NEW_DEAL, UI_GAME_STUCK_REPLAY, UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL, BD_RAPID_PASS, BD_RAPID_GAME_STUCK, BD_SHOW_MAGIC_STICK,
-        UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
+        UI_GAME_PLAY_REFRESH_CARD_FONT, APP_PAUSE, UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME, UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME,
+        UI_GAME_PLAY_REFRESH_CARD_BACK, APP_FAKE_REBOOT,
         THEME_BG_CHANGE,
     ];
 

@@ -44,7 +44,8 @@ public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
     }
 
     /// <summary>Takes the booster, the seconds of rest after each use, and a test whether it may be used at all.</summary>
-    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check) => (itemType, totalCD, checkCanUseItemAction) = (useItemType, cdTime, check);
+    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check) =>
+        (itemType, totalCD, checkCanUseItemAction) = (useItemType, cdTime, check);
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 

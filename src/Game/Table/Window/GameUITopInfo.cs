@@ -51,7 +51,8 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     /// <summary>Tells developers which deal this is.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
     {
-        var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main && GameCtrl.Instance is { } root ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
+        var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main && GameCtrl.Instance is { } root
+            ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
         seedText.Value = FormattableString.Invariant($"{curLevel}({shownLevel})\n{hardLevel}\n{(isDraw3 ? "draw3" : "draw1")}\n{seed}\n");
     }
 
@@ -84,7 +85,8 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void OnLevelPass()
     {
         isLevelPassInView = progress.Node.Active = true;
-        StartFillProgressToFinal(playCtrl.GetLevelScoreTotal((int)levelDurationInView), SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration));
+        StartFillProgressToFinal(playCtrl.GetLevelScoreTotal((int)levelDurationInView),
+            SolitaireArtConfigMgr.GetValueByKey<float>(Win_ScoreForTimeProgressDuration));
     }
 
     public IReadOnlyList<string> ListEventInterests() => [UI_GAME_PLAY_REFRESH_SHOW_TIMER, BD_SHOW_LEVEL_SEED_INFO];

@@ -14,7 +14,8 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
     public void Init(PlaygroundLayer playgroundLayer)
     {
         playground = playgroundLayer;
-        IntervalTriggerMgr.Instance.RegisterTrigger(this, Node, new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)), false);
+        IntervalTriggerMgr.Instance.RegisterTrigger(this, Node,
+            new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)), false);
     }
 
     /// <summary>Waits for a pause, from now on or going on from where it stood.</summary>

@@ -24,7 +24,8 @@ public sealed class FilmStage : Component
     /// <summary>Beyond the picture's edge.</summary>
     public const float Outside = Right + 170;
 
-    static readonly Picture heart = Pictures.Of("film heart", new(44, 44, static c => Ink.Body(c, Suits.Heart.At(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { Bleed = Ink.Around(3) });
+    static readonly Picture heart =
+        Pictures.Of("film heart", new(44, 44, static c => Ink.Body(c, Suits.Heart.At(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { Bleed = Ink.Around(3) });
     static readonly Clip floating = new Clip("Float", 3).Loop().Move((0, 0, -7), (1.5f, 0, 7, Ease.InOutSine), (3, 0, -7, Ease.InOutSine));
 
     readonly List<int> cast = [];
@@ -102,8 +103,10 @@ public sealed class FilmStage : Component
     /// <summary>Coloured paper for a winner.</summary>
     public void Confetti() => Show(0, Top + 20, new()
     {
-        Picture = "effect scraps", Frames = 4, Burst = 70, Length = .7f, Direction = -90, Spread = 60, Speed = (60, 260), Gravity = new(0, -120), Drag = .8f, Life = (2.4f, 3.8f),
-        Size = (14, 26), Spin = (-200, 200), Turn = (0, 360), Area = new(FilmArt.Width, 20), Sway = (16, .8f), Tints = [Palette.Gold, Palette.Coral, Palette.Lagoon, Palette.Violet],
+        Picture = "effect scraps", Frames = 4, Burst = 70, Length = .7f, Direction = -90, Spread = 60, Speed = (60, 260), Gravity = new(0, -120), Drag = .8f,
+        Life = (2.4f, 3.8f),
+        Size = (14, 26), Spin = (-200, 200), Turn = (0, 360), Area = new(FilmArt.Width, 20), Sway = (16, .8f),
+        Tints = [Palette.Gold, Palette.Coral, Palette.Lagoon, Palette.Violet],
     });
 
     static PokerCardId Of(PokerSuit suit, int rank) => PokerCardId.Heart_A + (int)suit * PokerConst.POKER_COUNT_SAME_SUIT + rank - 1;

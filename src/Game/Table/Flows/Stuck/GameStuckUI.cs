@@ -77,14 +77,16 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     void ShowLosses(GameStuckUIData data)
     {
         var losses = data.willLoseItemDatas;
-        if (losses.Count > willLoseItems.Length) Debugger.LogDError($"error in UpdateTwoStepContent. only {willLoseItems.Length} items be supported in this view");
+        if (losses.Count > willLoseItems.Length)
+            Debugger.LogDError($"error in UpdateTwoStepContent. only {willLoseItems.Length} items be supported in this view");
         for (var i = 0; i < willLoseItems.Length; i++)
         {
             var cell = willLoseItems[i];
             cell.nodeTransform.Active = i < losses.Count;
             if (i >= losses.Count) continue;
             cell.infoText.Value = GameUtils.GetCommaFormat(losses[i].Count);
-            cell.timesText.Value = losses[i].Times < 2 ? "" : TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{losses[i].Times}"));
+            cell.timesText.Value = losses[i].Times < 2
+                ? "" : TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{losses[i].Times}"));
             UIUtil.SetSpriteByKey(cell.icon, losses[i].config.IconName);
         }
         Arrange(Math.Min(losses.Count, willLoseItems.Length));

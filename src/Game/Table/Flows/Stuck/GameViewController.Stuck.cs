@@ -74,10 +74,12 @@ partial class GameViewController
     IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData record)
     {
         var root = GetGameCtrl();
-        if (root.collectMissionCtrl is var missions && missions.GetCurrentEasyConfig(forView: true) != null && missions.GetItemCountCacheInLevel() is > 0 and var items)
+        if (root.collectMissionCtrl is var missions && missions.GetCurrentEasyConfig(forView: true) != null
+            && missions.GetItemCountCacheInLevel() is > 0 and var items)
             yield return AtStake(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
         if (record.withDiamondReward)
-            yield return AtStake(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond), MultiTimesRvInLevelRewardType.Diamond);
+            yield return AtStake(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond),
+                MultiTimesRvInLevelRewardType.Diamond);
         if (root.MiniGamePuzzleCtrl.GetFragmentCountInLevel(1) is > 0 and var pieces)
             yield return AtStake(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
 
