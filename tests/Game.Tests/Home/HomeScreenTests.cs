@@ -65,4 +65,21 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => play.TryFind("NavigationUI/Play") != null && play.IsHome());
         Assert.Null(KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FishShopUI));
     }
+
+    [Fact]
+    public void A_lesson_about_an_event_that_is_over_does_not_keep_the_next_one_away()
+    {
+        using var fresh = new TestPlay(static world => Entry.Start(world, new()));
+        fresh.ToDeal();
+        foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType is not (61 or 62)))
+        {
+            GuideCtrl.Instance.StartGuideStep(row.ID);
+            GuideCtrl.Instance.FinishGuideStep();
+        }
+        Root.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGamePuzzleShowEnableUI);
+        Root.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGameDiceShowEnableUI);
+        Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
+        GameViewController.Instance.ShowHomeUI();
+        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, atMost: 15);
+    }
 }

@@ -28,9 +28,10 @@ public sealed class MenuFlowTests : IDisposable
         KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
 
     /// <summary>At home after so many won deals, with today's gift taken unless it is what the test is about.</summary>
-    void GoHome(int wins, bool withGift = false)
+    void GoHome(int wins, bool withGift = false, bool withLessons = false)
     {
         play.ToDeal();
+        if (!withLessons) GuideCtrl.Instance.BD_FinishAll();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         if (!withGift) Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Presenter.ShowHomeUI();
@@ -61,6 +62,22 @@ public sealed class MenuFlowTests : IDisposable
         if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not HomeUI) play.Key(Key.Escape);
         return false;
     }, atMost: 40);
+
+    [Fact]
+    public void The_first_mission_is_explained_and_the_gift_of_the_day_follows()
+    {
+        GoHome(wins: 3, withGift: true, withLessons: true);
+        foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
+        {
+            GuideCtrl.Instance.StartGuideStep(row.ID);
+            GuideCtrl.Instance.FinishGuideStep();
+        }
+        play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
+            && play.TryFind("GuideUI/Button") is { } button && IsFree(button), atMost: 20);
+        play.Step(1);
+        play.Tap("GuideUI/Button");
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+    }
 
     [Fact]
     public void The_gift_of_the_day_comes_by_itself_and_pays_once()

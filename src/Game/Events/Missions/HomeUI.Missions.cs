@@ -43,6 +43,7 @@ partial class HomeUI
         if (type == ViewUpdateType.Init)
         {
             collectMissionItem ??= CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
+            collectMissionItem.Node.InLesson((int)GuideEventType.ShowInfoAfterUnlockCollectMission);
             collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
             willRewardItemFlyBack = false;
         }

@@ -8,7 +8,8 @@ partial class GuideCtrl
 {
     const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001;
 
-    public GuideEventType GetEventTypeInHome()
+    /// <param name="canBeShown">Whether what a lesson is about is on the screen. One that isn't waits without holding back the others.</param>
+    public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
     {
         var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
         var coinFish = sea.GetUnlockedFishCount(1);
@@ -30,7 +31,7 @@ partial class GuideCtrl
             (EnterMiniGameBingoUI, gameCtrl.MiniGameBingoCtrl.CheckInActivity() && CurrentEventType != EnterMiniGameBingoUI),
         ];
         foreach (var (lesson, isTime) in lessons)
-            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson))) return lesson;
+            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
         return None;
     }
 

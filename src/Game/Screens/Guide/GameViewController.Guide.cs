@@ -18,7 +18,7 @@ partial class GameViewController
     {
         var lesson = viewId switch
         {
-            GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(),
+            GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(static lesson => FirstStepOf(lesson) != null),
             GameViewConfigEnum.OceanTourMainUI => Guide.GetEventTypeInOceanTour(),
             GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
             GameViewConfigEnum.FishShopBuyUI => Guide.GetEventTypeInFishShopBuyUI(),
@@ -27,8 +27,7 @@ partial class GameViewController
             _ => GuideEventType.None,
         };
         // What a lesson is about may have gone meanwhile: an event may be over.
-        if (lesson == GuideEventType.None || Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step
-            || GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) == null) return false;
+        if (lesson == GuideEventType.None || FirstStepOf(lesson) is not { } step) return false;
         Guide.StartGuideStep(step.configData.ID);
         ShowGuideBlockLayer();
         if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
@@ -49,6 +48,11 @@ partial class GameViewController
     {
         if (lessons.Contains(Guide.CurrentEventType) && Guide.CurrentEventType != GuideEventType.None) CloseGuide(Guide.FinishGuideStep());
     }
+
+    /// <summary>Null while what it points at is not on the screen.</summary>
+    static GuideStepData? FirstStepOf(GuideEventType lesson) =>
+        Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is { } step
+            && GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) != null ? step : null;
 
     void ShowGuide(GuideStepData step)
     {
