@@ -28,7 +28,7 @@ public class EventButtonWithRedPointController : EventButtonController
     public void StartCountDown(DateTime endTime, Action? finished)
     {
         if (countDownItem == null) Debugger.LogDError("error in StartCoinDown");
-        else countDownItem.Init(endTime, finished, finishedText: TextConfigManager.GetText("countdown_finished"));
+        else countDownItem.InitForEvent(endTime, finished);
     }
 
     /// <summary>Plays a state of the button's own animation.</summary>

@@ -15,7 +15,7 @@ partial class GameViewController
     /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
     public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished, FlyItemType kind = FlyItemType.Fly_Fish, int showAddNum = 0) =>
         FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, Arrived(finished),
-            fishId == 0 && Navigation is { } bar ? bar.GetBaseCanvas() + 2 : 0, kind, showAddNum);
+            fishId == 0 && GetNavigationUI() is { } bar ? bar.GetBaseCanvas() + 2 : 0, kind, showAddNum);
 
     public void FlyDecoretion(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
         FlyItemMgr.Instance.FlyDecoretion(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
@@ -23,7 +23,7 @@ partial class GameViewController
     public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
         FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
 
-    public Node? GetFlyFishTargetPoint(NavigationBtnType target) => Navigation?.GetFlyTargetPoint(target);
+    public Node? GetFlyFishTargetPoint(NavigationBtnType target) => GetNavigationUI()?.GetFlyTargetPoint(target);
 
     /// <summary>Flies a card back or a deck to the themes on the home screen.</summary>
     public void FlyCardBackOrFace(int itemId, Node? start, FlyItemType kind, Action? finished)
@@ -41,8 +41,6 @@ partial class GameViewController
             finished?.Invoke();
         }), 1);
     }
-
-    static NavigationUI? Navigation => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
 
     static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
@@ -15,6 +16,9 @@ public sealed class SimpleCountDown : Component
     public Text text { get; set; } = null!;
 
     bool updateEnabled = true;
+
+    /// <summary>Counts to the end of an event, and then says that it is over.</summary>
+    public void InitForEvent(DateTime endTime, Action? finished = null) => Init(endTime, finished, finishedText: TextConfigManager.GetText("countdown_finished"));
 
     /// <summary>
     /// Counts down to a local time. It starts anew with each call. At the end stands a text, or else nothing left in a form like "Time: {0}".

@@ -1,0 +1,23 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>Room for the hero of a prize window: they sit on their riches, above the ribbon.</summary>
+static class PrizeStand
+{
+    public const float Width = 620, Height = 476;
+
+    public static Node Add(UIWindowBase window, string name, string lightName, SKColor light, string richesName, Painting riches)
+    {
+        var panel = window.Node.Find("Panel")!;
+        panel.Y = -190;
+        var stand = panel.Box(0, 0, 0, Height / 2 + 96, name);
+        stand.Index = 1;
+        stand.Picture(Pictures.Of(lightName, Ui.Glow(760, light)), y: 140);
+        stand.Picture(Pictures.Of(richesName, riches), y: -22);
+        return stand;
+    }
+}
