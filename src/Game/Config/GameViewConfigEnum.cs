@@ -114,4 +114,9 @@ public enum GameViewConfigEnum
     BigEatSmallMainUI,
     BigEatSmallFailUI,
     BigEatSmallRewardUI,
+    RateUsStarsUI,
+    CompensationUI,
+    NoNetworkUI,
+    VersionUpgradeUI,
+    NotificationEnableFlowUI,
 }

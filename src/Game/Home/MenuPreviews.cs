@@ -67,7 +67,6 @@ public static class MenuPreviews
         ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.Normal)),
         ["HelpContentUI lesson"] =
             PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
-        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
     };
 
     /// <summary>With the riches of a player beside the sample data.</summary>

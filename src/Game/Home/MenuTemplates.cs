@@ -19,6 +19,5 @@ public static class MenuTemplates
         assets.Add(nameof(EditPlayerInfoUI), EditPlayerInfoUI.Build);
         assets.Add(nameof(HighScoreUI), HighScoreUI.Build);
         assets.Add(nameof(HelpContentUI), HelpContentUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.TermsNotice), TermsNoticeUIController.Build);
     }
 }

@@ -20,6 +20,7 @@ public static class Previews
         ScreenPreviews.All,
         HomePreviews.All,
         MenuPreviews.All,
+        NoticePreviews.All,
         AquariumPreviews.All,
         EventPreviews.All,
         MiniGamePreviews.All,

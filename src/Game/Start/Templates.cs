@@ -19,6 +19,7 @@ public static class Templates
         ScreenTemplates.AddTo(assets);
         HomeTemplates.AddTo(assets);
         MenuTemplates.AddTo(assets);
+        NoticeTemplates.AddTo(assets);
         AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);

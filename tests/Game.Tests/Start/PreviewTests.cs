@@ -56,11 +56,14 @@ public class PreviewTests
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
     }
 
-    // Messages lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
+    // They lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
+    static readonly string[] messages =
+        ["MessageUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI", "VersionUpgradeUI"];
+
     public static TheoryData<string> Windows =>
         [.. Previews.Names.Where(static name =>
             !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase)
-            && name is not ("MessageUI" or "RateUsUI" or "WaitDialogUI" or "DailyRewardFishUI"))];
+            && !messages.Contains(name.Split(' ')[0]))];
 
     [Theory, MemberData(nameof(Windows))]
     public void An_open_window_follows_the_language(string name)

@@ -12,7 +12,8 @@ partial class GameViewController
 {
     public bool TryShowRateUs()
     {
-        if (!GetGameCtrl().CanShowRateUs) return false;
+        // Without a page there is no place for an answer.
+        if (StorePage.Length == 0 || !GetGameCtrl().CanShowRateUs) return false;
         GetGameCtrl().MarkShowRate();
         ShowRateUs();
         return true;
@@ -26,13 +27,18 @@ partial class GameViewController
         [
             new(TextConfigManager.GetText("Message_RateUs_Rate_Button"), () =>
             {
-                // The device opens web addresses only.
-                if (StorePage is { Length: > 0 } page) World.Device.OpenAddress(page);
+                OpenStorePage();
                 GameLogController.RateUs(RateUsCloseType.rate, 0);
             }),
         ],
         CloseAction = static () => GameLogController.RateUs(RateUsCloseType.close, 0),
     });
+
+    void OpenStorePage()
+    {
+        // The device opens web addresses only.
+        if (StorePage is { Length: > 0 } page) World.Device.OpenAddress(page);
+    }
 
     string StorePage => PlatformManager.Instance.GetSDKType() switch
     {

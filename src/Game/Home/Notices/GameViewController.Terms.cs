@@ -18,9 +18,6 @@ partial class GameViewController
                 root.SetGDPRPrivacyState(GDPRPrivacyState.Accept);
                 finishCallback();
             },
-            ServiceCallback: () =>
-            {
-                if (root.GetPrivateUrl() is { Length: > 0 } address) World.Device.OpenAddress(address);
-            }));
+            ServiceCallback: root.GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null));
     }
 }

@@ -4,8 +4,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Home;
 
 /// <param name="FinishCallback">The player has accepted.</param>
-/// <param name="ServiceCallback">Shows the terms in full.</param>
-public sealed record TermsNoticeUIData(Action FinishCallback, Action ServiceCallback);
+/// <param name="ServiceCallback">Shows the terms in full, where there is a page for them.</param>
+public sealed record TermsNoticeUIData(Action FinishCallback, Action? ServiceCallback);
 
 /// <summary>The captain welcomes the player, who accepts the privacy terms. There is no other way on.</summary>
 public sealed partial class TermsNoticeUIController : UIWindowBase<TermsNoticeUIData>
@@ -18,6 +18,7 @@ public sealed partial class TermsNoticeUIController : UIWindowBase<TermsNoticeUI
 
     protected override void InitExternalData(TermsNoticeUIData data)
     {
+        serviceBtn.Node.Active = data.ServiceCallback != null;
         serviceBtn.Init(data.ServiceCallback);
         okBtn.Init(Accept);
     }

@@ -18,7 +18,7 @@ public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSa
     public bool IsNeedShowVersionUpgradeTips()
     {
         if (curHasShowTip) return false;
-        if (saveData.IsHasShowTip) return Math.Abs((World.Current.Clock.Local - saveData.LastShowDatrTime).TotalSeconds) > NOT_TIP_TIME;
+        if (saveData.IsHasShowTip && Math.Abs((World.Current.Clock.Local - saveData.LastShowDatrTime).TotalSeconds) <= NOT_TIP_TIME) return false;
         return IsNeedShowVersionTip;
     }
 
@@ -32,8 +32,15 @@ public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSa
 
     public void HasShowVersionUpgradeTips() => IsNeedSave = curHasShowTip = true;
 
-    /// <summary>What to say about a new version. Null: there is none to speak of.</summary>
-    public VersionUpgradeTipInfo? GetTipInfo() => null;
+    /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null: there is none to speak of.</summary>
+    public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
+
+    public VersionUpgradeTipInfo? GetTipInfo()
+    {
+        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"));
+
+        string Read(string key) => NewVersion.GetValueOrDefault(key) as string ?? "";
+    }
 
     protected override bool LoadProfile(string recordContent)
     {

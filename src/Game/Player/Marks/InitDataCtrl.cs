@@ -10,6 +10,8 @@ public sealed class InitDataCtrl : BaseRecordCtrl<InitSaveData>
     public bool HasShowRate => saveData.HasShowRate;
 
     public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
+
+    public void MarkShowNotification() => IsNeedSave = saveData.HasShowNotication = true;
 }
 
 public sealed class InitSaveData

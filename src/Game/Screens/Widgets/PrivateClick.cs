@@ -1,7 +1,6 @@
 using Coralby.Engine;
-using Coralby.Game.Screens;
 
-namespace Coralby.Game.Spare;
+namespace Coralby.Game.Screens;
 
 /// <summary>Opens the links of a text in the browser.</summary>
 public sealed class PrivateClick : Component

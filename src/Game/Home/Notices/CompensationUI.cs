@@ -1,0 +1,32 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="ItemDic">How many of which things the player gets.</param>
+public sealed record CompensationUIData(string strMessage, IReadOnlyDictionary<int, int> ItemDic);
+
+/// <summary>Says sorry with a present.</summary>
+public sealed class CompensationUI : UIWindowBase<CompensationUIData>
+{
+    NormalButtonTextController claimBtn = null!;
+    Text messageText = null!;
+
+    public static CompensationUI Build(Node parent) =>
+        Kit.Tale<CompensationUI>(parent, "Compensation_title", "", Waters.View(Water.Evening, Kit.TaleView, 430), 900, static (ui, tale) =>
+    {
+        tale.View.Rays(640, y: 10).CoversWindow = false;
+        tale.View.BigFish(FishTable.Named("Butter"), 250, 222, -128, 26);
+        tale.View.Box(0, 0, 118, -62, "Gift").Floats().Icon("gift", 236);
+        tale.View.Glints(500, 320, largest: 44, rate: 5);
+        ui.messageText = tale.Words;
+        ui.claimBtn = tale.Foot.Button("FreeCoins_take", Role.Main, 380, 112, y: 22);
+    });
+
+    protected override void InitExternalData(CompensationUIData data)
+    {
+        messageText.Value = data.strMessage;
+        claimBtn.Init(CloseView);
+    }
+}

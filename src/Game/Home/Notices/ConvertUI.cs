@@ -1,0 +1,51 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="ConvertFromCount">Shuffles that nobody needs any more.</param>
+/// <param name="ConvertToCount">The coins for them.</param>
+/// <param name="FlyCoinAction">Flies so many coins from a place, and calls back.</param>
+public sealed record ConvertUIData(int ConvertFromCount, int ConvertToCount, Action? AddCoinAction = null, Action? ConvertAllShuffleAction = null,
+    Action<Node, int, Action?>? FlyCoinAction = null);
+
+/// <summary>Turns what is left over into coins, however the window is closed.</summary>
+public sealed class ConvertUI : UIWindowBase<ConvertUIData>
+{
+    NormalButtonTextController okBtn = null!;
+    Text convertFromCount = null!, convertToCount = null!;
+    Node flyCoinTrans = null!;
+
+    public static ConvertUI Build(Node parent) =>
+        Kit.Tale<ConvertUI>(parent, "Convert_title", "Convert_text", Waters.View(Water.Deep, Kit.TaleView, 360), 840, static (ui, tale) =>
+    {
+        const float away = 172;
+        tale.View.Bubble(228, -away, 18);
+        tale.View.Picture(Pictures.Of("shuffle thing", Ui.Round(128, Palette.Coral, "shuffle")), x: -away, y: 30);
+        tale.View.Bubble(228, away, 18, Palette.Gold);
+        ui.flyCoinTrans = tale.View.Icon("coins 3", 150, away, 34).Node;
+        tale.View.Box(0, 0, 0, 18, "Way").Floats().Icon("next", 92, on: Role.Price);
+        ui.convertFromCount = tale.View.Title("", 220, x: -away, y: -118, size: 54, on: Palette.Coral);
+        ui.convertToCount = tale.View.Amount("", 220, away, -118, 54);
+        ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22);
+    });
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        if (Data.FlyCoinAction == null) return;
+        Data.AddCoinAction?.Invoke();
+        Data.ConvertAllShuffleAction?.Invoke();
+        Data.FlyCoinAction(flyCoinTrans, Data.ConvertToCount, null);
+    }
+
+    protected override void InitExternalData(ConvertUIData data)
+    {
+        (convertFromCount.Value, convertToCount.Value) =
+            (ItemHelper.GetItemCountWithX(data.ConvertFromCount), ItemHelper.GetItemCountWithPlus(data.ConvertToCount));
+        okBtn.Init(CloseView);
+    }
+}

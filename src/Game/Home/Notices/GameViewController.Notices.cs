@@ -1,0 +1,42 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Screens;
+
+// Notices that are ready to be told, though nothing in the game tells them yet.
+partial class GameViewController
+{
+    /// <summary>Offers a new version, when there is one and the player has not declined it lately.</summary>
+    public bool TryShowUpdateNotice()
+    {
+        var tips = GetGameCtrl().UserSystemSettingsCtrl;
+        if (!tips.IsNeedShowVersionUpgradeTips()) return false;
+        GameLogController.ShowUpgradeView();
+        showUIController.Show(GameViewConfigEnum.VersionUpgradeUI, new VersionUpgradeUIData(tips.GetTipInfo()!, UpdateGame, LaterUpdateNotice));
+        return true;
+
+        void UpdateGame()
+        {
+            tips.HasShowVersionUpgradeTips();
+            GameLogController.UpdateApplication();
+            OpenStorePage();
+        }
+
+        void LaterUpdateNotice()
+        {
+            tips.ShowVersionUpgradeTipsNoAgree();
+            GameLogController.LaterShowUpgradeView();
+        }
+    }
+
+    public void ShowUpdateNotice(string title, string content, params ButtonBaseInfo[] buttons) =>
+        showUIController.Show(GameViewConfigEnum.UpdateNoticeUI, new UpdateNoticeUIData(title, content, buttons, GameLogController.CloseUpgradeView));
+
+    public void ShowOptoutUI() => showUIController.Show(GameViewConfigEnum.OptoutUI, new OptoutUIData(TextConfigManager.GetText("Optout_iOS_Content")));
+
+    public void ShowNoNetworkUI() => showUIController.Show(GameViewConfigEnum.NoNetworkUI);
+
+    public void ShowScoreDescUI() => showUIController.Show(GameViewConfigEnum.ScoreDescUI, new ScoreDescUIData(0));
+}

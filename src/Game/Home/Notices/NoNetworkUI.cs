@@ -1,0 +1,19 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>Says that the internet can't be reached.</summary>
+public sealed class NoNetworkUI : UIWindowBase
+{
+    public static NoNetworkUI Build(Node parent) =>
+        Kit.Tale<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content", Waters.View(Water.Night, Kit.TaleView, 400), 830,
+            static (ui, tale) =>
+    {
+        tale.View.Box(0, 0, -96, 14, "Fish").Floats().BigFish(FishTable.Named("Dotty"), 280, 246);
+        tale.View.Icon("compass", 190, 142, -60).Node.Rotation = 12;
+        tale.View.Glints(500, 300, largest: 34, rate: 3);
+        tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+    }, Role.Bonus);
+}

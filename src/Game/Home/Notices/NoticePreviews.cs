@@ -1,0 +1,38 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>Sample data for notices.</summary>
+public static class NoticePreviews
+{
+    public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>
+    {
+        ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
+        ["RateUsStarsUI"] = PreviewStage.Of(GameViewConfigEnum.RateUsStarsUI, static () => new RateUsUIData("")),
+        ["CompensationUI"] = PreviewStage.Of(GameViewConfigEnum.CompensationUI, static () =>
+            new CompensationUIData(Said("Compensation_text"), new Dictionary<int, int> { [ItemConst.GoldID] = 200 })),
+        ["ConvertUI"] = PreviewStage.Of(GameViewConfigEnum.ConvertUI, static () => new ConvertUIData(12, 240)),
+        ["ScoreDescUI"] = PreviewStage.Of(GameViewConfigEnum.ScoreDescUI, static () => new ScoreDescUIData(14820)),
+        ["UpdateNoticeUI"] = PreviewStage.Of(GameViewConfigEnum.UpdateNoticeUI, static () =>
+            new UpdateNoticeUIData(Said("UpdateNotice_title"), Said("UpdateNotice_text"), [new(Said("Message_OK_Button"))])),
+        ["OptoutUI"] = PreviewStage.Of(GameViewConfigEnum.OptoutUI, static () =>
+            new OptoutUIData($"{Said("Optout_iOS_Content")}\n<color=#1478A6><link=example.com>{Said("Terms_read")}</link></color>")),
+        ["NoNetworkUI"] = PreviewStage.Of(GameViewConfigEnum.NoNetworkUI, static () => null),
+        ["VersionUpgradeUI"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: true)),
+        ["VersionUpgradeUI needed"] = PreviewStage.Of(GameViewConfigEnum.VersionUpgradeUI, static () => Version(hasChoice: false)),
+        ["NotificationNoticeUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationNoticeUI, static () => new NotificationNoticeUIData(Nothing)),
+        ["NotificationTutorialUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationTutorialUI, static () => new NotificationTutorialUIData(Nothing)),
+        ["NotificationEnableFlowUI"] = PreviewStage.Of(GameViewConfigEnum.NotificationEnableFlowUI, static () => new NotificationEnableFlowUIData(Nothing)),
+    };
+
+    static VersionUpgradeUIData Version(bool hasChoice) => new(new(Said("VersionUpgrade_title"), Said("UpdateNotice_text"),
+        Said(hasChoice ? "Common_later" : "VersionUpgrade_button"), Said("VersionUpgrade_button"), !hasChoice, true), Nothing, Nothing);
+
+    static string Said(string key) => TextConfigManager.GetText(key);
+
+    static void Nothing() { }
+}

@@ -1,0 +1,49 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What more than one notice shows.</summary>
+static class NoticeSights
+{
+    /// <summary>The captain brings something new.</summary>
+    public static void Parcel(this Node view)
+    {
+        view.Rays(560).CoversWindow = false;
+        view.BigFish(GuideArt.Captain, 250, 218, -104);
+        view.Box(0, 0, 128, -24, "Parcel").Floats().Icon("gift", 178);
+        view.Glints(480, 220, largest: 36, rate: 4);
+    }
+
+    /// <summary>The bell of the reef rings for somebody.</summary>
+    public static void Bell(this Node view)
+    {
+        view.Rays(620).CoversWindow = false;
+        view.BigFish(FishTable.Named("Pip"), 240, 210, -126, -36);
+        var bell = view.Box(240, 240, 104, 30, "Bell");
+        bell.Icon("bell", 236);
+        bell.Clips.Add(new Clip("Ring", 2.6f).Loop().Turn((0, 0), (.12f, 16), (.3f, -14), (.48f, 10), (.66f, -6), (.84f, 0), (2.6f, 0)));
+        view.Glints(480, 300, largest: 38, rate: 4);
+    }
+
+    /// <summary>A finger turns a switch on, over and over.</summary>
+    public static void SwitchLesson(this Node view)
+    {
+        const float width = 250, height = 132;
+        var row = view.Field(500, 190, 0, 20);
+        row.Icon("bell", 128, -160);
+        var groove = row.Box(width, height, 78, name: "Switch");
+        groove.Picture(Pictures.Of("lesson off", Ui.ToggleGroove(false, height, WidgetState.Normal)));
+        groove.Picture(Pictures.Of("lesson on", Ui.ToggleGroove(true, height, WidgetState.Normal))).Node.Name = "On";
+        groove.Picture(Pictures.Of("lesson knob", Ui.Knob(height))).Node.Name = "Knob";
+        groove.Hand(.5f, 40, -40).Node.Name = "Hand";
+        const float away = (width - height) / 2;
+        groove.Clips.Add(new Clip("Turn on", 3).Loop()
+            .On("Knob").Move((0, -away, 0), (.9f, -away, 0), (1.2f, away, 0, Ease.OutCubic), (3, away, 0))
+            .On("On").Active((0, false), (1, true))
+            .On("Hand").Move((0, -40, -90), (.7f, -away, 0, Ease.OutCubic), (.9f, -away, 0), (1.2f, away, 0, Ease.OutCubic), (1.8f, 90, -90, Ease.InCubic),
+                (3, 90, -90)));
+    }
+}

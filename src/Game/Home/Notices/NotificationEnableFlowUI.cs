@@ -1,0 +1,40 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Home;
+
+/// <param name="ShowSettings">Leads to the settings of the device.</param>
+public sealed record NotificationEnableFlowUIData(Action ShowSettings);
+
+/// <summary>Explains how reminders are allowed. It closes when the player comes back and the device allows them.</summary>
+public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFlowUIData>
+{
+    NormalButtonTextController btnContinus = null!;
+
+    public static NotificationEnableFlowUI Build(Node parent) => Kit.Tale<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
+        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.TaleView, 420), 890, static (ui, tale) =>
+    {
+        tale.View.SwitchLesson();
+        ui.btnContinus = tale.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
+    });
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        ApplicationMgr.Instance.UnregisterApplicationFocus(Return);
+    }
+
+    protected override void InitExternalData(NotificationEnableFlowUIData data)
+    {
+        ApplicationMgr.Instance.RegisterApplicationFocus(Return);
+        btnContinus.Init(data.ShowSettings);
+    }
+
+    void Return(bool hasFocus)
+    {
+        if (hasFocus && PlatformManager.Instance.CheckNotificationState()) CloseView();
+    }
+}

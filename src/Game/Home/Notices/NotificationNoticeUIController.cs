@@ -1,0 +1,27 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+public sealed record NotificationNoticeUIData(Action? ClickSureCallBack);
+
+/// <summary>Asks whether the game may remind the player.</summary>
+public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNoticeUIData>
+{
+    NormalButtonTextController buttonCtrl = null!;
+
+    public static NotificationNoticeUIController Build(Node parent) =>
+        Kit.Tale<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text", Waters.View(Water.Lagoon, Kit.TaleView, 420), 890,
+            static (ui, tale) =>
+    {
+        tale.View.Bell();
+        ui.buttonCtrl = tale.Foot.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
+    });
+
+    protected override void InitExternalData(NotificationNoticeUIData data) => buttonCtrl.Init(() =>
+    {
+        data.ClickSureCallBack?.Invoke();
+        CloseView();
+    });
+}

@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="ClickSureCallBack">Leads to the settings of the device.</param>
+/// <param name="CloseCallback">Runs once before the window closes.</param>
+public sealed record NotificationTutorialUIData(Action? ClickSureCallBack, Action? CloseCallback = null);
+
+/// <summary>Shows where a device lets the game remind the player. It closes by itself when the player comes back from there.</summary>
+public sealed class NotificationTutorialUIController : UIWindowBase<NotificationTutorialUIData>
+{
+    NormalButtonTextController buttonCtrl = null!;
+    bool clickSure;
+
+    public static NotificationTutorialUIController Build(Node parent) => Kit.Tale<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
+        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.TaleView, 420), 890, static (ui, tale) =>
+    {
+        tale.View.SwitchLesson();
+        ui.buttonCtrl = tale.Foot.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
+    });
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        Data.CloseCallback?.Invoke();
+    }
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        ApplicationMgr.Instance.UnregisterApplicationFocus(Return);
+    }
+
+    protected override void InitExternalData(NotificationTutorialUIData data)
+    {
+        clickSure = false;
+        ApplicationMgr.Instance.RegisterApplicationFocus(Return);
+        buttonCtrl.Init(() =>
+        {
+            if (data.ClickSureCallBack == null) return;
+            clickSure = true;
+            data.ClickSureCallBack();
+        });
+    }
+
+    void Return(bool hasFocus)
+    {
+        if (!hasFocus || !clickSure) return;
+        clickSure = false;
+        CloseView();
+    }
+}

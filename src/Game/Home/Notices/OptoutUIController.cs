@@ -1,0 +1,38 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="ContentText">May hold links, each in a colour of its own: "&lt;color=#1478A6&gt;&lt;link=address&gt;".</param>
+public sealed record OptoutUIData(string ContentText);
+
+/// <summary>Says what the player may decide about their privacy. Its links light up under the finger and open the browser.</summary>
+public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
+{
+    /// <summary>From the colour of a link to its address.</summary>
+    const int ColourBefore = 14;
+
+    Reading content = null!;
+
+    public static OptoutUIController Build(Node parent) =>
+        Kit.Tale<OptoutUIController>(parent, "Optout_Title", "", Waters.View(Water.Glass, Kit.TaleView, 330), 920, static (ui, tale) =>
+    {
+        tale.View.BigFish(FishTable.Named("Minty"), 230, 204, -120, -6);
+        tale.View.Box(0, 0, 126, -8, "Lock").Floats().Icon("lock", 206);
+        tale.View.Glints(480, 240, largest: 36, rate: 3);
+        ui.content = Reading.Of(tale);
+        tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
+    }, lines: 9);
+
+    protected override void InitExternalData(OptoutUIData data)
+    {
+        content.Show(data.ContentText);
+        var links = content.Text.Node.GetOrAttach<PrivateClick>();
+        links.PressAction = link => content.Text.Value = Lit(data.ContentText, link);
+        links.UpAction = () => content.Text.Value = data.ContentText;
+    }
+
+    static string Lit(string text, string link) => text.IndexOf(link, StringComparison.Ordinal) is var at && at > ColourBefore
+        ? text.Remove(at - ColourBefore, PrivateClick.PRESS_COLOR.Length).Insert(at - ColourBefore, PrivateClick.PRESS_COLOR) : text;
+}

@@ -1,0 +1,43 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="CloseAction">Hears how the player left, and how many stars they gave.</param>
+public sealed record RateUsUIData(string RateUsUrl, Action<RateUsCloseType, int>? CloseAction = null);
+
+/// <summary>Asks for a rating beneath five stars. The message dialog asks the same in the game.</summary>
+public sealed class RateUsUI : UIWindowBase<RateUsUIData>
+{
+    NormalButtonTextController rateusBtn = null!;
+    RateUsCloseType closeType;
+
+    public static RateUsUI Build(Node parent) =>
+        Kit.Tale<RateUsUI>(parent, "Message_RateUs_Title", "Message_RateUs_Content", Waters.View(Water.Lagoon, Kit.TaleView, 430), 880, static (ui, tale) =>
+    {
+        tale.View.Rays(640, y: 20).CoversWindow = false;
+        tale.View.Box(0, 0, 0, -46, "Captain").Floats().BigFish(GuideArt.Captain, 300, 262);
+        for (var i = -2; i <= 2; i++) tale.View.Icon("star", 104 - Math.Abs(i) * 10, i * 104, 148 - i * i * 12).Node.Rotation = -i * 8;
+        tale.View.Glints(520, 330, largest: 40, rate: 5);
+        ui.rateusBtn = tale.Foot.Button("Message_RateUs_Rate_Button", Role.Main, 380, 112, y: 22);
+    });
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        Data.CloseAction?.Invoke(closeType, 0);
+    }
+
+    protected override void InitExternalData(RateUsUIData data)
+    {
+        closeType = RateUsCloseType.close;
+        rateusBtn.Init(() =>
+        {
+            closeType = RateUsCloseType.rate;
+            if (data.RateUsUrl.Length > 0) World.Device.OpenAddress(data.RateUsUrl);
+            CloseView();
+        });
+    }
+}

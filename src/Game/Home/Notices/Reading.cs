@@ -1,0 +1,31 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The words of a tale when there may be more of them than fit: they scroll.</summary>
+public sealed class Reading : Component
+{
+    const float Space = 22, Size = 33;
+
+    public required ScrollView View { get; init; }
+    public required Text Text { get; init; }
+
+    public static Reading Of(Kit.Story tale)
+    {
+        var (room, words) = (tale.Words.Node, tale.Words);
+        var view = tale.Body.Scroll(room.Width, room.Height);
+        view.Node.Place((.5f, 0), (0, room.Y), (room.Width, room.Height), (.5f, .5f));
+        room.MoveTo(view.Content);
+        words.Size = Size;
+        room.Fill();
+        return view.Node.Attach(new Reading { View = view, Text = words });
+    }
+
+    public void Show(string words)
+    {
+        Text.Value = words;
+        View.Content.Height = Math.Max(Node.Height, Text.HeightFor(Node.Width) + 2 * Space);
+        View.Position = 1;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What a tap on a score does.</summary>
+public sealed record BaseScoreData(Action? ClickAction);
+
+/// <summary>A score in the middle of a flower that opens when it is shown.</summary>
+public sealed class ScoreItemInHome : Component
+{
+    const string ANI_NAME_BLOOM = "fx_flower_Ani";
+    const float Size = 380;
+    const int Petals = 9;
+
+    static readonly Clip bloom = new Clip(ANI_NAME_BLOOM, .9f).On("Flower").Scale((0, 0), (.9f, 1, Ease.OutBack)).Turn((0, -80), (.9f, 0, Ease.OutCubic));
+
+    static readonly Painting flower = new(Size, Size, static c =>
+    {
+        foreach (var (length, wide, colour) in new[] { (184f, 50f, Palette.Coral), (146, 40, Palette.Pink) })
+            for (var i = 0; i < Petals; i++)
+            {
+                using var place = c.Put(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / Petals);
+                Ink.Body(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
+            }
+        Ink.Body(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);
+    })
+    { Bleed = Ink.Around(8) };
+
+    Text scoreTxt = null!;
+    EventButtonController btn = null!;
+    BaseScoreData? baseScoreData;
+
+    public static ScoreItemInHome Build(Node parent)
+    {
+        var node = parent.Box(Size, Size, name: "Score");
+        node.Picture(Pictures.Of("score flower", flower)).Node.Name = "Flower";
+        node.Clips.Add(bloom);
+        return node.Attach(new ScoreItemInHome
+        {
+            scoreTxt = node.Amount("", 176, size: 64), btn = node.Tappable(),
+        });
+    }
+
+    public void Init(BaseScoreData? data)
+    {
+        baseScoreData = data;
+        btn.Init(() => baseScoreData?.ClickAction?.Invoke());
+    }
+
+    public void SetScore(int score) => scoreTxt.Value = Math.Max(score, 0).ToString(CultureInfo.InvariantCulture);
+}
