@@ -47,6 +47,9 @@ public class Image : Visual
     /// <summary>Only this part of the picture, in its own units with y running down: one frame of a sheet.</summary>
     public SKRect? Part { get; set => Set(ref field, value); }
 
+    /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
+    public float HitAlpha { get; set; }
+
     /// <summary>Other things hide all that lies deeper than this below the upper edge, so it need not be drawn.</summary>
     public float SeenHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
@@ -93,6 +96,8 @@ public class Image : Visual
         }
     }
 
+    public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint) && (HitAlpha <= 0 || AlphaAt(Node.FromWorld(worldPoint)) >= HitAlpha);
+
     public override void Draw(in Surface surface)
     {
         if (Picture == null || Filled <= 0) return;
@@ -130,6 +135,18 @@ public class Image : Visual
     {
         ring?.Dispose();
         ring = null;
+    }
+
+    float AlphaAt(Vector2 point)
+    {
+        if (Picture == null) return 0;
+        var (low, high) = Node.Bounds;
+        using var pixel = new SKBitmap(1, 1);
+        pixel.Erase(SKColor.Empty);
+        using var canvas = new SKCanvas(pixel);
+        canvas.Translate(-(point.X - low.X) / (high.X - low.X) * Picture.Size.X, -(high.Y - point.Y) / (high.Y - low.Y) * Picture.Size.Y);
+        Picture.Paint(canvas);
+        return pixel.GetPixel(0, 0).Alpha / 255f;
     }
 
     void DrawPicture(in Surface surface)

@@ -33,6 +33,21 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void Touches_go_through_the_clear_part_of_a_picture()
+    {
+        using var test = new TestWorld();
+        var image = test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
+        image.Picture = Pictures.Of("test corner", new(40, 40, static canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 20, 20, paint);
+        }));
+        Assert.True(image.IsHit(new(40, -40)));
+        image.HitAlpha = 0.1f;
+        Assert.Equal([true, false, false], new[] { image.IsHit(new(-40, 40)), image.IsHit(new(40, -40)), image.IsHit(new(-40, 60)) });
+    }
+
+    [Fact]
     public void What_a_picture_hides_completely_is_not_drawn()
     {
         using var test = new TestWorld();

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Debug;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Tests.Services;
@@ -26,6 +27,19 @@ public class PlatformTests
         android.StartShock();
         Assert.Equal(call, phone.Calls[^1]);
         Assert.Equal(47, android.GetSystemVolume());
+    }
+
+    [Fact]
+    public void Developers_set_how_long_a_phone_vibrates()
+    {
+        using var play = new TestPlay(static _ => { });
+        var phone = new Phone(26);
+        var android = new SelfSDKUsed(phone);
+        var panel = play.World.Build(() => BallConfigLayer.Build(play.World.Root, android));
+        Assert.Equal(["AcceleationYOffset", "AcceleationYMax", "BallShockTime"], panel.Node.AllBelow<Slider>().Select(static slider => slider.Node.Parent!.Name));
+        foreach (var slider in panel.Node.AllBelow<Slider>()) slider.Value = 0.029f;
+        android.StartShock();
+        Assert.Equal("CreateOneShot(2, 100)", phone.Calls[^1]);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
@@ -32,6 +33,10 @@ public sealed class DebuggerInfoTip : Component
     /// <summary>How the game compares versions, one line each.</summary>
     public void TestVersionCompare() => UpdateInfoContent(string.Join('\n', new[] { ("10.1.2", "9.8.2"), ("10.1.2", "10.1"), ("10", "7"), ("9.8", "10.1.2") }
         .Select(static pair => FormattableString.Invariant($"{pair.Item1} vs {pair.Item2} : {ToolApplication.CompareVersion(pair.Item1, pair.Item2)}"))));
+
+    /// <summary>What the machine says about its network and its notices.</summary>
+    public void TestSelfSDK() => UpdateInfoContent(string.Create(CultureInfo.InvariantCulture,
+        $"IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}\nCheckNotificationState: {PlatformManager.Instance.CheckNotificationState()}"));
 
     void NextState()
     {

@@ -22,17 +22,20 @@ public sealed class PhysicsConfigLayer : Component
         panel.Name = nameof(PhysicsConfigLayer);
         var column = panel.Column(6);
         for (var type = PhysicsConfigType.GravityScale; type < PhysicsConfigType.BallShockTime; type++)
-        {
-            var tunable = type;
-            var row = column.Box(680, 62, name: type.ToString());
-            row.Text(type.ToString(), 250, x: -210, size: 22, align: Align.Left);
-            var value = row.Text("", 100, x: 285, size: 22);
-            var slider = row.Slider(300, 70);
-            slider.Value = layer.GetValueByType(tunable);
-            layer.OnSlideValueChanged(tunable, slider.Value, value);
-            slider.Changed += number => layer.OnSlideValueChanged(tunable, number, value);
-        }
+            AddRow(column, type, 1, layer.GetValueByType, layer.OnSlideValueChanged);
         return panel.Attach(layer);
+    }
+
+    /// <summary>A tunable's name, its slider from 0 to <paramref name="most"/> and its value.</summary>
+    public static void AddRow(Node column, PhysicsConfigType type, float most, Func<PhysicsConfigType, float> read, Action<PhysicsConfigType, float, Text> change)
+    {
+        var row = column.Box(680, 62, name: type.ToString());
+        row.Text(type.ToString(), 250, x: -210, size: 22, align: Align.Left);
+        var value = row.Text("", 100, x: 285, size: 22);
+        var slider = row.Slider(300, 70);
+        slider.Value = read(type) / most;
+        change(type, slider.Value * most, value);
+        slider.Changed += part => change(type, part * most, value);
     }
 
     public float GetValueByType(PhysicsConfigType type) => type <= PhysicsConfigType.AcceleationYMax ? Field(PhysicsConfigMgr.Config, type) : 0;

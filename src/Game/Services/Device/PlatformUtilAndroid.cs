@@ -7,11 +7,20 @@ public interface IAndroidClasses
     object? Call(string type, string method, params object[] arguments);
 }
 
+/// <summary>Which classes of a phone's native tools do what.</summary>
+/// <param name="AsksNotifications">The operation that tells whether notices may be shown.</param>
+public sealed record AndroidTools(string Shock, string Settings, string Screen, string Dialog, string AsksNotifications);
+
 /// <summary>What a phone can do for the game. No build for desktops uses it.</summary>
-public sealed class PlatformUtilAndroid(IAndroidClasses classes)
+public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
 {
-    const string Utils = "com.korvane.tessel.Utils", ScreenInfo = "com.korvane.tessel.ScreenInfo", InfoDialog = "com.korvane.tessel.InfoDialog";
     const int STREAM_MUSIC = 3, LastVersionWithoutStrength = 25;
+
+    public PlatformUtilAndroid(IAndroidClasses classes)
+        : this(classes, new("com.korvane.tessel.Utils", "com.korvane.tessel.Utils", "com.korvane.tessel.ScreenInfo", "com.korvane.tessel.InfoDialog",
+            "IsNotificationEnable0"))
+    {
+    }
 
     /// <summary>Milliseconds of a short vibration.</summary>
     public long ShockTime { get; set; } = 10;
@@ -28,15 +37,19 @@ public sealed class PlatformUtilAndroid(IAndroidClasses classes)
     public void StartShock()
     {
         const int power = 100;
-        if ((int)classes.Call(Utils, "GetAndroidVersion")! > LastVersionWithoutStrength) classes.Call(Utils, "CreateOneShot", ShockTime, power);
+        if ((int)classes.Call(tools.Shock, "GetAndroidVersion")! > LastVersionWithoutStrength) classes.Call(tools.Shock, "CreateOneShot", ShockTime, power);
         else StartShock([10, ShockTime], -1);
     }
 
-    public void StartShock(long[] pattern, int index) => classes.Call(Utils, "StartShock", pattern, index);
-    public void StopShock() => classes.Call(Utils, "StopShock");
-    public bool GetNetworkPermissionState() => classes.Call(Utils, "isNetworkConnected") is true;
-    public bool CheckNotificationState() => classes.Call(Utils, "IsNotificationEnable0") is true;
-    public void TryToNotificationSettings() => classes.Call(Utils, "OpenPush");
-    public int GetHeight() => (int)classes.Call(ScreenInfo, "getScreentHeight")!;
-    public void CloseTermsAlertDialog() => classes.Call(InfoDialog, "CloseAllAlertDialog");
+    public void StartShock(long[] pattern, int index) => classes.Call(tools.Shock, "StartShock", pattern, index);
+    public void StopShock() => classes.Call(tools.Shock, "StopShock");
+    public bool GetNetworkPermissionState() => classes.Call(tools.Settings, "isNetworkConnected") is true;
+    public bool CheckNotificationState() => classes.Call(tools.Settings, tools.AsksNotifications) is true;
+    public void TryToNotificationSettings() => classes.Call(tools.Settings, "OpenPush");
+    public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
+
+    /// <summary>The texts: title, message, three labels and two addresses.</summary>
+    public void ShowTermsAlertDialog(params string[] texts) => classes.Call(tools.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
+
+    public void CloseTermsAlertDialog() => classes.Call(tools.Dialog, "CloseAllAlertDialog");
 }

@@ -1,0 +1,32 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>Hands touches of a picture to its owner. Where the picture is clear they go to what lies below.</summary>
+public sealed class BallUITriggerArea : Component
+{
+    const float ClearBelow = 0.1f;
+
+    public Image areaImage { get; private init; } = null!;
+    public Action<Pointer>? PointDownEventHandler { get; set; }
+    public Action<Pointer>? PointUpEventHandler { get; set; }
+    public Action<Pointer>? PointClickEventHandler { get; set; }
+
+    /// <summary>The area itself has no size: it hears of touches through its picture.</summary>
+    public static BallUITriggerArea Build(Node parent, Picture picture)
+    {
+        var node = parent.Add(nameof(BallUITriggerArea)).Place(0, 0, 0, 0);
+        var image = node.Add("Area").Attach<Image>();
+        (image.Picture, image.HitAlpha) = (picture, ClearBelow);
+        image.UseNativeSize();
+        return node.Attach(new BallUITriggerArea { areaImage = image });
+    }
+
+    protected override void Created()
+    {
+        var touch = Node.Attach<TouchArea>();
+        touch.Down += pointer => PointDownEventHandler?.Invoke(pointer);
+        touch.Up += pointer => PointUpEventHandler?.Invoke(pointer);
+        touch.Clicked += pointer => PointClickEventHandler?.Invoke(pointer);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+
+namespace Coralby.Game.Debug;
+
+/// <summary>Blurs one region of the window, to try out how strong a blur looks and what it costs.</summary>
+public sealed class TestBlurRender : Component, ILateFrame
+{
+    GaussianBlur blur = null!;
+
+    /// <summary>The last one made.</summary>
+    public static TestBlurRender? Instance => World.Current.Root.Below<TestBlurRender>();
+
+    public float BlurRadius { get; set; } = 1;
+    public int downSample { get; set; } = 1;
+    public int iteration { get; set; } = 1;
+
+    /// <summary>Nothing is blurred.</summary>
+    public bool renderLock { get; set; } = true;
+
+    /// <summary>The region's size, as a part of the window's.</summary>
+    public Vector2 scaleInfo { get; private set; }
+
+    /// <summary>The region's lower left corner, as a part of the window.</summary>
+    public Vector2 offsetInfo { get; private set; }
+
+    /// <summary>Blurs what lies where this node is.</summary>
+    public void SetImageSize(Node region)
+    {
+        var corners = region.WorldCorners();
+        var (low, high) = Node.Bounds;
+        var whole = high - low;
+        scaleInfo = (Node.FromWorld(corners[2]) - Node.FromWorld(corners[0])) / whole;
+        offsetInfo = (Node.FromWorld(corners[0]) - low) / whole;
+    }
+
+    public void LateFrame()
+    {
+        (blur.Node.AnchorLow, blur.Node.AnchorHigh) = (offsetInfo, offsetInfo + scaleInfo);
+        (blur.BlurRadius, blur.downSample, blur.iteration) = (BlurRadius, downSample, renderLock ? 0 : iteration);
+    }
+
+    protected override void Created() => blur = Node.Add("Region").Fill().Attach<GaussianBlur>();
+}
