@@ -13,9 +13,9 @@ public sealed class BallConfigLayer : Component
 
     PlatformUtilAndroid phone = null!;
 
-    public Image Normal { get; private set; } = null!;
+    public Image? Normal { get; private set; }
 
-    public Image Choose { get; private set; } = null!;
+    public Image? Choose { get; private set; }
 
     public static BallConfigLayer Build(Node parent, PlatformUtilAndroid phone)
     {
@@ -38,6 +38,6 @@ public sealed class BallConfigLayer : Component
 
     public void OnNormalClick(Image image) => Normal = image;
     public void OnChooseClick(Image image) => Choose = image;
-    public Picture? GetNormalSprite() => Normal.Picture;
-    public Picture? GetChooseSprite() => Choose.Picture;
+    public Picture? GetNormalSprite() => Normal?.Picture;
+    public Picture? GetChooseSprite() => Choose?.Picture;
 }
