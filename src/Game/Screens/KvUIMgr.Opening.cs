@@ -3,6 +3,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
+using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
@@ -12,7 +13,7 @@ partial class KvUIMgr
     /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
-        if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) World.TimeScale = 1;
+        if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) AnimationSpeedCtrl.Instance.ResetAnimationScale(onlyHideTip: false);
         GameCtrl.Instance?.SetFocusType(FocusLoseType.NoneAndInGame);
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record)
         {

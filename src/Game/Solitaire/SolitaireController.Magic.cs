@@ -33,7 +33,7 @@ partial class SolitaireController
             if (CanMoveToDeskCheat(card, location, toDesk)) (IsGoodMagicStepToDesk(card, location, bottoms, waste) ? followed : others).Add(toDesk);
         }
         followed.AddRange(others);
-        if (followed.Count > 0) return followed.Find(LeadsOn) ?? followed[0];
+        if (followed.Count > 0) return FindStepThatLeadsOn(followed);
 
         Debugger.LogDError($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
         Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
@@ -41,12 +41,19 @@ partial class SolitaireController
         return new();
     }
 
-    /// <summary>Whether the player is not lost again right after it.</summary>
-    bool LeadsOn(SolitaireFreeStep step)
+    /// <summary>The first after which the player is not lost again at once; if none is sure, one that may be.</summary>
+    SolitaireFreeStep FindStepThatLeadsOn(List<SolitaireFreeStep> steps)
     {
-        var copy = new SolitaireController(chance) { initParam = initParam, gameData = new() { deskData = Desk.DeepClone() } };
-        copy.ExecuteStepExceptScore(step);
-        return copy.IsLevelFinished() || new WayOut(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
+        SolitaireFreeStep? unclear = null;
+        foreach (var step in steps)
+        {
+            var copy = new SolitaireController(chance) { initParam = initParam, gameData = new() { deskData = Desk.DeepClone() } };
+            copy.ExecuteStepExceptScore(step);
+            var leadsOn = copy.IsLevelFinished() ? true : new WayOut(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
+            if (leadsOn == true) return step;
+            if (leadsOn == null) unclear ??= step;
+        }
+        return unclear ?? steps[0];
     }
 
     List<SolitaireCardData> GetMagicCards()

@@ -56,11 +56,11 @@ partial class SolitaireController
         return true;
     }
 
-    /// <summary>Whether no order of moves turns up another card, so that the deal is lost without magic.</summary>
+    /// <summary>Whether surely no order of moves turns up another card, so that the deal is lost without magic.</summary>
     public bool IsOutOfMoves()
     {
         if (IsLevelFinished()) return false;
-        return initParam.debugRapidStuck ? IsGameOverForGameStuck() : !new WayOut(Desk, initParam.isDraw3).Exists();
+        return initParam.debugRapidStuck ? IsGameOverForGameStuck() : new WayOut(Desk, initParam.isDraw3).Exists() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.

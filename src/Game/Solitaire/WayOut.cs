@@ -62,11 +62,11 @@ sealed class WayOut
         Add(table);
     }
 
-    /// <summary>Also true when it is not clear after so many tables: nobody is told too early that the deal is lost.</summary>
-    public bool Exists(int mostTables = MostTables)
+    /// <summary>Null when it is not clear after so many tables.</summary>
+    public bool? Exists(int mostTables = MostTables)
     {
         while (!isFound && seen.Count < mostTables && open.TryPop(out var table)) Follow(table);
-        return isFound || open.Count > 0;
+        return isFound ? true : open.Count > 0 ? null : false;
     }
 
     // Hearts and diamonds are the first two suits.

@@ -238,4 +238,29 @@ public class PlayerTests
         play.Kill();
         Assert.Equal(7, Purse.GetItemCount(ItemConst.Diamond, isAddTemp: false));
     }
+
+    [Fact]
+    public void Points_of_a_deal_count_when_it_is_won_and_a_streak_ends_with_its_deal()
+    {
+        using var play = Start();
+        Root.ScoreSysCtrl.Init(Root);
+        Root.ScoreSysCtrl.AddScore(50, SolitaireMode.Main, isReplay: false);
+        Root.ScoreSysCtrl.AddScore(70, SolitaireMode.Main, isReplay: true);
+        play.Restart();
+        var scores = Root.ScoreSysCtrl;
+        scores.Init(Root);
+        Assert.Equal((0, 50), (scores.CurrentScoreOld, scores.CurrentScoreIncludeLevelCache(SolitaireMode.Main, isReplay: false)));
+        scores.UpdateCacheScore();
+        Assert.Equal(0, scores.CurrentScoreOld);
+        scores.SetCacheCleanTag(SolitaireMode.Main, isReplay: false);
+        scores.UpdateCacheScore();
+        Assert.Equal((50, 0), (scores.CurrentScoreOld, scores.CurrentLevelScore(SolitaireMode.Main, isReplay: false)));
+
+        var combo = Root.ComboCtrl;
+        combo.Init(Root);
+        for (var answers = 0; answers < 3; answers++) combo.OnAnswerResult(AnswerResult.Correct, SolitaireMode.Main, curIsReplay: false);
+        Assert.Equal((true, 2), (combo.IsComboTriggered(SolitaireMode.Main, false), combo.ComboCount(SolitaireMode.Main, false)));
+        combo.InterruptCombo(SolitaireMode.Main, isReplay: false);
+        Assert.False(combo.IsComboTriggered(SolitaireMode.Main, false));
+    }
 }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
@@ -87,6 +88,31 @@ public class DealFlowTests
         Assert.Equal(cards, Cards());
 
         HashSet<GameCardItem> Cards() => [.. play.World.First<PlaygroundLayer>()!.Cards];
+    }
+
+    [Theory]
+    [InlineData(59, true)]
+    [InlineData(21_000, true)]
+    [InlineData(21_600, false)]
+    public void Whoever_comes_back_in_time_finds_the_table_as_he_left_it(int secondsAway, bool isKept)
+    {
+        using var play = Start();
+        var level = Root.GetMainLevelPlayCtrl();
+        play.Tap("StockArea");
+        play.Step(1);
+        var (seed, cards, time) = (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.GetLevelDuration());
+        play.Pause();
+        play.Clock.Advance(secondsAway);
+        play.Pause(false);
+        play.Step(1);
+        if (isKept)
+        {
+            WaitForDeal(play);
+            Assert.Equal((seed, cards, time), (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.GetLevelDuration()));
+            play.Tap("StockArea");
+            Assert.Equal(2, level.GetMoveStepCount());
+        }
+        else play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, atMost: 30);
     }
 
     [Fact]

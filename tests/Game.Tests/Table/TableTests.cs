@@ -276,4 +276,34 @@ public class TableTests
         play.Step(1);
         Assert.Null(play.World.First<BaseGameUI>());
     }
+
+    [Fact]
+    public void Taps_ask_for_a_faster_animation_until_a_window_opens()
+    {
+        using var player = Lay(nearlyWon);
+        var speed = AnimationSpeedCtrl.Instance;
+        Tap();
+        speed.RegisinInfoController(new Novice(1));
+        speed.ReadyAnimationScaleOpen(syncWithView: true);
+        Tap();
+        Assert.Equal(AnimationSpeedLogicState.Disable, speed.AnimationSpeedUpLogicState);
+        speed.RegisinInfoController(new Novice(2));
+        speed.ReadyAnimationScaleOpen(syncWithView: true);
+        player.Play.Step();
+        Tap();
+        Assert.Equal((AnimationSpeedLogicState.ClickOnce, AnimationSpeedViewState.Show), (speed.AnimationSpeedUpLogicState, speed.AnimationSpeedUpViewState));
+        Tap();
+        Assert.Equal((AnimationSpeedLogicState.ClickTwice, AnimationSpeedViewState.Disable), (speed.AnimationSpeedUpLogicState, speed.AnimationSpeedUpViewState));
+        player.Play.World.TimeScale = 5;
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData());
+        Assert.Equal((1, AnimationSpeedLogicState.Disable), (player.Play.World.TimeScale, speed.AnimationSpeedUpLogicState));
+
+        void Tap()
+        {
+            player.Play.Tap(0, -600);
+            player.Play.Step(0.1);
+        }
+    }
+
+    sealed record Novice(int LastPlayMaxLevelId) : IAnimationSpeedInfo;
 }

@@ -41,6 +41,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         completeData = null;
         levelDealLogDataInBase.Clean();
         stuckDeskData.Clean();
+        gameCtrl.ComboCtrl.InterruptCombo(GameMode, isReplay: !IsMaxLevel());
         CreateSDKPlayController(uiData);
         var result = LoadLevelData(levelID);
         OnLoadLevelData(result);

@@ -109,13 +109,14 @@ partial class BaseGameUI
     /// <summary>Says so when no move is left. It is asked for when the last card was drawn or a hint found nothing.</summary>
     bool CheckGameStuck(GameStuckCheckType checkType)
     {
-        if (CheckGameFinish() || !playCtrl.IsGameOverForGameStuck()) return false;
-        playCtrl.OnLevelStuck();
+        if (CheckGameFinish()) return false;
         var desk = playCtrl.GetDeskData();
-        var isTold = checkType == GameStuckCheckType.DealCard
+        var isTimeToTell = checkType == GameStuckCheckType.DealCard
             ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
-        if (!isTold) return false;
+        // The question takes a moment, so it isn't asked with every card drawn.
+        if (!isTimeToTell || !playCtrl.IsGameOverForGameStuck()) return false;
+        playCtrl.OnLevelStuck();
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
         BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl.levelDealLogDataInBase, UseMagicStick);
         return true;

@@ -24,6 +24,7 @@ partial class BaseGameUI
         var root = parent.Add(typeof(T).Name).Fill();
         var window = root.Attach<T>();
         root.Attach<Canvas>();
+        root.Attach<AnimationSpeedClick>();
         window.ground = TableGround.Build(root);
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();

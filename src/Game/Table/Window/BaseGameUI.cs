@@ -137,6 +137,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     public override void OnReveal()
     {
         base.OnReveal();
+        AnimationSpeedCtrl.Instance.ReActiveTryToReady();
         if (GameLifeState == GameLevelLifeState.InGame)
         {
             UpdateButtonState();

@@ -1,0 +1,23 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+partial class GameCtrl
+{
+    public ScoreSysCtrl ScoreSysCtrl { get; } = new();
+
+    public ComboCtrl ComboCtrl { get; } = new();
+
+    partial void StartScores()
+    {
+        ComboCtrl.Init(this);
+        ScoreSysCtrl.Init(this);
+        ScoreSysCtrl.UpdateCacheScore();
+    }
+
+    partial void PassScores()
+    {
+        ScoreSysCtrl.SetCacheCleanTag(SolitaireMode.Main, isReplay: false);
+        ScoreSysCtrl.UpdateCacheScore();
+    }
+}

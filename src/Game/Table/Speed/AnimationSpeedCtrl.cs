@@ -1,0 +1,96 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How often the player has tapped since taps count.</summary>
+public enum AnimationSpeedLogicState { Disable, ActiveBeforeClick, ClickOnce, ClickTwice }
+
+/// <summary>Whether a clue tells the player to tap.</summary>
+public enum AnimationSpeedViewState { Disable, ActiveBeforeShow, Show }
+
+public interface IAnimationSpeedInfo
+{
+    int LastPlayMaxLevelId { get; }
+}
+
+/// <summary>Two taps during a long animation ask for a faster one. Whoever wants to be asked gets ready for it; each new window ends it.</summary>
+public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
+{
+    IAnimationSpeedInfo? infoCtrl;
+    Routine? arming;
+
+    /// <summary>Taps count again when the player comes back to the table.</summary>
+    bool reactiveToReadyState;
+
+    public AnimationSpeedLogicState AnimationSpeedUpLogicState { get; private set; }
+
+    public AnimationSpeedViewState AnimationSpeedUpViewState { get; private set; }
+
+    public bool IsSpeedUp => World.TimeScale > 1;
+
+    public void RegisinInfoController(IAnimationSpeedInfo info) => infoCtrl = info;
+
+    public void SetReactiveReady() => reactiveToReadyState = true;
+
+    public void ReActiveTryToReady()
+    {
+        if (reactiveToReadyState) ReadyAnimationScaleOpen(syncWithView: false);
+    }
+
+    /// <summary>Taps count from the end of this frame on. In his first level the player sees everything at its own pace.</summary>
+    public void ReadyAnimationScaleOpen(bool syncWithView)
+    {
+        if (infoCtrl is not { LastPlayMaxLevelId: > 1 }) return;
+        reactiveToReadyState = true;
+        arming?.Stop();
+        arming = Run(OpenLogicLockState(syncWithView));
+    }
+
+    public void OpenViewLockState()
+    {
+        if (AnimationSpeedUpViewState != AnimationSpeedViewState.Disable) return;
+        AnimationSpeedUpViewState = AnimationSpeedUpLogicState switch
+        {
+            AnimationSpeedLogicState.ActiveBeforeClick => AnimationSpeedViewState.ActiveBeforeShow,
+            AnimationSpeedLogicState.ClickOnce => AnimationSpeedViewState.Show,
+            _ => AnimationSpeedViewState.Disable,
+        };
+    }
+
+    public void ClickScreen()
+    {
+        switch (AnimationSpeedUpLogicState)
+        {
+            case AnimationSpeedLogicState.ActiveBeforeClick:
+                AnimationSpeedUpLogicState = AnimationSpeedLogicState.ClickOnce;
+                if (AnimationSpeedUpViewState == AnimationSpeedViewState.ActiveBeforeShow) AnimationSpeedUpViewState = AnimationSpeedViewState.Show;
+                break;
+            case AnimationSpeedLogicState.ClickOnce:
+                AnimationSpeedUpLogicState = AnimationSpeedLogicState.ClickTwice;
+                AnimationSpeedUpViewState = AnimationSpeedViewState.Disable;
+                break;
+        }
+    }
+
+    /// <summary>Ends it all, or only takes the clue away.</summary>
+    public void ResetAnimationScale(bool onlyHideTip)
+    {
+        arming?.Stop();
+        reactiveToReadyState = false;
+        AnimationSpeedUpViewState = AnimationSpeedViewState.Disable;
+        if (onlyHideTip) return;
+        AnimationSpeedUpLogicState = AnimationSpeedLogicState.Disable;
+        World.TimeScale = 1;
+    }
+
+    public void ResetAnimationNextFrame() => AfterFrames(1, () => ResetAnimationScale(onlyHideTip: false));
+
+    IEnumerator<Wait> OpenLogicLockState(bool syncWithView)
+    {
+        yield return Wait.EndOfFrame;
+        if (AnimationSpeedUpLogicState != AnimationSpeedLogicState.Disable) yield break;
+        AnimationSpeedUpLogicState = AnimationSpeedLogicState.ActiveBeforeClick;
+        if (syncWithView) OpenViewLockState();
+    }
+}
