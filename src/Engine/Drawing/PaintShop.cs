@@ -7,6 +7,9 @@ static class PaintShop
 {
     const int RestBeforeDisposal = 3000;
 
+    /// <summary>Bytes after which the rest waits: a large picture takes some milliseconds to move.</summary>
+    const long EnoughForAFrame = 2 << 20;
+
     static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
     static readonly Lock Guard = new();
     static readonly Queue<PaintedPicture> Visible = new(), Later = new();
@@ -99,25 +102,27 @@ static class PaintShop
             }
     }
 
-    public static int Upload(GRContext context, int atMost)
+    /// <summary>True when some are left for the next frame.</summary>
+    public static bool Upload(GRContext context, int atMost)
     {
-        if (!hasRaster) return 0;
-        var count = 0;
+        if (!hasRaster) return false;
+        var (count, moved) = (0, 0L);
         lock (Guard)
         {
             foreach (var painted in Kept)
             {
                 if (painted.Image is not { IsTextureBacked: false } raster) continue;
-                if (count == atMost) return count;
+                if (count == atMost || moved > EnoughForAFrame) return true;
                 // One that is too large for the card stays as it is.
                 if (raster.ToTextureImage(context) is not { } texture) continue;
                 count++;
+                moved += painted.Bytes;
                 painted.Replace(texture);
                 Waste.Add((raster, Environment.TickCount64));
             }
             hasRaster = false;
         }
-        return count;
+        return false;
     }
 
     static void Work()

@@ -100,7 +100,7 @@ public static class Pictures
     public static bool Upload(GRContext context, int atMost = 4)
     {
         PaintShop.Clean(ownsTextures: true);
-        return PaintShop.Upload(context, atMost) == atMost;
+        return PaintShop.Upload(context, atMost);
     }
 
     /// <summary>Keeps within the memory limit.</summary>

@@ -102,6 +102,21 @@ public sealed partial class Renderer : IDisposable
         sides = null;
     }
 
+    /// <summary>Has all pictures painted that the visuals below a node show, seen or not. True: nothing is left to paint.</summary>
+    public bool Prepare(Node node)
+    {
+        if (!PaintsAhead) return true;
+        using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        foreach (var visual in node.AllBelow<Visual>(activeOnly: true))
+        {
+            if (!visual.IsEnabled) continue;
+            var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
+            nowhere.SetMatrix(matrix);
+            visual.Draw(new(nowhere, 1, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = world.FrameNumber > visual.Node.MovedIn + 1 });
+        }
+        return !PaintShop.IsBusy;
+    }
+
     static void WaitForPictures()
     {
         var start = Stopwatch.GetTimestamp();

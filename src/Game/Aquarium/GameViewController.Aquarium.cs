@@ -36,10 +36,16 @@ partial class GameViewController
         var id = fish.GetID();
         Sea.CleanFishCache(Sea.CurrentAquariumID, id);
         Tour.OnBuyNewFish();
+        GetGameCtrl().OneOffEventCtrl.TriggerOnce(OneOffEventType.EnterFishCycleDesUI);
         if (Home == null) Tell();
         else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, Tell, FlyItemType.Fly_FishSimple);
 
-        void Tell() => GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
+        void Tell()
+        {
+            GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
+            // The lesson or the news that waited for it.
+            if (!Guide.IsGuidingNow) Home?.ContinueWithOneByOne();
+        }
     }
 
     void OnDecoretionAppear(int decoId)

@@ -85,6 +85,24 @@ public class AquariumVisitTests
         Assert.Equal(41002, Sea.CurrentAquariumID);
     }
 
+    [Fact]
+    public void Who_finds_the_tour_alone_is_shown_his_prize_and_is_not_invited_any_more()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ShowHomeUI();
+        GameViewController.Instance.ClickShowOceanTourUI();
+        play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
+        var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();
+        Assert.NotNull(take.Get<NormalButtonTextController>());
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Tap(take);
+        ToWindow<OceanTourClaimUI>(play);
+        Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
+    }
+
     static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
 
     static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>

@@ -29,6 +29,8 @@ partial class AquariumUI
         public double StoppedAt;
     }
 
+    int CountAtFirst => (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst);
+
     public int TotalSwimmingFishesCount => swimming.Count;
 
     /// <summary>A wide sea has room for more.</summary>
@@ -45,7 +47,7 @@ partial class AquariumUI
 
     IEnumerator<Wait> Generate()
     {
-        for (var count = (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst); count > 0; count--)
+        for (var count = CountAtFirst; count > 0; count--)
         {
             if (Next() is { } first) LetIn(first, World.Chance.Next(.1f, .9f));
             // One in each frame, or the first one would be a long one.

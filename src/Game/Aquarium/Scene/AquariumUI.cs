@@ -69,6 +69,15 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         Run(Generate(), "fish of a tank");
     }
 
+    /// <summary>Until all that it shows is painted: a tank that faded in before that would stumble.</summary>
+    public IEnumerator<Wait> Prepare()
+    {
+        const float longest = 3;
+        // The first fish come one in each frame.
+        yield return Wait.Frames(CountAtFirst + 2);
+        yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
+    }
+
     /// <summary>Something opaque lies before it: it stands still and is not drawn.</summary>
     public bool IsHidden
     {

@@ -22,7 +22,7 @@ public sealed partial class AquariumListItemCellView : Component
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
         Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
         var fish = data.getFishCount(item.config.ID);
-        fishCount.Value = fish.ToString(CultureInfo.InvariantCulture);
+        fishCount.Value = string.Create(CultureInfo.InvariantCulture, $"{fish}/{item.config.MaxFishNum}");
         fishListBtn.Node.Active = fish > 0;
         Refresh(item, item.config);
     }
@@ -48,9 +48,9 @@ public sealed partial class AquariumListItemCellView : Component
         thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", SeaThings.TankView(tank.ID, Width - inset, Height - inset));
         rim.Picture = Rim(isCurrent ? Role.Price : Role.Second);
         nameText.Say(tank.AquariumsName);
-        fishListBtn.Node.X = isCurrent ? 0 : -83;
+        fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
-        switchBtn.Node.X = fishListBtn.Node.Active ? 76 : 0;
+        switchBtn.Node.X = fishListBtn.Node.Active ? 78 : 0;
         (unlockedLayer.Active, lockedLayer.Active, currentTag.Active) = (!isLocked, isLocked, isCurrent);
         lockedLayer.GetOrAttach<Group>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;

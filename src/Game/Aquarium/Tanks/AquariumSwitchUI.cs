@@ -15,7 +15,9 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
 
     public override void HandleEvent(EventData e)
     {
-        if (e.Name == MessageEventName.FISH_SCENE_SWITCH_OVER) Arrive();
+        if (e.Name != MessageEventName.FISH_SCENE_SWITCH_OVER) return;
+        if (e.Body is true) Arrive();
+        else CloseView();
     }
 
     protected override void InitExternalData(AquariumSwitchUIData data)

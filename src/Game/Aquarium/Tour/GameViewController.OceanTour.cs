@@ -19,13 +19,15 @@ partial class GameViewController
         FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
         Tour.CleanLastReachGoal();
         ShowOceanTourUI();
+        Guide.SkipWhatIsFound(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
 
     public void ShowOceanTourUI()
     {
         Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
         Tour.OnBuyNewFish();
-        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing) showUIController.Show(GameViewConfigEnum.OceanTourLockUI, missing);
+        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing)
+            showUIController.Show(GameViewConfigEnum.OceanTourLockUI, missing);
         else showUIController.Show(GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
     }
 
@@ -55,7 +57,12 @@ partial class GameViewController
         }
         else if (goal.aquariumConfig is { } tank)
         {
-            FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () => Land(MessageEventName.AQUA_UNLOCK, tank.ID, ""));
+            FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () =>
+            {
+                Land(MessageEventName.AQUA_UNLOCK, tank.ID, "");
+                // Nothing else may have been opened on its way.
+                if (!Guide.IsGuidingNow && KvUIMgr.Instance?.GetTopShowView() is OceanTourMainUI) TryShowGuideUI(GameViewConfigEnum.HomeUI);
+            });
             GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_aquarium);
         }
         showUIController.Close(GameViewConfigEnum.OceanTourClaimUI);

@@ -108,7 +108,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
         scroller.JumpTo(index, .5f, .5f);
-        scroller.RowAt<OceanTourItemCellView>(index)?.Node.InLesson((int)lesson);
+        // Rows are used again for other goals.
+        foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
+        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson((int)lesson, row.claimBtn.Node);
     }
 
     IEnumerator<Wait> ReachGoals()

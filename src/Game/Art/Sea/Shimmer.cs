@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
@@ -17,7 +18,7 @@ sealed class Shimmer : Visual
 
     public override void Draw(in Surface surface)
     {
-        if (surface.Canvas.Context == null) return;
+        if (surface.Canvas is { Context: null } and not SKNoDrawCanvas) return;
         var (sway, breath) = MathF.SinCos((float)(World.Time * Often % 1) * MathF.Tau);
         var target = Node.PaintBounds;
         target.Offset(Drift.X * sway, Drift.Y * sway);

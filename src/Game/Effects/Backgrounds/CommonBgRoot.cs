@@ -113,6 +113,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         next.StartGenerate();
         next.IsCalm = !TakesTaps;
         next.FadeGroup.Alpha = 0;
+        if (aquarium.Exists()) yield return Wait.For(next.Prepare());
         yield return Wait.Seconds(Settling);
         if (aquarium is { } old)
         {
@@ -120,7 +121,13 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
             yield return Wait.For(next.FadeGroup.FadeTo(1, CrossFade));
             AAStageObjectPool.RecycleStageObject(old.Node);
         }
-        else next.FadeGroup.Alpha = 1;
+        else
+        {
+            // Fading takes graphics drivers long when they do it for the first time: better now than when tanks change.
+            next.FadeGroup.Alpha = .99f;
+            yield return Wait.Frames(2);
+            next.FadeGroup.Alpha = 1;
+        }
         aquarium = next;
         HidesBackground.SidesBehind = Pictures.Get(tank.AquariumsBg);
         ShowOrRest();

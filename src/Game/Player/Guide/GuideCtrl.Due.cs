@@ -11,9 +11,24 @@ partial class GuideCtrl
     /// <param name="canBeShown">Whether what a lesson is about is on the screen. One that isn't waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
     {
+        foreach (var (lesson, isTime) in GetLessonsOfHome())
+            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
+        return None;
+    }
+
+    /// <summary>The player has found a way before anybody showed it.</summary>
+    public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
+    {
+        foreach (var (lesson, isTime) in GetLessonsOfHome())
+            if (isTime && ways.Contains(lesson) && !CheckFinishedByEventType(lesson))
+                foreach (var step in StepsOf(lesson)) Mark(step, GuideStepStateType.Finished);
+    }
+
+    (GuideEventType Lesson, bool IsTime)[] GetLessonsOfHome()
+    {
         var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
         var coinFish = sea.GetUnlockedFishCount(1);
-        ReadOnlySpan<(GuideEventType Lesson, bool IsTime)> lessons =
+        return
         [
             (EnterFishShop, coinFish >= 1),
             (EnterFishShopForSecondTime, coinFish >= 2),
@@ -30,9 +45,6 @@ partial class GuideCtrl
             (EnterMiniGameOceanPassUI, marks.CheckEventTriggered(OneOffEventType.MiniGameOceanPassShowEnableUI)),
             (EnterMiniGameBingoUI, gameCtrl.MiniGameBingoCtrl.CheckInActivity() && CurrentEventType != EnterMiniGameBingoUI),
         ];
-        foreach (var (lesson, isTime) in lessons)
-            if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
-        return None;
     }
 
     public GuideEventType GetEventTypeInFishShop()
