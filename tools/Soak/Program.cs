@@ -6,9 +6,15 @@ using Coralby.Soak;
 // soak game [seeds] [inputs]: a monkey plays with the whole game
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
+// soak breaks [days] [deals a day]: what holds a player up between two deals
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();
+    return 0;
+}
+if (args.FirstOrDefault() == "breaks")
+{
+    PrintBreaks(Number(1, 10), Number(2, 10));
     return 0;
 }
 Action<int, int>? soak = args.FirstOrDefault() switch
@@ -21,11 +27,10 @@ Action<int, int>? soak = args.FirstOrDefault() switch
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak figures");
+    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak figures | soak breaks [days] [deals a day]");
     return 2;
 }
-var seeds = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 5;
-var inputs = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 20_000;
+var (seeds, inputs) = (Number(1, 5), Number(2, 20_000));
 var failed = 0;
 Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
 {
@@ -41,3 +46,22 @@ Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
     }
 });
 return failed == 0 ? 0 : 1;
+
+int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : otherwise;
+
+static void PrintBreaks(int days, int deals)
+{
+    foreach (var hears in new[] { false, true })
+    {
+        Console.WriteLine(hears ? "\nHears all news out, closing each window at once" : "Taps on Play from the first moment");
+        Console.WriteLine("day  deal    time  opened by itself");
+        using var player = new HeldUp(hears);
+        var breaks = new List<HeldUp.Break>();
+        foreach (var one in player.Play(days, deals))
+        {
+            breaks.Add(one);
+            Console.WriteLine(one);
+        }
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{breaks.Count} breaks: {breaks.Average(static one => one.Seconds):0.0} s, longest {breaks.Max(static one => one.Seconds):0.0} s; more than two windows after {breaks.Count(static one => one.Opened.Length > 2)}, at most {breaks.Max(static one => one.Opened.Length)}"));
+    }
+}

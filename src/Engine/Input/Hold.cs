@@ -6,16 +6,19 @@ public sealed class Hold : IDisposable, IOwned
     readonly Input input;
     readonly Owned? owned;
 
-    internal Hold(Input input, Owned? owned, string owner)
+    internal Hold(Input input, Owned? owned, string owner, bool canBeCut)
     {
         this.input = input;
         this.owned = owned;
-        Owner = owner;
+        (Owner, CanBeCut) = (owner, canBeCut);
         owned?.Add(this);
     }
 
     /// <summary>For logs and failed tests.</summary>
     public string Owner { get; }
+
+    /// <summary>It only shields something that is shown; whoever is in a hurry may go on.</summary>
+    public bool CanBeCut { get; }
 
     public void Dispose()
     {

@@ -1,20 +1,24 @@
 namespace Coralby.Engine;
 
-// Locks: while there is any, every touch is swallowed. Keys are not.
+// Locks: while there is any, every touch is swallowed, but for areas that cut in on what is only shown. Keys are not swallowed.
 public sealed partial class Input
 {
     readonly List<Hold> holds = [];
 
     public bool IsLocked => holds.Count > 0;
 
+    /// <summary>Whether nothing is locked, or only while something is shown that may be cut short.</summary>
+    public bool CanCutIn => holds.TrueForAll(static hold => hold.CanBeCut);
+
     /// <summary>The locks of this moment, the oldest first.</summary>
     public IReadOnlyList<Hold> Holds => holds;
 
     /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
-    public Hold Lock(Component owner) => Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString());
+    public Hold Lock(Component owner, bool canBeCut = false) =>
+        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.Owned : null, owner.ToString(), canBeCut);
 
-    /// <inheritdoc cref="Lock(Component)"/>
-    public Hold Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path);
+    /// <inheritdoc cref="Lock(Component, bool)"/>
+    public Hold Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.Owned : null, owner.Path, canBeCut: false);
 
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
     public void ReleaseAll()
@@ -24,15 +28,17 @@ public sealed partial class Input
 
     internal void End(Hold hold) => holds.Remove(hold);
 
-    Hold Lock(Owned? owned, string owner)
+    bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { CutsIn: true } && CanCutIn);
+
+    Hold Lock(Owned? owned, string owner, bool canBeCut)
     {
-        var hold = new Hold(this, owned, owner);
+        var hold = new Hold(this, owned, owner, canBeCut);
         if (owned == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
             return hold;
         }
-        CancelPress();
+        if (!canBeCut || press?.Area is not { CutsIn: true }) CancelPress();
         holds.Add(hold);
         return hold;
     }

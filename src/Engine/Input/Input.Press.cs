@@ -80,16 +80,17 @@ public sealed partial class Input
     void BeginPress()
     {
         CancelPress();
-        if (IsLocked) return;
         var hit = Topmost(Position);
+        var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
+        if (IsLockedFor(area)) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();
         foreach (var layer in world.DrawOrder.Build())
             if (layer.TakesTouch) known.Add(layer.Visual);
         var point = WorldPosition;
-        press = new() { Hit = hit, Area = Nearest(hit.Node, Touching.Down), Start = point, Last = point };
-        if (press.Area is not { } area) return;
+        press = new() { Hit = hit, Area = area, Start = point, Last = point };
+        if (area == null) return;
         area.IsPressed = true;
         area.Tell(Touching.Down, At(point, Vector2.Zero));
     }
@@ -144,7 +145,7 @@ public sealed partial class Input
         var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
         area.Tell(Touching.Up, pointer);
         area.IsPressed = false;
-        if (isClick && !IsLocked && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
+        if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
     }
 
     static void GiveUp(Press press, in Pointer pointer)

@@ -36,6 +36,9 @@ public sealed class TouchArea : Visual
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
     public event Action<Pointer>? Wheel;
 
+    /// <summary>Takes presses even while touches are locked, as long as that lock only shields something that is shown.</summary>
+    public bool CutsIn { get; set; }
+
     /// <summary>Lets an area leave a drag or a turn of the wheel in some direction to the areas above it in the tree.</summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 

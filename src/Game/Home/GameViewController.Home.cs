@@ -29,15 +29,13 @@ partial class GameViewController
 
     public void UnlockNavigationViewButton() => showUIController.UnlockNavigationViewButton();
 
-    /// <summary>The next deal. The home screen makes room for the cards first.</summary>
+    /// <summary>The next deal. The home screen makes room for the cards first, whatever it still has to tell.</summary>
     public void StartMainGameFromHome()
     {
-        if (Home is not { } home) StartMainGame(GameStartType.Home, isReplaySameLevel: false);
-        else if (!home.WillEnterLevel)
-        {
-            home.WillEnterLevel = true;
-            home.PlayDisappearAnim(() => StartMainGame(GameStartType.Home, isReplaySameLevel: false));
-        }
+        if (Home is { } home) home.EnterLevel(Deal);
+        else Deal();
+
+        void Deal() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
     }
 
     HomeUIData GetHomeUI(bool isFromLaunch, LevelRewardFromGame? rewardFromGame) => new()
@@ -46,6 +44,7 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
+        TellLevelUp = TellLevelUpAtOnce,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = () => OpenShop(),
@@ -58,6 +57,16 @@ partial class GameViewController
         JustPassLevelViewRefresed = GetGameCtrl().PlayerInfoCtrl.JustPassLevelViewRefreshed,
         afterOpen = () => PreloadByType(PreloadType.Home),
     };
+
+    bool TellLevelUpAtOnce()
+    {
+        // What never flew is the player's own all the same.
+        GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
+        FinishFlights();
+        var isTold = false;
+        if (Home is { } home) TellLevelUp(home, ref isTold);
+        return isTold;
+    }
 
     /// <summary>A new player goes straight to the cards.</summary>
     partial void ShowFirstScreen()

@@ -15,30 +15,31 @@ partial class GameViewController
 
     static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
 
-    static readonly News[] news =
+    /// <summary>What can wait is told one visit later when the player has been held up enough.</summary>
+    static readonly (bool CanWait, News Tell)[] news =
     [
-        static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne(),
-        static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne(),
-        static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne(),
-        static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold),
-        lesson,
-        static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellBingo(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellPig(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellRankUp(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold),
-        static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold),
+        (false, static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
+        (false, static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
+        (false, static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
+        (false, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
+        (true, lesson),
+        (false, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
+        (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellBingo(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPig(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellRankUp(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
     ];
 
     /// <summary>Tells the next piece of news. False: there is none, or nobody is at home to hear it.</summary>
@@ -51,13 +52,15 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        foreach (var tell in news)
+        foreach (var (canWait, tell) in news)
         {
+            if (canWait && home.HasToldEnough) continue;
             // One that fails must not keep the others from being told.
             try { tell(this, home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
-            if (tell != lesson) DropLesson();
+            if (tell == lesson) home.HoldsUp();
+            else DropLesson();
             break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);

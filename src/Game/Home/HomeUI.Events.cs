@@ -36,6 +36,7 @@ partial class HomeUI
 
     /// <summary>Something that was won in a deal comes onto its event's button, which jumps when it lands.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
+    /// <param name="landed">What it leads to, unless the player has gone on meanwhile.</param>
     public void FlyOnto(EventButtonWithRedPointController button, string template, Action? landed = null) => World.Pool.Take(template, taken =>
     {
         if (taken.Failed)
@@ -47,7 +48,7 @@ partial class HomeUI
         After(LandsAfter, () =>
         {
             button.PlayActivityAniByName("ZoomInOut");
-            landed?.Invoke();
+            if (CanContinueWithOneByOne) landed?.Invoke();
         });
         After(StaysFor, () => World.Pool.GiveBack(taken.Node));
     });

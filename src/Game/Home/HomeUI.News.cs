@@ -10,7 +10,12 @@ partial class HomeUI
 {
     const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .5f + .2f;
 
+    /// <summary>Whoever comes home wants to play on: after so many windows and lessons the rest waits for the next visit.</summary>
+    const int MostBreaks = 2;
+
     bool restartOneByOne, hasStartedNews;
+    int breaks;
+    Routine? telling;
 
     /// <summary>All news has been told since the screen opened.</summary>
     public bool IsOneByOneProcessed { get; private set; }
@@ -19,6 +24,11 @@ partial class HomeUI
     public bool IsFlyingItem { get; private set; }
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
+
+    public bool HasToldEnough => breaks >= MostBreaks;
+
+    /// <summary>News that the player has to answer.</summary>
+    public void HoldsUp() => breaks++;
 
     /// <summary>Goes on with the news, once what was told has ended.</summary>
     public void ContinueWithOneByOne()
@@ -82,7 +92,11 @@ partial class HomeUI
 
     partial void AllNewsTold();
 
-    void ForgetNews() => IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = false;
+    void ForgetNews()
+    {
+        IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = false;
+        breaks = 0;
+    }
 
     IEnumerator<Wait> TryStartFlyItems()
     {

@@ -19,6 +19,9 @@ public sealed class HomeUIData
     /// <summary>Tells the next piece of news. False: there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
+    /// <summary>Shows at once that the player has reached a new level. False: there is none.</summary>
+    public Func<bool> TellLevelUp { get; init; } = static () => false;
+
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }
     public Action? OnClickCoinBar { get; init; }

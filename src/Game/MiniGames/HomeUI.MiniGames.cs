@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 
@@ -120,7 +121,7 @@ partial class HomeUI
         if (type == ViewUpdateType.Init) hasPlayedPuzzleAni = false;
         if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
-            miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward(), null);
+            miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);
     }
 
     partial void ShowOceanPass(ViewUpdateType type)

@@ -48,6 +48,44 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(2, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
     }
 
+    [Theory]
+    [InlineData(.1)]
+    [InlineData(.6)]
+    [InlineData(1.2)]
+    public void Play_cuts_in_on_the_news_and_all_that_was_won_is_there(double after)
+    {
+        var (coins, level) = (Coins, Root.PlayerInfoCtrl.GetPlayerLevel());
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        var exp = Root.PlayerInfoCtrl.GetExpCost(level + 1);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(exp);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(after);
+        var button = play.Find("NavigationUI/Play").WorldPosition;
+        play.Tap(button.X, button.Y);
+        // Only the new level is still told; then the cards come by themselves.
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, atMost: 4);
+        play.Key(Key.Escape);
+        play.StepUntil(play.IsDealt, atMost: 8);
+        // The first fish brings as many once more.
+        Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
+    }
+
+    [Theory]
+    [InlineData("Navigation_tour")]
+    [InlineData("Navigation_challenge")]
+    [InlineData("Navigation_shop")]
+    public void A_tap_on_play_counts_even_right_after_one_on_a_tab(string tab)
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        var button = play.Find("NavigationUI/Play").WorldPosition;
+        play.Tap($"NavigationUI/{tab}");
+        play.Step(.05);
+        play.Tap(button.X, button.Y);
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
     [Fact]
     public void A_tab_stands_at_once_and_the_bar_follows_whatever_closes()
     {

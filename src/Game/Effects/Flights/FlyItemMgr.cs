@@ -26,6 +26,13 @@ public sealed class FlyItemMgr : Component
     /// <summary>Whether a lesson begins when the next fish arrives.</summary>
     public Func<bool> IsFishLessonDue { get; set; } = static () => false;
 
+    /// <summary>All that is on its way has arrived.</summary>
+    public void Land()
+    {
+        foreach (var group in Node.Children.Where(static child => child.Get<FlyParticleItem>() != null || child.Get<FlyItemBase>() != null).ToArray())
+            World.Pool.GiveBack(group);
+    }
+
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
         Stream("FxFlyGold", PlaceOf(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
 

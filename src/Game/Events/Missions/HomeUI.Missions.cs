@@ -67,15 +67,15 @@ partial class HomeUI
 
     IEnumerator<Wait> TellOfMission()
     {
-        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        using (Input.Lock(this, canBeCut: true))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? UntilTold : UntilToldAfterFlight);
-        GameViewController.Instance.ShowCollectMissionDesUI();
+        if (CanContinueWithOneByOne) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
     IEnumerator<Wait> ShowMissionProgress()
     {
         var rewards = Missions.HasRewardToShow() ? Missions.GetCurrentTargetReward(forView: true) : null;
-        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        using (Input.Lock(this, canBeCut: true))
         {
             if (Missions.GetItemCountOfCache(forView: true) > 0) yield return Wait.For(collectMissionItem!.CollectItems(flyItemStartPoint));
             if (rewards != null)
@@ -83,6 +83,8 @@ partial class HomeUI
                 willRewardItemFlyBack = true;
                 yield return Wait.For(collectMissionItem!.MoveRewardToCentre());
             }
+            // Whoever has gone on to the next deal sees it all at the next visit.
+            if (!CanContinueWithOneByOne) yield break;
             Missions.OnCollectMissionAniFinishedInHome();
         }
         if (rewards != null) GameViewController.Instance.ShowMissionReward(rewards);
@@ -92,7 +94,7 @@ partial class HomeUI
     IEnumerator<Wait> BringNextReward()
     {
         willRewardItemFlyBack = false;
-        using (GlobalGraphicRaycasterMask.AddLockToView(this)) yield return Wait.For(collectMissionItem!.MoveNewRewardBack());
+        using (Input.Lock(this, canBeCut: true)) yield return Wait.For(collectMissionItem!.MoveNewRewardBack());
         ContinueWithOneByOne();
     }
 }

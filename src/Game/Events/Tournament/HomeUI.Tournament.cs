@@ -66,7 +66,7 @@ partial class HomeUI
 
     IEnumerator<Wait> RankUp()
     {
-        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        using (Input.Lock(this, canBeCut: true))
         {
             var badge = rank!.Node.Parent!;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);

@@ -52,11 +52,11 @@ partial class GameViewController
         if (FlyItemMgr.Instance.FlyState == FlyState.None) ShowDailyRewardUI();
         else
         {
-            var hold = World.Input.Lock(this);
+            var hold = World.Input.Lock(this, canBeCut: true);
             After(UntilFlightsAreOver, () =>
             {
                 hold.Dispose();
-                ShowDailyRewardUI();
+                if (Home is { CanContinueWithOneByOne: true }) ShowDailyRewardUI();
             });
         }
         return true;

@@ -28,10 +28,16 @@ partial class GameViewController
     public bool TryShowBigEatSmallEnableUI()
     {
         if (!Clash.IsNeedShowGuide) return false;
-        Clash.IsNeedShowGuide = false;
-        if (FlyItemMgr.Instance.FlyState == FlyState.None) ShowFishClashIntro();
-        else TimeUtil.WaitForSeconds(UntilLanded, ShowFishClashIntro, 1);
+        if (FlyItemMgr.Instance.FlyState == FlyState.None) Announce();
+        else TimeUtil.WaitForSeconds(UntilLanded, Announce, 1);
         return true;
+
+        void Announce()
+        {
+            if (!Clash.IsNeedShowGuide || Home is not { CanContinueWithOneByOne: true }) return;
+            Clash.IsNeedShowGuide = false;
+            ShowFishClashIntro();
+        }
     }
 
     public void ShowFishClashIntro() => showUIController.Show(GameViewConfigEnum.BigEatSmallEnableUI,

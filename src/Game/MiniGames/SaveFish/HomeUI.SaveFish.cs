@@ -21,7 +21,7 @@ partial class HomeUI
         miniGameSaveFishBtn.Node.Active = nets.CheckInActivity(activeRequired: false);
         if (!miniGameSaveFishBtn.Node.Active) return;
         miniGameSaveFishBtn.StartCountDown(nets.GetActivityFinishLocalTime(), null);
-        miniGameSaveFishBtn.ShowRedPoint(nets.CheckCanClaim(withCache: true) && !enteredViews.Contains(GameViewConfigEnum.MiniGameSaveFishUI), null);
+        miniGameSaveFishBtn.ShowRedPoint(nets.CheckCanClaim(withCache: true) && !HasEntered(GameViewConfigEnum.MiniGameSaveFishUI), null);
     }
 
     /// <summary>Begins the event, shows new scissors, or opens its window when a fish can be freed and once a day.</summary>
@@ -41,7 +41,10 @@ partial class HomeUI
         {
             hasScissorsFlown = true;
             for (var i = 0; i < scissors; i++) After(i * BetweenScissors, () => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem"));
-            if (canClaim) After(UntilEntering, GameViewController.Instance.ShowMiniGameSaveFishUI);
+            if (canClaim) After(UntilEntering, () =>
+            {
+                if (CanContinueWithOneByOne) GameViewController.Instance.ShowMiniGameSaveFishUI();
+            });
             else ContinueWithOneByOne();
             return true;
         }
