@@ -13,8 +13,12 @@ partial class KvUIMgr
     /// <summary>Whether a lesson is going on. Between two of its steps it is, too.</summary>
     public bool IsGuiding { get; private set; }
 
-    /// <summary>Shows only the layer that keeps touches away.</summary>
-    public void ShowGuideOnlyBlockLayer() => Ask(static guide => guide.ShowGuideOnlyBlockLayer());
+    /// <summary>Shows only the layer that keeps touches away: a lesson is on its way, and what it points at must not be left.</summary>
+    public void ShowGuideOnlyBlockLayer()
+    {
+        IsGuiding = true;
+        Ask(static guide => guide.ShowGuideOnlyBlockLayer());
+    }
 
     /// <summary>Ends the present step of the tutorial; the overlay stays loaded.</summary>
     public void CloseGuide(GuideFinishResultType result)

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -58,6 +59,8 @@ public class BoardPlayTests
         using var play = Preview.Open("HomeUI with news");
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
+            // Two in a row are enough.
+            if (announced == "MiniGameOceanPassEnableUI") ComeHome();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
                 && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
             play.Tap($"{announced}/Button");
@@ -65,10 +68,18 @@ public class BoardPlayTests
         play.Step(2);
         Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
         Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
-        GameViewController.Instance.ShowHomeUI();
+        ComeHome();
         // A key for the first gift opens the ladder by itself.
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, atMost: 15);
         Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Temp));
+
+        static void ComeHome()
+        {
+            // Whatever else is told closes.
+            GameViewController.Instance.ShowHomeUI();
+            KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
+            GameViewController.Instance.ShowHomeUI();
+        }
     }
 
     [Theory]

@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 // The mission's bar: what a deal brought flies into it, and a full bar sends its reward to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f;
+    const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f, UntilLesson = .2f;
 
     CollectMissionItem? collectMissionItem;
 
@@ -60,6 +60,9 @@ partial class HomeUI
         ShowCollectMission(ViewUpdateType.Others);
         collectMissionItem!.Appear();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
+        // Its bar is seen to come before a lesson points at it.
+        if (!GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.ShowInfoAfterUnlockCollectMission))
+            GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
         if (isFirst) After(UntilTold, ContinueWithOneByOne);
         else Run(TellOfMission(), "new mission");
         return true;
