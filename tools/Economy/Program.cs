@@ -1,36 +1,16 @@
 using System.Globalization;
-using Coralby.Engine;
-using Coralby.Game.Config;
-using Coralby.Game.Player;
-using Coralby.Tools;
+using Coralby.Economy;
 
-// Shows what a player earns and can buy, day by day, with the tables as they stand.
-// Economy [WINS_A_DAY] [DAYS]
-
-var wins = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 5;
-var days = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 90;
-var folder = Directory.CreateTempSubdirectory("coralby-economy-").FullName;
-using var world = new World(new() { DataFolder = folder, Seed = 1 });
-using var here = world.Enter();
-ConfigManager.LoadAllConfig();
-var root = new GameCtrl();
-root.Init();
-root.InitNecessaryData();
-var player = new Player(ConfigTables.Shipped, root, wins);
-
-Console.WriteLine($"A player who wins {wins} deals a day and watches no videos.");
-Console.WriteLine(" day level  coins+ diamonds+   coins diamonds   fish kinds tanks tour  new that day");
-var dull = new List<int>();
-var sources = new SortedDictionary<string, int>();
-for (var day = 1; day <= days; day++)
+// Plays through the game as its tables stand and prints what a player has day by day.
+// economy [days] [all]: three players; a few days of each, or all
+// economy days deals videos [all]: one player who wins so many deals and watches so many videos a day
+var numbers = args.Where(static arg => arg != "all").Select(static arg => int.Parse(arg, CultureInfo.InvariantCulture)).ToArray();
+var days = numbers.Length > 0 ? numbers[0] : 90;
+(int Deals, int Videos)[] players = numbers is [_, var ownDeals, var ownVideos] ? [(ownDeals, ownVideos)] : [(2, 1), (10, 3), (30, 5)];
+foreach (var (deals, videos) in players)
 {
-    var report = player.LiveOneDay();
-    foreach (var (source, coins) in report.Coins) sources[source] = sources.GetValueOrDefault(source) + coins;
-    if (report.News.Count == 0) dull.Add(day);
-    if (day is 1 or 2 or 3 or 7 or 14 || day % 30 == 0 || day == days)
-        Console.WriteLine($"{day,4} {player.Level,5} {report.Coins.Values.Sum(),7} {report.Diamonds,9} {player.Coins,7} {player.Diamonds,8} {player.FishCount,6} {player.Kinds,5} {player.Tanks,5} {player.TourGoals,4}  {string.Join(", ", report.News)}");
+    using var player = new Player(deals, videos);
+    Console.WriteLine($"\n{deals} won deals a day, up to {videos} videos");
+    player.Live(days).Print(Console.Out, day => args.Contains("all") || day.Number is < 4 or 5 or 7 || day.Number % 10 == 0);
+    Console.WriteLine($"Coins came from: {string.Join(", ", player.Sources.OrderByDescending(static source => source.Value).Select(static source => $"{source.Key} {source.Value}"))}");
 }
-Console.WriteLine($"Days that brought nothing new: {dull.Count} ({string.Join(", ", dull)})");
-Console.WriteLine("Coins earned by source: "
-    + string.Join(", ", sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}")));
-Directory.Delete(folder, recursive: true);

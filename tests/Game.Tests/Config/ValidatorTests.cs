@@ -15,7 +15,7 @@ public class ValidatorTests
     [Theory]
     [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 3, column UnlockFishNum: the goals so far add up to 5.")]
     [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 2, column FishReward: 49999 is no fish.")]
-    [InlineData("CollectMissionConfigDataList", "20004-8,12002-1|20001-100", "20004-8,12002-1",
+    [InlineData("CollectMissionConfigDataList", "12002-1|20001-100", "12002-1",
         "row 3, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
     [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3",
         "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]

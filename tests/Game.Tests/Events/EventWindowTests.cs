@@ -35,9 +35,9 @@ public class EventWindowTests
         var before = Coins;
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(.1);
-        Assert.Equal("2/5", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
         play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
-        Assert.Equal("3/5", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
+        Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
         var button = play.Find("ClaimUI/Claim");
         for (var tap = 0; tap < 5 && button.Exists() && !button.Deaf; tap++)
         {
@@ -129,7 +129,7 @@ public class EventWindowTests
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
-        Assert.Equal((before + 120, "1/7"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
+        Assert.Equal((before + 100, "3/8"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
     }
 

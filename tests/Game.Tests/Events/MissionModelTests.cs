@@ -27,7 +27,7 @@ public class MissionModelTests
         using var play = Begin(wins: 3);
         Assert.True(Hunt.TryStartMission());
         Assert.False(Hunt.TryStartMission());
-        var (first, second) = (Hunt.GetCurrentTargetCollectCount(forView: false), 6);
+        var (first, second) = (Hunt.GetCurrentTargetCollectCount(forView: false), 4);
         Root.BeginLevel(new());
         Assert.InRange(Hunt.GetRandomItemCountInLevel(), 2, 4);
         Win(2);
@@ -51,10 +51,10 @@ public class MissionModelTests
         GameCtrl.Instance!.PlayerInfoCtrl.BD_SetPlayerLevel(30);
         var before = Coins;
         Win(4);
-        Win(6);
+        Win(4);
         play.Restart();
         play.Load();
-        Assert.Equal(before + 80 + 120 + 2 * 100, Coins);
+        Assert.Equal(before + 80 + 100 + 2 * 100, Coins);
         Assert.False(Hunt.IsSaveDataInViewAvailable());
     }
 

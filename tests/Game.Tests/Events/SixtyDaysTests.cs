@@ -1,7 +1,7 @@
+using Coralby.Economy;
 using Coralby.Engine;
 using Coralby.Game.Events;
 using Coralby.Game.Player;
-using Coralby.Game.Table;
 using Xunit.Abstractions;
 using static Coralby.Game.Tests.MiniGames.Games;
 
@@ -67,33 +67,14 @@ public class SixtyDaysTests(ITestOutputHelper report)
                 for (var deal = deals * session / hours.Length; deal < deals * (session + 1) / hours.Length; deal++)
                 {
                     ComeHome(diary, day);
-                    Play(day);
+                    // The deals of the week come first, and a video opens what was missed.
+                    Habits.Win(Habits.NextDayOfWeek(static () => true));
                     play.Clock.Advance(DealMinutes * 60);
                 }
                 ComeHome(diary, day);
             }
         }
         play.World.Quit();
-    }
-
-    /// <summary>The deals of the week come first, and a video opens what was missed.</summary>
-    static void Play(int day)
-    {
-        var (week, table) = (Root.WeeklyChallengeCtrl, new BaseGameUIData { withCollectMission = true });
-        var today = week.GetCurDayIndexInWeek();
-        var open = Enumerable.Range(0, today + 1).Select(index => week.GetDayData(index)!).FirstOrDefault(static one => !one.HasFinishedAllLevel());
-        Root.BeginLevel(table);
-        Root.collectMissionCtrl.AddItemCountInLevel(Root.collectMissionCtrl.GetRandomItemCountInLevel());
-        if (open == null)
-        {
-            Root.GetMainLevelPlayCtrl();
-            Root.MainLevelPassLevel(new(), table, new());
-            return;
-        }
-        if (open.dayIndexInWeek != today && !open.hasPlayedRv) week.SetHasPlayedRv(open.dayIndexInWeek);
-        var record = week.GetDailyChallengeDayData(open);
-        Root.DailyChallengeProgressStart(record);
-        Root.DailyChallengePassLevel(new(), table, new(), record);
     }
 
     /// <summary>Takes all that the home screen and the week offer.</summary>

@@ -1,5 +1,5 @@
+using Coralby.Economy;
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
@@ -17,15 +17,7 @@ static class Games
     /// <param name="wins">Deals won before the test begins.</param>
     public static TestPlay Begin(int wins = 0, int level = 1, string at = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
     {
-        var play = new TestPlay(static world =>
-        {
-            world.Sounds.Library = Game.Sounds.SoundBook.Library;
-            ConfigManager.LoadAllConfig();
-            var root = new GameCtrl();
-            root.Init();
-            root.InitNecessaryData();
-            world.Routines.Run(root.InitData());
-        }, at, zone, folder: folder);
+        var play = new TestPlay(Habits.StartGame, at, zone, folder: folder);
         play.Load();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         if (level > 1) Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);

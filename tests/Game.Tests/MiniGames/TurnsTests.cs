@@ -1,3 +1,4 @@
+using Coralby.Economy;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
@@ -16,26 +17,9 @@ public class TurnsTests
 
     static MiniGameOceanPassCtrl Pass => Root.MiniGameOceanPassCtrl;
 
-    /// <summary>What the home screen does with the games each time it opens.</summary>
-    static void GoHome()
-    {
-        Puzzle.TryFinishedCurPuzzle();
-        if (Puzzle.CheckWillEnterNewPuzzle()) Puzzle.StartNewMiniGameCycle();
-        Pass.TryFinishedCurOceanPass();
-        if (Pass.CheckWillEnterNewOceanPass()) Pass.StartNewMiniGameCycle();
-        Dice.TryFinishedCurDice();
-        if (Dice.CheckWillEnterNewCycle()) Dice.StartNewMiniGameCycle();
-        Bingo.TryFinishedCurBingo();
-        if (Bingo.CheckWillEnterNewCycle()) Bingo.StartNewMiniGameCycle();
-    }
-
     static void WinWithPiece()
     {
-        var hasPiece = Puzzle.CheckInActivity(activeRequired: true) && Puzzle.CheckHasFragmentOnEnterLevel();
-        Root.BeginLevel(new());
-        Root.GetMainLevelPlayCtrl();
-        if (hasPiece) Puzzle.AddFragmentInLevel();
-        Root.MainLevelPassLevel(new(), new(), new());
+        Habits.Win();
         Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
     }
 
@@ -51,12 +35,12 @@ public class TurnsTests
         var seen = new List<MiniGameOneByOneType>();
         for (var turn = 0; turn < 4; turn++)
         {
-            for (var visit = 0; visit < 3; visit++) GoHome();
+            for (var visit = 0; visit < 3; visit++) Habits.LetGamesTakeTurns();
             seen.Add(Root.MiniGameOneByOneCtrl.GetCurMiniGameType());
             Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }.Count(static runs => runs), 0, 1);
             play.Days(10);
-            GoHome();
-            GoHome();
+            Habits.LetGamesTakeTurns();
+            Habits.LetGamesTakeTurns();
         }
         Assert.Equal(turns, string.Join(' ', seen));
     }
@@ -65,7 +49,7 @@ public class TurnsTests
     public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
     {
         using var play = Begin(wins: 20);
-        GoHome();
+        Habits.LetGamesTakeTurns();
         var fish = Puzzle.GetCurEasyConfig()!.config.FishRewardId;
         var order = Puzzle.SaveData.fragmentIdOrderList;
         Assert.Equal(Enumerable.Range(1, 36), order.Order());
@@ -73,13 +57,13 @@ public class TurnsTests
         for (var day = 0; day < 9 && Puzzle.CheckInActivity(true); day++)
         {
             for (var win = 0; win < 5; win++) WinWithPiece();
-            GoHome();
+            Habits.LetGamesTakeTurns();
             play.Days(1);
         }
         Assert.Equal(36, Puzzle.GetFragmentCount(addCache: true));
         Assert.True(Puzzle.ClaimCurReward());
         play.Days(1);
-        GoHome();
+        Habits.LetGamesTakeTurns();
         Assert.True(Root.AquariumController.IsHaveFish(fish));
         Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
         play.Expect("error in ClaimCurReward");
@@ -90,7 +74,7 @@ public class TurnsTests
     public void A_multiplied_piece_never_makes_more_than_the_picture_has()
     {
         using var play = Begin(wins: 20);
-        GoHome();
+        Habits.LetGamesTakeTurns();
         Puzzle.BD_AddFragment(34, toCache: false);
         Root.BeginLevel(new());
         Puzzle.AddFragmentInLevel();
@@ -175,7 +159,7 @@ public class TurnsTests
                 MaybeRestart();
                 // What is left in a game that makes room for the next would be paid then.
                 Play();
-                GoHome();
+                Habits.LetGamesTakeTurns();
                 Play();
             }
             play.Days(1);

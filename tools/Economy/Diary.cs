@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Coralby.Economy;
+
+/// <summary>What one day brought, and what the player has at its end.</summary>
+/// <param name="Goals">Reached on the ocean tour.</param>
+/// <param name="Left">Fish of the shop, win shows and goals of the tour that are still to come.</param>
+/// <param name="NextPrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
+/// <param name="Bought">How many kinds of fish and win shows he has bought so far for coins.</param>
+/// <param name="News">Fish, tanks, decorations, win shows and cards that the player never had before.</param>
+public sealed record Day(int Number, int Level, int Earned, int Coins, int Diamonds, int Fish, int Kinds, int Tanks, int Goals, int Left, int NextPrice,
+    int Bought, IReadOnlyList<string> News);
+
+/// <summary>The days of a player, and how they feel.</summary>
+public sealed class Diary(IReadOnlyList<Day> days)
+{
+    public IReadOnlyList<Day> Days => days;
+
+    /// <summary>How many days the player went without anything new, and until when.</summary>
+    public (int Days, int Until) LongestWait => LongestUntil(static (day, _) => day.News.Count > 0);
+
+    /// <summary>How many days he saved for something new, and until when.</summary>
+    public (int Days, int Until) LongestSaving => LongestUntil(static (day, before) => day.Bought > before.Bought || day.NextPrice == 0);
+
+    /// <summary>The part of all earned coins that lies idle at the end of a day.</summary>
+    public double Unspent(int day) => days[day - 1].Coins / (double)days.Take(day).Sum(static past => past.Earned);
+
+    (int Days, int Until) LongestUntil(Func<Day, Day, bool> isThere)
+    {
+        var ends = days.Zip(days.Skip(1)).Where(pair => isThere(pair.Second, pair.First)).Select(static pair => pair.Second.Number).Prepend(1).Append(days.Count).ToList();
+        return ends.Zip(ends.Skip(1), static (from, to) => (to - from, to)).Max();
+    }
+
+    public void Print(TextWriter to, Func<Day, bool> isShown)
+    {
+        to.WriteLine(" day level earned   coins diamonds fish kinds tanks goals left   next  new that day");
+        foreach (var day in days.Where(isShown))
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day.Number,4} {day.Level,5} {day.Earned,6} {day.Coins,7} {day.Diamonds,8} {day.Fish,4} {day.Kinds,5} {day.Tanks,5} ")
+                + string.Create(CultureInfo.InvariantCulture, $"{day.Goals,5} {day.Left,4} {day.NextPrice,6}  {string.Join(", ", day.News)}"));
+        var unspent = Enumerable.Range(1, days.Count / 30).Select(month => string.Create(CultureInfo.InvariantCulture, $"{Unspent(month * 30):P0} on day {month * 30}"));
+        to.WriteLine($"Longest wait for anything new: {LongestWait.Days} days (until day {LongestWait.Until}); days without: {days.Count(static day => day.News.Count == 0)}");
+        to.WriteLine($"Longest saving for something new: {LongestSaving.Days} days (until day {LongestSaving.Until}); coins unspent: {string.Join(", ", unspent)}");
+        to.WriteLine($"Nothing new for coins from day: {days.FirstOrDefault(static day => day.NextPrice == 0)?.Number.ToString(CultureInfo.InvariantCulture) ?? "never"}");
+    }
+}

@@ -1,0 +1,150 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
+
+namespace Coralby.Economy;
+
+// What waits at home after a deal: gifts, events and mini-games.
+partial class Player
+{
+    void ComeHome()
+    {
+        Take("daily gift", TakeGiftOfTheDay);
+        Take("missions", static () =>
+        {
+            Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
+            Root.collectMissionCtrl.TryStartMission();
+        });
+        Take("tournament", static () =>
+        {
+            Root.StarRankCtrl.CheckRankListActivity();
+            Root.StarRankCtrl.ClaimActivityEndReward();
+            Root.StarRankCtrl.CheckRankListActivity();
+        });
+        Take("week", static () =>
+        {
+            var week = Root.WeeklyChallengeCtrl;
+            week.EnterWeeklyChallenge();
+            week.ClearLevelPassCacheData();
+            week.ClaimSmallReward();
+            week.ClaimFinalFishReward();
+        });
+        Take("wheel", SpinWheel);
+        Take("shop", static () =>
+        {
+            foreach (var pack in Root.ShopCtrl.GetAllShopItemData().Where(static pack => pack.IsOnce).ToList()) Root.ShopCtrl.Grant(pack);
+        });
+        Take("puzzle, dice, bingo", PlayGames);
+        Take("ocean pass", TakePass);
+        Take("pig", BreakPig);
+        Take("save the fish", SaveFish);
+        Take("clash", BeatShark);
+        SeeFishArrive();
+    }
+
+    /// <summary>The videos that are left go where they bring least.</summary>
+    void EndDay()
+    {
+        Take("treasure", LiftTreasure);
+        Take("free coins", WatchForCoins);
+        SeeFishArrive();
+    }
+
+    static void TakeGiftOfTheDay()
+    {
+        var gifts = Root.dailyRewardCtrl;
+        if (!gifts.CanShowDailyReward) return;
+        var fish = gifts.GetTodayFishRewardId();
+        gifts.ClaimToday(byRvAds: fish > 0);
+        if (fish > 0) Sea.GetNewFish(fish, FishGotSourceType.from_dailyreward);
+    }
+
+    static void SpinWheel()
+    {
+        var wheel = Root.luckWheelCtrl;
+        if (Root.AllFinishedLevelCount < Setting(FeatureConfigEnum.LuckyWheel_EnableLevel)) return;
+        while (wheel.GetRetainTimes() > 0)
+        {
+            wheel.Reset();
+            var field = wheel.StartRoll();
+            wheel.Update(10);
+            wheel.WheelReward(field);
+        }
+    }
+
+    static void PlayGames()
+    {
+        Play();
+        Habits.LetGamesTakeTurns();
+        Play();
+
+        static void Play()
+        {
+            var (puzzle, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+            while (puzzle.CheckCanClaimReward()) puzzle.ClaimCurReward();
+            while (dice.CheckInActivity() && dice.RollDice(out _) > 0) dice.CheckTempMove();
+            dice.CleanTemp();
+            for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) dice.ClaimFinalReward(box);
+            bingo.CleanTemp();
+            while (bingo.CheckInActivity() && bingo.NextBall() != null) bingo.FixBingoState();
+        }
+    }
+
+    void TakePass()
+    {
+        var pass = Root.MiniGameOceanPassCtrl;
+        if (pass.SaveData.currentPassIndex < 0) return;
+        pass.CalcAndUnlockMostReward();
+        foreach (var tier in pass.CurPassConfig.RewardIds) pass.ClaimFreeReward(tier);
+        if (pass.CanGetFinalReward() && Watch()) pass.ClaimFinalReward();
+    }
+
+    static void BreakPig()
+    {
+        var pig = Root.MiniGamePigCtrl;
+        pig.TryFinishActivity();
+        if (pig.CheckWillEnterActivity()) pig.StartNewMiniGameCycle();
+        pig.CleanCoinCache();
+        if (pig.isFull() || pig.GetActivityFinishLocalTime() - World.Current.Clock.Local < TimeSpan.FromDays(1)) pig.AddReward();
+    }
+
+    static void SaveFish()
+    {
+        var game = Root.MiniGameSaveFishCtrl;
+        game.TryFinishActivity();
+        if (game.CheckWillEnterActivity()) game.StartNewMiniGameCycle();
+        if (game.CheckCanClaim(withCache: true)) game.ClaimCurReward();
+    }
+
+    /// <summary>Each round can be tried until it is won.</summary>
+    static void BeatShark()
+    {
+        var clash = Root.FishClashCtrl;
+        if (!clash.IsEnabled()) return;
+        clash.CurColumnId = clash.ColumnCount + 1;
+        clash.ClaimReward();
+    }
+
+    /// <summary>The free gifts, and those for a video as long as he watches any.</summary>
+    void LiftTreasure()
+    {
+        var treasure = Root.endlessRVCtrl;
+        if (treasure.IsOpenActive() is not (1 or 3)) return;
+        while (treasure.IsItemCoolDownTimeEnd() && treasure.GetItemConfig(treasure.GetCurItemId()) is { } gift)
+        {
+            var isForVideo = gift.config.IsRVLevel;
+            if (isForVideo && !Watch()) break;
+            treasure.ClaimItem(treasure.GetCurItemId(), isForVideo);
+        }
+    }
+
+    void WatchForCoins()
+    {
+        var offers = Root.AdsCtrl;
+        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoRested() || !Watch()) return;
+        Purse.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
+        offers.RestHomeVideo();
+    }
+}

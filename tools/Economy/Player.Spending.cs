@@ -1,0 +1,89 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+
+namespace Coralby.Economy;
+
+// What he buys, and where his fish live.
+partial class Player
+{
+    const int FishForCoins = 1, RareFish = 2;
+
+    /// <summary>Coins that he keeps for a helping hand in the next deals.</summary>
+    const int Reserve = 200;
+
+    /// <summary>While he saves for something new, one coin in so many goes into more fish of kinds that he knows.</summary>
+    const int PocketMoney = 3;
+
+    sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Show = null);
+
+    /// <summary>What cards could do after a win.</summary>
+    static IEnumerable<Offer> Shows => ConfigManager.GetCardAniConfigData().Where(static show => !Purse.IsCardAniUnLock(show.Id))
+        .Select(static show => new Offer(show.Cost, Show: show));
+
+    static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Shows).MinBy(static offer => offer.Price);
+
+    /// <param name="type">Those for coins or the rare ones.</param>
+    /// <param name="isNew">Kinds that he never bought, or else those that he knows and that are not sold out.</param>
+    /// <param name="isFree">Without those that wait for a level or a tank.</param>
+    static IEnumerable<Offer> Fish(int type, bool isNew, bool isFree = true) => Sea.GetFishDatas()
+        .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isFree || fish.state == FishState.eUnlocked)
+            && Sea.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
+        .Select(static fish => new Offer(Sea.GetCurrentBoughtPrice(fish.config.ID), fish.config));
+
+    static Offer? Cheapest(int type, bool isNew) => Fish(type, isNew).Where(static offer => HasRoom(offer.Fish!.ID)).MinBy(static offer => offer.Price);
+
+    /// <summary>Whether a tank takes the fish. He goes there with it.</summary>
+    static bool HasRoom(int fish) => TankFor(fish) > 0;
+
+    static int TankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
+        .Where(tank => tank > 0 && Sea.IsAquariumUnlocked(tank) && Sea.CanAddFishInAquarium(fish, tank))
+        .OrderByDescending(static tank => tank == Sea.CurrentAquariumID).FirstOrDefault();
+
+    void Spend()
+    {
+        for (; NextNew() is { } next && next.Price <= Coins - Reserve; bought++) Buy(next);
+        if (NextNew() == null) pocketMoney = Coins;
+        while (Cheapest(FishForCoins, isNew: false) is { } more && more.Price <= Math.Min(pocketMoney, Coins - Reserve))
+        {
+            pocketMoney -= more.Price;
+            Buy(more);
+        }
+        if (!Sea.CheckDiamondFishEnabled(onlyLevelRequire: true)) return;
+        Sea.SetDiamondFishEnabled(true);
+        while ((Cheapest(RareFish, isNew: true) ?? Cheapest(RareFish, isNew: false)) is { } rare && rare.Price <= Diamonds) Buy(rare);
+    }
+
+    void Buy(Offer offer)
+    {
+        var isRare = offer.Fish?.FishType == RareFish;
+        if (!Purse.UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, offer.Price, ItemUsedSourceType.unknown,
+            offer.Show == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true)) throw new InvalidOperationException($"Not enough for {offer}");
+        if (offer.Show is { } show)
+        {
+            Purse.UnlockAni(show.Id);
+            news.Add($"win show {show.Id}");
+            return;
+        }
+        if (TankFor(offer.Fish!.ID) is var tank && tank != Sea.CurrentAquariumID) Sea.SwitchAquarium(tank);
+        Sea.GetNewFish(offer.Fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
+        SeeFishArrive();
+    }
+
+    /// <summary>New fish drop into their tank, and with them goals of the ocean tour are reached.</summary>
+    void SeeFishArrive()
+    {
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        news.AddRange(Sea.GetAllOwnedFishes(Sea.CurrentAquariumID).Where(kinds.Add).Select(static fish => $"fish {fish}"));
+        var tour = Root.OceanTourCtrl;
+        tour.OnBuyNewFish();
+        foreach (var goal in tour.GetStateDataList().Where(tour.Claim).Select(static goal => goal.config!.RewardID).ToList())
+        {
+            var isTank = ItemHelper.GetItemClass(goal) == ItemClass.eAquarium;
+            news.Add($"{(isTank ? "tank" : "decoration")} {goal}");
+            if (!isTank) continue;
+            Sea.OnAquarStressOver(goal);
+            Sea.SwitchAquarium(goal);
+        }
+    }
+}
