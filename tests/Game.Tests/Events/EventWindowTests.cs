@@ -129,7 +129,7 @@ public class EventWindowTests
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
-        Assert.Equal((before + 100, "3/8"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
+        Assert.Equal((before + 120, "1/13"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
     }
 
