@@ -44,10 +44,10 @@ public static class ToolDateTime
         return ts.ToString(ts.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>"2d 5h" for more than a day.</summary>
+    /// <summary>"2d 5h" from a day on.</summary>
     public static string GetTimeCountDownStringWithDay(TimeSpan ts)
     {
-        if (ts.TotalDays <= 1) return GetTimeCountDownString(ts);
+        if (ts.TotalDays < 1) return GetTimeCountDownString(ts);
         return ts.Hours == 0 ? $"{ts.Days}d" : $"{ts.Days}d {ts.Hours}h";
     }
 

@@ -9,6 +9,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
 {
     const float Width = 700, Height = 200, Rung = -66;
 
+    /// <summary>How much is seen of gifts that come later.</summary>
+    const float Far = .6f;
+
     public required Text TierNumber { get; init; }
     public required RungGift Free { get; init; }
     public required RungGift Video1 { get; init; }
@@ -29,13 +32,12 @@ public sealed partial class MiniGameOceanPassCellView : Component
             .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (.75f, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
             .On("Plate/Next").Active((0, true), (.75f, false)).On("Plate/Open").Active((0, false), (.75f, true)).On("Plate/Closed").Active((0, false))
-            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1))
-                .On("Gifts").Alpha((0, .92f), (.75f, .92f), (1.2f, 1)),
+            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1)),
         new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true))
             .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
             .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
                 .Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
-            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, .62f), (.6f, .92f)),
+            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, Far), (.6f, 1)),
         State("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
             .Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
     ];
@@ -43,8 +45,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
     static Clip State(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
         .On("Rung/Open").Active((0, isOpen)).Alpha((0, 1)).On("Rung/Closed").Active((0, !isOpen))
         .On("Plate").Scale((0, 1)).On("Plate/Open").Active((0, isOpen)).On("Plate/Next").Active((0, isNext)).On("Plate/Closed").Active((0, !isOpen && !isNext))
-        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts")
-            .Alpha((0, isOpen ? 1 : isNext ? .92f : .62f));
+        .On("Next").Active((0, isNext)).Scale((0, 1)).Turn((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, 1));
 
     static readonly Clip calling = new Clip("Calling", 1.8f).Loop().Turn((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
 
@@ -91,15 +92,15 @@ public sealed partial class MiniGameOceanPassCellView : Component
 /// <summary>A gift in its bubble that stands on a rung.</summary>
 public sealed class RungGift : Component
 {
+    public required Image Bubble { get; init; }
     public required Image Icon { get; init; }
     public required Text Count { get; init; }
 
     internal static RungGift Build(Node parent, string bubble, float x)
     {
         var node = parent.Box(116, 116, x, 32, "Gift");
-        node.Icon(bubble, 128);
         node.Clips.Add(appear).First = "";
-        return node.Attach(new RungGift { Icon = node.Icon("coin", 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
+        return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon("coin", 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
     }
 
     static readonly Clip appear = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
@@ -109,4 +110,7 @@ public sealed class RungGift : Component
         Icon.Picture = Kit.IconPicture(icon, Palette.Violet);
         Count.Value = count;
     }
+
+    /// <summary>Its pictures pale; its number stays legible.</summary>
+    public void Fade(float alpha) => Bubble.Tint = Icon.Tint = SKColors.White.A(alpha);
 }

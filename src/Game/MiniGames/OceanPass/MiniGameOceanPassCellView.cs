@@ -49,6 +49,7 @@ partial class MiniGameOceanPassCellView
     {
         if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
         if (state == "ShowBtn") ShowButtons(isOpen: true);
+        foreach (var gift in new[] { Free, Video1, Video2 }) gift.Fade(state == "NormalClose" ? Far : 1);
         Node.Clips.Play(state);
     }
 

@@ -2,6 +2,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
@@ -15,9 +16,12 @@ partial class GameViewController
         GetGameCtrl().MiniGameSaveFishCtrl, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
 
     /// <summary>Announces the event.</summary>
-    public void ShowMiniGameSaveFishEnableUI() => ShowMiniGameEnableUI(
-        GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
-        GetGameCtrl().MiniGameSaveFishCtrl.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
+    public void ShowMiniGameSaveFishEnableUI()
+    {
+        ShowMiniGameEnableUI(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
+            GetGameCtrl().MiniGameSaveFishCtrl.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
+        GameLogController.LogNewbieStep(NewbieStep.guide_enter_savefish_enable_ui);
+    }
 
     public void ShowMiniGameSaveFishUI()
     {

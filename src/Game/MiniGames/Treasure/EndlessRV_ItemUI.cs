@@ -3,6 +3,7 @@ using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
+using SkiaSharp;
 
 namespace Coralby.Game.MiniGames;
 
@@ -10,7 +11,9 @@ namespace Coralby.Game.MiniGames;
 public sealed class EndlessRV_ItemUI : Component
 {
     const int Most = 3;
-    const float Waiting = .6f;
+
+    /// <summary>The button's face; the time on it stays bright.</summary>
+    static readonly SKColor waiting = SKColors.White.A(.6f);
 
     // They swing a little in the current.
     static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, -1.2f), (2, 1.2f, Ease.InOutSine), (4, -1.2f, Ease.InOutSine));
@@ -62,7 +65,6 @@ public sealed class EndlessRV_ItemUI : Component
             return (place, place.Icon("coin", 128, -40), place.Amount("", 100, 66, -14, 58));
         }).ToArray();
         var free = card.Button("Endless_Treasure_Free_Btn", Role.Main, width - 56, 92, 0, 74 - height / 2);
-        free.Node.Attach<Group>();
         var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, "video");
         var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
         chains.Name = "Lock";
@@ -119,11 +121,11 @@ public sealed class EndlessRV_ItemUI : Component
     /// <summary>The button says how long the gift still needs.</summary>
     void CountTo(DateTime readyAt)
     {
-        var group = freeBtn.Node.Get<Group>()!;
-        group.Alpha = readyAt > World.Clock.Local ? Waiting : 1;
+        var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
+        face.Tint = readyAt > World.Clock.Local ? waiting : SKColors.White;
         countDown.Init(readyAt, () =>
         {
-            group.Alpha = 1;
+            face.Tint = SKColors.White;
             freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
         });
     }
