@@ -61,7 +61,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         gifts.Attach<Group>();
         var free = RungGift.Build(gifts, "bubble", -186);
         var (video1, video2) = (RungGift.Build(gifts, "violet bubble", 186), RungGift.Build(gifts, "violet bubble", 236));
-        video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: -50, y: 42).Node.Name = "Video";
+        video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: 52, y: 42).Node.Name = "Video";
 
         var plate = node.Box(78, 78, 0, Rung, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
