@@ -49,6 +49,7 @@ public class BoardPlayTests
             play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is not { CurrentButtonLockState: true }, atMost: 15);
             play.Step(1);
             play.AssertNoLocks();
+            Assert.Equal(1, play.World.TimeScale);
             Assert.True(Coins >= before, $"{before - Coins} coins are lost after {moment * .1} s");
         }
     }
@@ -80,6 +81,23 @@ public class BoardPlayTests
             KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
             GameViewController.Instance.ShowHomeUI();
         }
+    }
+
+    [Fact]
+    public void A_touch_hurries_the_penguin_and_nothing_else()
+    {
+        var seconds = new double[2];
+        for (var touches = 0; touches < 2; touches++)
+        {
+            using var play = Preview.Open("MiniGameDiceUI");
+            play.Step(1.2);
+            play.Tap("Bottom/Button");
+            play.Step(1);
+            if (touches > 0) play.Tap(0, 0);
+            for (; play.World.Input.IsLocked; seconds[touches] += .1) play.Step(.1);
+            Assert.Equal(1, play.World.TimeScale);
+        }
+        Assert.True(seconds[1] < seconds[0] / 2, $"{seconds[0]} {seconds[1]}");
     }
 
     [Theory]
