@@ -48,6 +48,8 @@ public static class MenuPreviews
             presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, Themes());
             TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Below<Tabs>()!.All[1].Value = true);
         }),
+        ["CardDeckDetailUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCardDeckDetailUI(12001)),
+        ["BackgroundUnlockUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowBackgroundUnlockUI(10002)),
         ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
         ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? Best() : [])),
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData

@@ -14,6 +14,8 @@ public static class MenuTemplates
         assets.Add(nameof(PlayerLevelRewardUI), PlayerLevelRewardUI.Build);
         assets.Add(nameof(ShopUI), ShopUI.Build);
         assets.Add(nameof(CollectionInGameUI), CollectionInGameUI.Build);
+        assets.Add(nameof(CardDeckDetailUI), CardDeckDetailUI.Build);
+        assets.Add(nameof(BackgroundUnlockUI), BackgroundUnlockUI.Build);
         assets.Add(nameof(FreeCoinsUI), FreeCoinsUI.Build);
         assets.Add(nameof(PersonalCenterUI), PersonalCenterUI.Build);
         assets.Add(nameof(EditPlayerInfoUI), EditPlayerInfoUI.Build);

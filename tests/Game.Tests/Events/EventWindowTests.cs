@@ -164,4 +164,37 @@ public class EventWindowTests
         Assert.Equal((3, true), (Week.GetFinishedDayCountInWeek(), Week.HasClaimedSmallReward));
         play.Step(2);
     }
+
+    [Fact]
+    public void A_box_of_the_dive_pays_once_and_a_won_deal_leads_on()
+    {
+        using var play = Open("BetMapUI");
+        play.Step(1.5);
+        var before = Coins;
+        play.Tap("BetMapUI/Map/Box");
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        play.Step(.3);
+        play.Tap("ClaimUI/Claim");
+        play.Step(4);
+        Assert.Equal(before + 100, Coins);
+        play.Tap("BetMapUI/Foot/Button");
+        play.Step(2);
+        Assert.Equal((6, true), (Root.betProgressCtrl.SaveData.finishedLevelCount, Window<BetMapUI>().ViewLifeState == ViewLifeState.Normal));
+        Assert.False(Root.betProgressCtrl.ClaimMapReward(5));
+    }
+
+    [Fact]
+    public void A_full_star_chest_comes_to_the_middle_and_pays_what_it_shows()
+    {
+        using var play = Open("HomeUI star chest");
+        var before = Coins;
+        play.StepUntil(() => play.TryFind("StarRewardCycleUI/Button") is { } claim && !Window<StarRewardCycleUI>().CurrentButtonLockState);
+        play.Tap("StarRewardCycleUI/Button");
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        play.Step(.3);
+        play.Tap("ClaimUI/Claim");
+        play.Step(4);
+        Assert.Equal((before + 200, false), (Coins, Root.StarChestCtrl.CanClaimCurrentReward(includeCache: true)));
+        play.AssertNoLocks();
+    }
 }

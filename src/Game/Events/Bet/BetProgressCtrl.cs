@@ -117,7 +117,7 @@ public sealed class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
 
     bool CanClaim(BetMapRewardConfigData box) => box.levelPos <= saveData.finishedLevelCount && !saveData.gotRewardLevels.Contains(box.levelPos);
 
-    static List<BetMapRewardConfigData> GetBoxes() =>
+    public static List<BetMapRewardConfigData> GetBoxes() =>
     [
         .. FeatureConfigMgr.GetValueListByKey<int>(Bet_MapRewardPos)
             .Zip(FeatureConfigMgr.GetValueListByKey<string>(Bet_MapRewardData),

@@ -59,7 +59,7 @@ partial class HomeUI
 
     Text BuildRank()
     {
-        var badge = rankListBtn.Node.Box(62, 62, -40, 34, "Rank");
+        var badge = rankListBtn.Node.Box(62, 62, -32, 34, "Rank");
         badge.Picture(Pictures.Of("home rank", SeaThings.Rosette(62, Palette.Gold)));
         return badge.Title("", 50, y: 4, size: 25, on: Palette.Amber);
     }

@@ -122,6 +122,6 @@ static partial class AAConst
         WeeklyChallengeLevelItem WeeklyChallengeUI CommonBgItem CommonBgRoot CommonTipArrowUI CommonTipCollection CommonTipLevelUpItem CommonTipUI
         KvUIManager MiniGameMergeGameUI MiniGameMergeRewardUI MiniGameMergeHelpUI
         CompensationUI ConvertUI NoNetworkUI NotificationEnableFlowUI NotificationNoticeUI NotificationTutorialUI OptoutUI RateUsStarsUI ScoreDescUI
-        UpdateNoticeUI VersionUpgradeUI
+        UpdateNoticeUI VersionUpgradeUI BackgroundUnlockUI BetEnableTipUI BetMapUI BetQuitConfirmUI CardDeckDetailUI
         """;
 }

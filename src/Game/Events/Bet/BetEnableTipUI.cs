@@ -1,0 +1,30 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <param name="enterAction">Opens the map.</param>
+public sealed record BetEnableTipUIData(Action enterAction);
+
+/// <summary>Tells that the dive begins.</summary>
+public sealed class BetEnableTipUI : UIWindowBase<BetEnableTipUIData>
+{
+    NormalButtonTextController okBtn = null!;
+
+    public static BetEnableTipUI Build(Node parent) => Kit.Tale<BetEnableTipUI>(parent, "BetMode_title", "BetMode_enable_text",
+        Waters.View(Water.Deep, Kit.TaleView, 470), 926, static (ui, tale) =>
+    {
+        tale.View.Rays(700, y: 20).CoversWindow = false;
+        tale.View.Icon("treasure", 300, 0, -50);
+        foreach (var (x, y, size) in new[] { (-186f, 92f, 96f), (0, 150, 84), (186, 92, 96) }) tale.View.Box(0, 0, x, y, "Pearl").Floats().Icon("pearl", size);
+        tale.View.Glints(520, 400);
+        ui.okBtn = tale.Foot.Button("MiniGame_start", Role.Main, 400, 116, y: 22);
+    }, Role.Theme);
+
+    protected override void InitExternalData(BetEnableTipUIData data) => okBtn.Init(() =>
+    {
+        CloseView();
+        data.enterAction();
+    });
+}

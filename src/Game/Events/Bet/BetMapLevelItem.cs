@@ -1,0 +1,73 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <summary>A level on the map: still closed, next, or won.</summary>
+public sealed class BetMapLevelItem : Component
+{
+    const float Size = 92, Breath = .2f, FadeTime = .5f;
+
+    public required Text levelText { get; init; }
+
+    /// <summary>By state, the later over the earlier.</summary>
+    public required Group[] Looks { get; init; }
+
+    public static BetMapLevelItem Build(Node parent)
+    {
+        var node = parent.Box(Size, Size, name: "Level");
+        Group[] looks = [Look("Lock", false, false), Look("Current", true, false), Look("Passed", true, true)];
+        return node.Attach(new BetMapLevelItem { Looks = looks, levelText = node.Title("", Size - 22, y: 2, size: 42, on: Palette.Amber) });
+
+        Group Look(string name, bool isLit, bool isDone)
+        {
+            var look = node.Box(Size, Size, name: name);
+            if (isLit && !isDone) look.Picture(Pictures.Of("dive here", Ui.Glow(Size * 2.2f, new(0xFFFFF2B0))));
+            look.Picture(Pictures.Of($"dive stage {isLit}", HomeArt.Stage(Size, isLit)));
+            if (isDone) look.Tick(52, 36, -30);
+            return look.Attach<Group>();
+        }
+    }
+
+    public void Init(int level, MapLevelPointState state, bool withAnim)
+    {
+        levelText.Value = level.ToString(CultureInfo.InvariantCulture);
+        for (var i = 0; i < Looks.Length; i++) (Looks[i].Node.Active, Looks[i].Alpha) = (i == (int)state, 1);
+        if (!withAnim || state == MapLevelPointState.Lock) return;
+        // It turns from what it was before.
+        var (before, now) = (Looks[(int)state - 1], Looks[(int)state]);
+        (before.Node.Active, now.Alpha) = (true, 0);
+        now.FadeTo(1, FadeTime).Delay(Breath).Then(() => before.Node.Active = false);
+    }
+}
+
+/// <summary>A box beside the way. One tap opens it when the player has come so far.</summary>
+public sealed class BetMapRewardBoxItem : Component
+{
+    const float Size = 112;
+
+    public required StarRewardCycleChestItem Chest { get; init; }
+    public required EventButtonController triggerBtn { get; init; }
+
+    public static BetMapRewardBoxItem Build(Node parent)
+    {
+        var node = parent.Box(Size, Size, name: "Box");
+        return node.Attach(new BetMapRewardBoxItem { Chest = StarRewardCycleChestItem.Build(node, Size), triggerBtn = node.Tappable() });
+    }
+
+    public void Init(BetMapUI map, int level, RewardClaimState state)
+    {
+        Chest.button.Node.Deaf = true;
+        Chest.SetData(level, state);
+        triggerBtn.Init(() =>
+        {
+            if (Chest.claimStateInView != RewardClaimState.Unlock) return;
+            Chest.SetData(level, RewardClaimState.Claimed);
+            map.ClaimMapReward(level);
+        });
+    }
+}

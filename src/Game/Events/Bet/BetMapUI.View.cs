@@ -1,0 +1,74 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+partial class BetMapUI
+{
+    const float FootHeight = 196, StartX = -74, Swing = 214, Step = 94, Highest = 424;
+
+    readonly List<BetMapLevelItem> levels = [];
+    readonly List<BetMapRewardBoxItem> boxes = [];
+    FlyCoinBar flyCoinBar = null!;
+    EventButtonController settingBtn = null!;
+    Node contentLayer = null!, wayLayer = null!, curLevelTipItem = null!, plusSign = null!;
+    NormalButtonTextController startBetGameBtn = null!, nextBetTimesBtn = null!, allLevelPassBtn = null!;
+    Text ticketCost = null!, goldCost = null!;
+
+    public static BetMapUI Build(Node parent) => Kit.SeaPage<BetMapUI>(parent, "BetMode_title", Water.Deep, static (ui, body) =>
+    {
+        var top = body.PageTop();
+        ui.flyCoinBar = top.CoinBar(-272, 4, 184);
+        ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 2);
+        top.Close(322, 2).Init(ui.CloseView);
+
+        ui.contentLayer = body.Box(0, 0, name: "Map");
+        ui.wayLayer = ui.contentLayer.Box(0, 0, name: "Way");
+        ui.curLevelTipItem = ui.contentLayer.Box(0, 0, name: "Here");
+        ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floats().Icon("pointer", 70).Node.Rotation = -90;
+
+        var foot = body.Parent!.Bottom(FootHeight, "Foot");
+        foot.Wave(FootHeight);
+        ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10);
+        var cost = ui.startBetGameBtn.SecondLine();
+        ui.ticketCost = Cost("pearl");
+        ui.plusSign = cost.Title("+", size: 36, on: Palette.Leaf).Node;
+        ui.goldCost = Cost("coin");
+        ui.nextBetTimesBtn = foot.Button("", Role.Bonus, 150, 128, 224, -10);
+        ui.allLevelPassBtn = foot.Button("BetMode_LevelList_solved", Role.Second, 400, 116, 0, -10, "tick");
+
+        Text Cost(string icon)
+        {
+            var part = cost.Row(4);
+            part.Icon(icon, 42);
+            return part.Title("", size: 34, on: Palette.Leaf);
+        }
+    }, FootHeight);
+
+    /// <summary>The way swings from side to side while it leads down.</summary>
+    static Vector2 PlaceOf(int level) => new(Swing * MathF.Sin((level - 1) * MathF.PI / 4), Highest - (level - 1) * Step);
+
+    void AddLevel()
+    {
+        var level = levels.Count + 1;
+        if (level > 1)
+            for (var dot = 1; dot <= 3; dot++)
+                wayLayer.Picture(Pictures.Of("dive dot", Ui.Knob(16))).Node.Position = Vector2.Lerp(PlaceOf(level - 1), PlaceOf(level), dot / 4f);
+        levels.Add(World.Build(() => BetMapLevelItem.Build(contentLayer)));
+        levels[^1].Node.Position = PlaceOf(level);
+        curLevelTipItem.ToFront();
+    }
+
+    /// <summary>A box stands beside its level, where the way leaves room.</summary>
+    void AddBox(int level)
+    {
+        var box = World.Build(() => BetMapRewardBoxItem.Build(contentLayer));
+        var place = PlaceOf(level);
+        box.Node.Position = place + (MathF.Abs(place.X) < 1 ? new Vector2(160, -40) : new(MathF.Sign(place.X) * 140, 0));
+        boxes.Add(box);
+    }
+}

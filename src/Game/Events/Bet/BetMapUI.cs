@@ -1,0 +1,103 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+public enum MapLevelPointState { Lock, Current, Passed }
+
+public sealed class BetMapUIData
+{
+    public required int betTimes { get; init; }
+    public required int finishedLevelCount { get; init; }
+
+    /// <summary>The last deal was won, and the map has still to show it.</summary>
+    public bool isFinishJustNow { get; init; }
+
+    /// <summary>The player has never played for a stake: it stays single.</summary>
+    public bool isCurTheFirstLevelInAllCycle { get; init; }
+    public required IReadOnlyList<BetMapRewardConfigData> mapRewardDatas { get; init; }
+
+    /// <summary>The boxes that are open.</summary>
+    public required IReadOnlyList<int> GotRewardLevelIds { get; init; }
+
+    public required Func<int, int> GetItemCount { get; init; }
+    public required Func<int> NextBetTimes { get; init; }
+    public required Action StartBetLevelGame { get; init; }
+    public required Action<int> ClaimMapReward { get; init; }
+    public Action? OnClickCoinBar, ShowSettingUI;
+}
+
+/// <summary>A way through the deep, deal by deal, each played for a stake; boxes wait beside it.</summary>
+public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
+{
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_FAKE_REBOOT];
+
+    public override void HandleEvent(EventData e) => CloseView();
+
+    protected override void InitExternalData(BetMapUIData data)
+    {
+        var (all, finished) = (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent), data.finishedLevelCount);
+        while (levels.Count < all) AddLevel();
+        while (boxes.Count < data.mapRewardDatas.Count) AddBox(data.mapRewardDatas[boxes.Count].levelPos);
+        for (var i = 0; i < all; i++)
+            levels[i].Init(i + 1, i < finished ? MapLevelPointState.Passed : i == finished ? MapLevelPointState.Current : MapLevelPointState.Lock,
+                data.isFinishJustNow && (i == finished || i == finished - 1));
+        foreach (var (box, reward) in boxes.Zip(data.mapRewardDatas))
+            box.Init(this, reward.levelPos, data.GotRewardLevelIds.Contains(reward.levelPos) ? RewardClaimState.Claimed
+                : reward.levelPos <= finished ? RewardClaimState.Unlock : RewardClaimState.Lock);
+        var isOver = finished >= all;
+        curLevelTipItem.Active = !isOver;
+        if (!isOver) curLevelTipItem.Position = levels[finished].Node.Position;
+        (allLevelPassBtn.Node.Active, startBetGameBtn.Node.Active) = (isOver, !isOver);
+        nextBetTimesBtn.Node.Active = !isOver && !data.isCurTheFirstLevelInAllCycle;
+        // Alone it stands in the middle.
+        startBetGameBtn.Node.X = nextBetTimesBtn.Node.Active ? StartX : 0;
+
+        UpdateBetTimes(data.betTimes);
+        flyCoinBar.Init(data.OnClickCoinBar, () => UpdateBetTimes(betTimes));
+        settingBtn.Init(data.ShowSettingUI);
+        startBetGameBtn.Init(StartBetGame);
+        nextBetTimesBtn.Init(ChangeBetTimes);
+        allLevelPassBtn.Init(() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "BetMode_LevelList_solved_btn_tip"));
+    }
+
+    int betTimes;
+
+    /// <summary>Opens a box, once.</summary>
+    public void ClaimMapReward(int level)
+    {
+        if (Data.GotRewardLevelIds.Contains(level)) Debugger.LogDError("error in ClaimMapReward. you have claim this reward");
+        else Data.ClaimMapReward(level);
+    }
+
+    /// <summary>Pearls pay first, coins the rest.</summary>
+    void UpdateBetTimes(int times)
+    {
+        betTimes = times;
+        nextBetTimesBtn.buttonInfoLabel!.PlainText = TextConfigManager.GetText("multiplication_sign") + times.ToString(CultureInfo.InvariantCulture);
+        var tickets = Math.Min(times, Data.GetItemCount(ItemConst.BetTicket));
+        var coins = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCost) * (times - tickets);
+        (ticketCost.Node.Parent!.Active, goldCost.Node.Parent!.Active, plusSign.Active) = (tickets > 0, coins > 0, tickets > 0 && coins > 0);
+        (ticketCost.PlainText, goldCost.PlainText) = (tickets.ToString(CultureInfo.InvariantCulture), coins.ToString("N0", CultureInfo.InvariantCulture));
+        if (Data.GetItemCount(ItemConst.GoldID) < coins) Debugger.LogD("No enough gold");
+    }
+
+    void ChangeBetTimes()
+    {
+        UpdateBetTimes(Data.NextBetTimes());
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.BetTimesChanged, betTimes == BetProgressCtrl.DEFAULT_BET_TIMES
+            ? TextConfigManager.GetText("BetMode_LevelList_bet_btn_tip1") : TextConfigManager.GetText("BetMode_LevelList_bet_btn_tip2", betTimes));
+    }
+
+    void StartBetGame()
+    {
+        LockAllButton();
+        Data.StartBetLevelGame();
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <param name="goldValue">Coins and stars that are lost with the deal.</param>
+/// <param name="starValue"><inheritdoc cref="BetQuitConfirmUIData" path="/param[@name='goldValue']"/></param>
+/// <param name="quitAction">Leaves the deal.</param>
+/// <param name="resumeAction">Goes on with it.</param>
+/// <param name="safeBox">The box in the bar of the table, from which the one in the window comes; null if there is none.</param>
+public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? safeBox);
+
+/// <summary>Shows what lies in the box before the player leaves a deal that is played for a stake.</summary>
+public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
+{
+    const float FlightTime = .5f, UntilFlight = .16f, Small = .3f;
+
+    NormalButtonTextController quitBtn = null!, resumeBtn = null!;
+    Node safeBoxCloseImage = null!;
+    Text goldText = null!, starText = null!;
+    bool hasQuit;
+
+    public static BetQuitConfirmUI Build(Node parent)
+    {
+        var window = Kit.Tale<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text", Waters.View(Water.Deep, Kit.TaleView, 400), 930, static (ui, tale) =>
+        {
+            ui.safeBoxCloseImage = tale.View.Icon("chest", 230, 0, 36).Node;
+            var inside = tale.View.Row(12, y: -128);
+            inside.Icon("coin", 68);
+            ui.goldText = inside.Amount("", size: 48);
+            inside.Icon("star", 68);
+            ui.starText = inside.Amount("", size: 48);
+            ui.resumeBtn = tale.Foot.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
+            ui.quitBtn = tale.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54);
+        }, Role.Theme, foot: 262);
+        window.Head().SetCloseButtonShowState(false);
+        return window;
+    }
+
+    public override void AfterClose()
+    {
+        base.AfterClose();
+        if (!hasQuit) GameMain.Event.Broadcast(MessageEventName.UI_CLOSE_QUIT_CONFIRM_BET);
+    }
+
+    protected override void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState) Resume();
+    }
+
+    protected override void InitExternalData(BetQuitConfirmUIData data)
+    {
+        GameMain.Event.Broadcast(MessageEventName.UI_SHOW_QUIT_CONFIRM_BET);
+        hasQuit = false;
+        (goldText.PlainText, starText.PlainText) = (data.goldValue.ToString("N0", CultureInfo.InvariantCulture),
+            data.starValue.ToString(CultureInfo.InvariantCulture));
+        quitBtn.Init(Quit);
+        resumeBtn.Init(Resume);
+        if (data.safeBox is not { } corner) return;
+        var place = safeBoxCloseImage.WorldPosition;
+        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(Small));
+        safeBoxCloseImage.MoveToWorld(place, FlightTime).Ease(Ease.OutSine);
+        safeBoxCloseImage.ScaleTo(1, FlightTime);
+    }
+
+    void Quit()
+    {
+        hasQuit = true;
+        CloseView();
+        Data.quitAction();
+    }
+
+    void Resume() => Run(GoOn(), "the box on its way back");
+
+    IEnumerator<Wait> GoOn()
+    {
+        LockAllButton();
+        yield return Wait.Seconds(UntilFlight);
+        if (Data.safeBox is { } corner)
+        {
+            safeBoxCloseImage.ScaleTo(Small, FlightTime);
+            yield return Wait.For(safeBoxCloseImage.MoveToWorld(corner.WorldPosition, FlightTime).Ease(Ease.InSine));
+        }
+        CloseView();
+        Data.resumeAction();
+    }
+}

@@ -1,0 +1,39 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The dive for a stake. Its deals are still to come, so nothing in the game leads here.
+partial class GameViewController
+{
+    BetProgressCtrl Bet => GetGameCtrl().betProgressCtrl;
+
+    /// <param name="startDeal">Plays the next deal.</param>
+    public void ShowBetMapUI(Action startDeal)
+    {
+        var (record, own) = (Bet.SaveData, GetPlayerPropertyCtrl());
+        showUIController.Show(GameViewConfigEnum.BetMapUI, new BetMapUIData
+        {
+            betTimes = record.betTimes, finishedLevelCount = record.finishedLevelCount, isFinishJustNow = record.isLevelFinishedJustNow,
+            isCurTheFirstLevelInAllCycle = record.newestLevels.Count == 0, mapRewardDatas = BetProgressCtrl.GetBoxes(),
+            GotRewardLevelIds = record.gotRewardLevels, GetItemCount = id => own.GetItemCount(id, true), NextBetTimes = Bet.SetNextBetTimes,
+            StartBetLevelGame = startDeal, ClaimMapReward = ClaimMapReward, OnClickCoinBar = ShowShopUI, ShowSettingUI = ShowSettingUI,
+        });
+        Bet.OnEnterBetMap();
+    }
+
+    public void ShowBetEnableTipUI(Action enter)
+    {
+        Bet.OnShowEnableTip();
+        showUIController.Show(GameViewConfigEnum.BetEnableTipUI, new BetEnableTipUIData(enter));
+    }
+
+    public void ShowBetQuitConfirmUI(BetQuitConfirmUIData data) => showUIController.Show(GameViewConfigEnum.BetQuitConfirmUI, data);
+
+    void ClaimMapReward(int level)
+    {
+        if (Bet.ClaimMapReward(level)) ShowClaimUI(ItemGotSourceType.bet_chest, Bet.QueryMapReward(level)!);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <summary>The dive on the home screen: how deep the player is, and how long it still lasts.</summary>
+public sealed class HomeUIEnterBetMapBtn : Component
+{
+    public required EventButtonWithRedPointController Button { get; init; }
+    public required Image progressBar { get; init; }
+    public required Node newActivityTip { get; init; }
+
+    /// <summary>It belongs to the column, so that it looks after its button while that is hidden.</summary>
+    public static HomeUIEnterBetMapBtn Build(Node column)
+    {
+        var button = column.Event("treasure", Role.Theme);
+        var isNew = button.Node.Box(84, 34, 18, 50, "New");
+        isNew.Picture(Pictures.Of("new dive", Ui.Badge(84, 34, Palette.Leaf)));
+        isNew.Heading("FishStore_new", 72, size: 21).Tint = SkiaSharp.SKColors.White;
+        return column.Attach(new HomeUIEnterBetMapBtn { Button = button, progressBar = button.Ring(), newActivityTip = isNew });
+    }
+
+    /// <param name="bet">The dive.</param>
+    /// <param name="enter">Opens its map.</param>
+    /// <param name="tell">Tells of it for the first time.</param>
+    public void InitData(BetProgressCtrl bet, Action enter, Action tell)
+    {
+        Button.Init(enter);
+        UpdateContent(bet);
+        Every(1, 0, () =>
+        {
+            UpdateContent(bet);
+            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && !World.Input.IsLocked) tell();
+        });
+    }
+
+    void UpdateContent(BetProgressCtrl bet)
+    {
+        // Asking is what lets the next cycle begin.
+        bet.EnterNewEventState(bet.CheckEventState());
+        var record = bet.SaveData;
+        Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);
+        progressBar.Filled = (float)record.finishedLevelCount / FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
+        newActivityTip.Active = !record.hasEnterMapUI;
+        Button.ShowRedPoint(bet.CheckHasUnclaimedReward(), null);
+        Button.StartCountDown(TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(record.eventEndTime)), null);
+    }
+}

@@ -1,0 +1,31 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+partial class StarRewardCycleUI
+{
+    const float ViewHeight = 500, FootHeight = 200;
+
+    StarRewardCycleChestItem chestCell = null!;
+    StarRewardCycleFishItem fishCell = null!;
+    BaseProgressBarUIController progressBar = null!;
+    NormalButtonTextController claimBtn = null!;
+    Text description = null!;
+
+    public static StarRewardCycleUI Build(Node parent) => Kit.Tale<StarRewardCycleUI>(parent, "StarReward_title", "",
+        Waters.View(Water.Lagoon, Kit.TaleView, ViewHeight), Ui.Head + ViewHeight + FootHeight + 28, static (ui, tale) =>
+    {
+        tale.View.Rays(700, y: 40).CoversWindow = false;
+        tale.View.Glints(480, 360, 0, 40);
+        var reward = tale.View.Box(300, 300, 0, 50, "Reward");
+        ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
+        ui.fishCell = StarRewardCycleFishItem.Build(reward, 300);
+        ui.progressBar = tale.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
+        tale.View.Icon("star", 92, -190, 44 - ViewHeight / 2 + 22);
+        ui.description = tale.Foot.Text("", 520, 2, y: 6, size: 36);
+        ui.claimBtn = tale.Foot.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
+    }, Role.Price, FootHeight);
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+public sealed class StarRewardCycleUIData
+{
+    /// <summary>What the cycle brings: a fish, or what lies in its chest.</summary>
+    public required List<CommonRewardItemData> rewards { get; init; }
+
+    /// <summary>Stars that it takes, and those that the player has.</summary>
+    public required int cost { get; init; }
+
+    /// <inheritdoc cref="cost"/>
+    public required int unClaimedStarCount { get; init; }
+
+    /// <summary>The last star arrives before the player's eyes.</summary>
+    public bool isAutoOpenOnReward { get; init; }
+    public required Action claimAction { get; init; }
+
+    public bool canClaimReward => unClaimedStarCount >= cost;
+
+    public bool isFinalFishReward => rewards is [var reward] && ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish;
+}
+
+/// <summary>The star chest: how many stars it still takes, and what it brings.</summary>
+public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
+{
+    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        Run(StartMakeProgress(), "the stars of the chest");
+    }
+
+    protected override void InitExternalData(StarRewardCycleUIData data)
+    {
+        claimBtn.Init(OnClaim);
+        claimBtn.buttonInfoLabel!.Say(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
+        chestCell.SetTouchAction(_ => ShowContent());
+        (fishCell.Node.Active, chestCell.Node.Active) = (data.isFinalFishReward, !data.isFinalFishReward);
+        var isLit = data.canClaimReward && !data.isAutoOpenOnReward;
+        Show(isLit);
+        ShowStars(data.unClaimedStarCount - (data.isAutoOpenOnReward ? 1 : 0), withAnim: false);
+        var missing = Math.Max(0, data.cost - data.unClaimedStarCount);
+        description.Say(data.isFinalFishReward ? "StarReward_Tip_UnlockFish" : "StarReward_Tip_OpenBox", missing);
+        description.Node.Active = missing > 0;
+        claimBtn.Node.Active = isLit;
+    }
+
+    IEnumerator<Wait> StartMakeProgress()
+    {
+        if (!Data.isAutoOpenOnReward)
+        {
+            yield return Wait.Seconds(UntilTip);
+            if (!Data.canClaimReward) ShowContent();
+            yield break;
+        }
+        LockAllButton();
+        yield return Wait.Seconds(Breath);
+        ShowStars(Data.unClaimedStarCount, withAnim: true);
+        yield return Wait.Seconds(ProgressTime);
+        if (Data.canClaimReward)
+        {
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+            Show(isLit: true);
+            chestCell.Node.ShowEffect("Effect_R5_baozha_small", EffectTime);
+            yield return Wait.Seconds(UntilClaim);
+            claimBtn.Node.Active = true;
+        }
+        UnLockAllButton();
+    }
+
+    void Show(bool isLit)
+    {
+        var state = isLit ? RewardClaimState.Unlock : RewardClaimState.Lock;
+        if (Data.isFinalFishReward) fishCell.SetData(Data.cost, Data.rewards[0].ID, state);
+        else chestCell.SetData(Data.cost, state);
+    }
+
+    void ShowStars(int stars, bool withAnim)
+    {
+        progressBar.SetAnimTime(ProgressTime);
+        progressBar.UpdateProgress(Math.Clamp((float)stars / Data.cost, 0, 1), withAnim);
+        progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{Math.Min(stars, Data.cost)}/{Data.cost}"));
+    }
+
+    void ShowContent()
+    {
+        if (!Data.isFinalFishReward) GlobalRewardsTip.Instance?.ShowRewards(chestCell.Node.WorldPosition, Data.rewards, null, float.NegativeInfinity);
+    }
+
+    void OnClaim()
+    {
+        CloseView();
+        Data.claimAction();
+    }
+}

@@ -1,0 +1,36 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Home;
+
+/// <param name="CardDeckId">The deck.</param>
+/// <param name="GetOwnCardDeckDataById">Finds it among the player's.</param>
+public sealed record CardDeckDetailUIData(int CardDeckId, Func<int, OwnCardDeckData> GetOwnCardDeckDataById);
+
+/// <summary>All cards of a deck, four in a row.</summary>
+public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData>
+{
+    const int CARDDETAILCELL_POKERITEM_COUNT = 4;
+
+    CardDeckConfigEasy? deck;
+
+    protected override void InitExternalData(CardDeckDetailUIData data)
+    {
+        var own = data.GetOwnCardDeckDataById(data.CardDeckId);
+        deck = CardDeckConfigMgr.Instance.GetCardDeckConfigData(own.CardDeckId);
+        this.Head().titleLabel.Say(own.configData?.NameKey ?? "");
+        scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, RowAt);
+    }
+
+    CardDeckDetailCellItem RowAt(int index)
+    {
+        var row = scroller.Take(CardDeckDetailCellItem.Build);
+        for (var i = 0; i < CARDDETAILCELL_POKERITEM_COUNT; i++)
+            row.pokerCardItems[i].Init(deck, KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST[index * CARDDETAILCELL_POKERITEM_COUNT + i]);
+        return row;
+    }
+}

@@ -1,0 +1,27 @@
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// A deck from near, and a new sea to lay cards before.
+partial class GameViewController
+{
+    public void ShowCardDeckDetailUI(int deckId) => showUIController.Show(GameViewConfigEnum.CardDeckDetailUI,
+        new CardDeckDetailUIData(deckId, GetPlayerPropertyCtrl().GetOwnCardDeckDataById));
+
+    public void ShowBackgroundUnlockUI(int backgroundId)
+    {
+        var own = GetPlayerPropertyCtrl();
+        showUIController.Show(GameViewConfigEnum.BackgroundUnlockUI, new BackgroundUnlockUIData
+        {
+            backgroundId = backgroundId,
+            GetBackgroundDataById = own.GetBackgroundDataById,
+            AddBackground = id => own.AddItem(id, 1, ItemGotSourceType.main_level_pass_reward, isAddTemp: false),
+            flyBackground = (id, start) => FlyItemMgr.Instance.FlyCardBackOrFace(own.GetBackgroundDataById(id).configData?.BgSmallName ?? "", start,
+                GetCollectionPageTransform(), Arrived(() => GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH)), 1),
+        });
+    }
+}

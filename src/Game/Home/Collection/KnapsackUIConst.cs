@@ -1,0 +1,24 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The cards of a deck in the order in which the collection shows them.</summary>
+public static class KnapsackUIConst
+{
+    const int Pictures = 16;
+
+    static readonly PokerSuit[] suits = [PokerSuit.Heart, PokerSuit.Spade, PokerSuit.Diamond, PokerSuit.Club];
+
+    /// <summary>The aces, then from the kings down to the twos.</summary>
+    public static IReadOnlyList<PokerCardId> CARDDECKDETAIL_SHOW_LIST { get; } =
+    [
+        .. Enumerable.Range(0, PokerConst.POKER_COUNT_SAME_SUIT).SelectMany(static place => suits.Select(suit =>
+            (PokerCardId)((int)suit * PokerConst.POKER_COUNT_SAME_SUIT + (PokerConst.POKER_COUNT_SAME_SUIT - place) % PokerConst.POKER_COUNT_SAME_SUIT + 1))),
+    ];
+
+    /// <summary>The aces and the court are drawn first, the others after them.</summary>
+    public static IReadOnlyList<PokerCardId> DRAWCARD_PRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Take(Pictures)];
+
+    /// <inheritdoc cref="DRAWCARD_PRIORITY_CARD_LIST"/>
+    public static IReadOnlyList<PokerCardId> DRAWCARD_NONPRIORITY_CARD_LIST { get; } = [.. CARDDECKDETAIL_SHOW_LIST.Skip(Pictures)];
+}
