@@ -100,6 +100,21 @@ public class BoardPlayTests
         Assert.True(seconds[1] < seconds[0] / 2, $"{seconds[0]} {seconds[1]}");
     }
 
+    [Fact]
+    public void The_key_that_opens_the_first_ladder_turns_after_its_lesson()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        Root.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
+        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI { CurrentButtonLockState: false });
+        Assert.Equal(0, Root.MiniGameOceanPassCtrl.CurPassRewardIndex);
+        play.Key(Key.Escape);
+        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Tap("Take");
+    }
+
     [Theory]
     [InlineData("MiniGameDiceUI", 40206)]
     [InlineData("MiniGameBingoUI", 40209)]
