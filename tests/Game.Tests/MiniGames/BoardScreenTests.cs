@@ -17,6 +17,7 @@ public class BoardScreenTests
     static readonly Dictionary<string, Board> boards = new()
     {
         ["wheel"] = new("TurnTableUI", 100, static play => Twice(play, "TurnTableUI/Page/Bottom/Button"), 9),
+        ["wheel pushed by hand"] = new("TurnTableUI", 100, static play => Drag(play, "Wheel/Item6/Reward", "Wheel/Item1/Reward"), 9),
         ["treasure"] = new("EndlessRV_MainUI", 30, static play => Twice(play, "Item1/Hanger/Card/Button"), 3.5),
         ["pig"] = new("TurnTableUI", 200, static play => Twice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
         {
@@ -161,9 +162,11 @@ public class BoardScreenTests
         }
     }
 
-    static void DragTo(TestPlay play, string target)
+    static void DragTo(TestPlay play, string target) => Drag(play, "Self/Fish", target);
+
+    static void Drag(TestPlay play, string start, string target)
     {
-        play.Down(play.Find("Self/Fish").PointToWorld(default));
+        play.Down(play.Find(start).PointToWorld(default));
         play.MoveTo(play.Find(target).PointToWorld(default));
         play.Up();
     }

@@ -24,7 +24,12 @@ partial class MiniGameOceanPassCellView
         for (var i = 0; i < TipBtns.Length; i++)
         {
             var (button, text) = (TipBtns[i], i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage");
-            button.Init(() => GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110));
+            button.Init(() =>
+            {
+                // An open gift is taken by reaching for it, too.
+                if (pass.ReachedRewardIndex(tier.index)) ClaimFree();
+                else GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110);
+            });
         }
         Refresh();
     }
@@ -59,6 +64,7 @@ partial class MiniGameOceanPassCellView
         (FreeTaken.Active, FreeClaimBtn.Node.Active) = (isFreeTaken, isOpen && !isFreeTaken);
         (VideoTaken.Active, VideoClaimBtn.Node.Active) = (isVideoTaken, isOpen && !isVideoTaken);
         foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
+        if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }
 
     void ClaimFree()

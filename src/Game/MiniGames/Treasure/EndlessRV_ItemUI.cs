@@ -40,6 +40,9 @@ public sealed class EndlessRV_ItemUI : Component
     public required Node lockObject { get; init; }
     public required Node laterFace { get; init; }
 
+    /// <summary>The whole card.</summary>
+    public required TouchArea touch { get; init; }
+
     /// <summary>Moves the card; its node keeps its place on the line.</summary>
     public required Clips Motion { get; init; }
 
@@ -57,6 +60,7 @@ public sealed class EndlessRV_ItemUI : Component
         hanger.Attach<Group>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
         card.Clips.Add(swing);
+        var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
         var things = Enumerable.Range(0, Most).Select(_ =>
@@ -73,7 +77,7 @@ public sealed class EndlessRV_ItemUI : Component
         card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, lockObject = chains, laterFace = later, Motion = hanger.Clips,
+            freeBtn = free, rvBtn = video, lockObject = chains, laterFace = later, touch = touch, Motion = hanger.Clips,
             countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });
         things.CopyTo(item.rewards, 0);
