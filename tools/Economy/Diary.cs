@@ -4,10 +4,10 @@ namespace Coralby.Economy;
 
 /// <summary>What one day brought, and what the player has at its end.</summary>
 /// <param name="Goals">Reached on the ocean tour.</param>
-/// <param name="Left">Fish of the shop, win shows and goals of the tour that are still to come.</param>
+/// <param name="Left">Fish of the shop, win dances and goals of the tour that are still to come.</param>
 /// <param name="NextPrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
-/// <param name="Bought">How many kinds of fish and win shows he has bought so far for coins.</param>
-/// <param name="News">Fish, tanks, decorations, win shows and cards that the player never had before.</param>
+/// <param name="Bought">How many kinds of fish and win dances he has bought so far for coins.</param>
+/// <param name="News">Fish, tanks, decorations, win dances and cards that the player never had before.</param>
 public sealed record Day(int Number, int Level, int Earned, int Coins, int Diamonds, int Fish, int Kinds, int Tanks, int Goals, int Left, int NextPrice,
     int Bought, IReadOnlyList<string> News);
 

@@ -15,13 +15,13 @@ partial class Player
     /// <summary>While he saves for something new, one coin in so many goes into more fish of kinds that he knows.</summary>
     const int PocketMoney = 3;
 
-    sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Show = null);
+    sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Dance = null);
 
     /// <summary>What cards could do after a win.</summary>
-    static IEnumerable<Offer> Shows => ConfigManager.GetCardAniConfigData().Where(static show => !Purse.IsCardAniUnLock(show.Id))
-        .Select(static show => new Offer(show.Cost, Show: show));
+    static IEnumerable<Offer> Dances => ConfigManager.GetCardAniConfigData().Where(static dance => !Purse.IsCardAniUnLock(dance.Id))
+        .Select(static dance => new Offer(dance.Cost, Dance: dance));
 
-    static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Shows).MinBy(static offer => offer.Price);
+    static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Dances).MinBy(static offer => offer.Price);
 
     /// <param name="type">Those for coins or the rare ones.</param>
     /// <param name="isNew">Kinds that he never bought, or else those that he knows and that are not sold out.</param>
@@ -58,11 +58,11 @@ partial class Player
     {
         var isRare = offer.Fish?.FishType == RareFish;
         if (!Purse.UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, offer.Price, ItemUsedSourceType.unknown,
-            offer.Show == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true)) throw new InvalidOperationException($"Not enough for {offer}");
-        if (offer.Show is { } show)
+            offer.Dance == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true)) throw new InvalidOperationException($"Not enough for {offer}");
+        if (offer.Dance is { } dance)
         {
-            Purse.UnlockAni(show.Id);
-            news.Add($"win show {show.Id}");
+            Purse.UnlockAni(dance.Id);
+            news.Add($"win dance {dance.Id}");
             return;
         }
         if (TankFor(offer.Fish!.ID) is var tank && tank != Sea.CurrentAquariumID) Sea.SwitchAquarium(tank);

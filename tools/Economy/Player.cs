@@ -81,7 +81,7 @@ public sealed partial class Player : IDisposable
         news.AddRange(Looks.Where(looks.Add).Select(static look => $"cards {look}"));
         var goals = Root.OceanTourCtrl.GetStateDataList().FindAll(static goal => goal.config != null);
         var reached = goals.Count(static goal => goal.state == OceanTourState.eClaimed);
-        var left = Fish(FishForCoins, isNew: true, isFree: false).Concat(Fish(RareFish, isNew: true, isFree: false)).Concat(Shows).Count() + goals.Count - reached;
+        var left = Fish(FishForCoins, isNew: true, isFree: false).Concat(Fish(RareFish, isNew: true, isFree: false)).Concat(Dances).Count() + goals.Count - reached;
         return new(++day, Root.PlayerInfoCtrl.GetPlayerLevel(), earned, Coins, Diamonds, Sea.GetHistoryMaxFishCount(), kinds.Count, Sea.GetOwnAquariumCount(),
             reached, left, NextNew()?.Price ?? 0, bought, news);
     }
