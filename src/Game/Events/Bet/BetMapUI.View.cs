@@ -15,14 +15,14 @@ partial class BetMapUI
     readonly List<BetMapRewardBoxItem> boxes = [];
     FlyCoinBar flyCoinBar = null!;
     EventButtonController settingBtn = null!;
-    Node contentLayer = null!, wayLayer = null!, curLevelTipItem = null!, plusSign = null!;
+    Node contentLayer = null!, wayLayer = null!, curLevelTipItem = null!, plusSign = null!, handTipLayer = null!;
     NormalButtonTextController startBetGameBtn = null!, nextBetTimesBtn = null!, allLevelPassBtn = null!;
     Text ticketCost = null!, goldCost = null!;
 
     public static BetMapUI Build(Node parent) => Kit.SeaPage<BetMapUI>(parent, "BetMode_title", Water.Deep, static (ui, body) =>
     {
         var top = body.PageTop();
-        ui.flyCoinBar = top.CoinBar(-272, 4, 184);
+        ui.flyCoinBar = top.CoinBar(-268, 4, 196);
         ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 2);
         top.Close(322, 2).Init(ui.CloseView);
 
@@ -38,8 +38,11 @@ partial class BetMapUI
         ui.ticketCost = Cost("pearl");
         ui.plusSign = cost.Title("+", size: 36, on: Palette.Leaf).Node;
         ui.goldCost = Cost("coin");
+        ui.handTipLayer = foot.Box(0, 0, 70, -16, "Hand");
+        GuideHandItem.Build(ui.handTipLayer);
+        ui.handTipLayer.Deaf = true;
         ui.nextBetTimesBtn = foot.Button("", Role.Bonus, 150, 128, 224, -10);
-        ui.allLevelPassBtn = foot.Button("BetMode_LevelList_solved", Role.Second, 400, 116, 0, -10, "tick");
+        ui.allLevelPassBtn = foot.Button("DailyChallenge_solved", Role.Second, 400, 116, 0, -10, "tick");
 
         Text Cost(string icon)
         {

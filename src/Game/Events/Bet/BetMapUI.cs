@@ -56,6 +56,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         if (!isOver) curLevelTipItem.Position = levels[finished].Node.Position;
         (allLevelPassBtn.Node.Active, startBetGameBtn.Node.Active) = (isOver, !isOver);
         nextBetTimesBtn.Node.Active = !isOver && !data.isCurTheFirstLevelInAllCycle;
+        handTipLayer.Active = !isOver && data.isCurTheFirstLevelInAllCycle;
         // Alone it stands in the middle.
         startBetGameBtn.Node.X = nextBetTimesBtn.Node.Active ? StartX : 0;
 

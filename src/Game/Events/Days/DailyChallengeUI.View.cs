@@ -17,27 +17,33 @@ partial class DailyChallengeUI
     readonly Image[] levels = new Image[3];
     FlyCoinBar flyCoinBar = null!;
     Text monthText = null!, dayText = null!;
-    EventButtonController preBtn = null!, nextBtn = null!;
-    NormalButtonTextController playBtn = null!;
+    EventButtonController preBtn = null!, nextBtn = null!, questionBtn = null!;
+    NormalButtonTextController playBtn = null!, solveBtn = null!;
 
     public static DailyChallengeUI Build(Node parent) =>
         Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
     {
         ui.flyCoinBar = body.PageTop().CoinBar(-274, 4, 176, withPlus: false);
+        ui.questionBtn = body.PageTop().Round("help", Role.Second, 76, 316, 4);
         var head = body.Top(120, "Month");
         ui.monthText = head.Title("", 460, size: 46, on: Palette.Violet);
         ui.preBtn = head.Round("left", Role.Second, 80, -300);
         ui.nextBtn = head.Round("right", Role.Second, 80, 300);
         var days = body.Top(0, "Days");
+        // The week begins on a Sunday here.
+        for (var i = 0; i < Columns; i++)
+            days.Heading(FormattableString.Invariant($"DailyChallenge_Week_{(i + 6) % Columns + 1}"), 92, x: (i - Columns / 2) * Across, y: -138, size: 28)
+                .Tint = new(0xFF8A2F5E);
         for (var i = 0; i < ui.cells.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * Across, -176 - row * Down);
+            ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * Across, -208 - row * Down);
         }
         var foot = body.Bottom(290, "Day");
         ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);
         for (var i = 0; i < 3; i++) ui.levels[i] = foot.Icon(DailyChallengeDayCell.Crown(i + 1), 104, -30 + i * 130, 74);
         ui.playBtn = foot.Button("Common_play", Role.Main, 380, 108, y: -62);
+        ui.solveBtn = foot.Button("DailyChallenge_solved", Role.Second, 380, 108, y: -62, icon: "tick");
     });
 }
 

@@ -7,7 +7,9 @@ namespace Coralby.Game.Events;
 
 /// <param name="challenges">The months.</param>
 /// <param name="PlayDailyChallengeLevel">Starts the deal that the day has entered.</param>
-public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<DailyChallengeDayData> PlayDailyChallengeLevel);
+/// <param name="ShowDailyChallengeQuestionTip">Tells what the crowns are.</param>
+public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<DailyChallengeDayData> PlayDailyChallengeLevel,
+    Action ShowDailyChallengeQuestionTip);
 
 /// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
@@ -32,7 +34,9 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         flyCoinBar.Init(null, null);
         preBtn.Init(() => Turn(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
         nextBtn.Init(() => Turn(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
+        questionBtn.Init(data.ShowDailyChallengeQuestionTip);
         playBtn.Init(Play);
+        solveBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
         levels[^1].Node.Tappable().Init(ShowDrawTip);
     }
 
@@ -65,7 +69,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         var solved = day.GetDisplayFinishedLevelCount();
         for (var i = 0; i < levels.Length; i++) levels[i].Alpha = i < solved ? 1 : .4f;
         dayText.Say(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
-        playBtn.Node.Active = !day.IsAllLevelFinish();
+        (playBtn.Node.Active, solveBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
     }
 
     void Play()
