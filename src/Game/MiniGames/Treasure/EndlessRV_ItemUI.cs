@@ -15,8 +15,8 @@ public sealed class EndlessRV_ItemUI : Component
     /// <summary>The button's face; the time on it stays bright.</summary>
     static readonly SKColor waiting = SKColors.White.A(.6f);
 
-    // They swing a little in the current.
-    static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, -1.2f), (2, 1.2f, Ease.InOutSine), (4, -1.2f, Ease.InOutSine));
+    // The next one swings a little in the current; chains hold the others still.
+    static readonly Clip swing = new Clip("Swing", 4).Loop().Turn((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine), (4, 0, Ease.InSine));
 
     // It jumps open, drops off the line, and hangs itself up again at its end.
     static readonly Clip[] states =
@@ -59,7 +59,7 @@ public sealed class EndlessRV_ItemUI : Component
         hanger.Clips.Add(states).First = "";
         hanger.Attach<Group>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
-        card.Clips.Add(swing);
+        card.Clips.Add(swing).First = "";
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
@@ -107,6 +107,7 @@ public sealed class EndlessRV_ItemUI : Component
         (freeBtn.Node.Active, rvBtn.Node.Active) = (!date.config.IsRVLevel, date.config.IsRVLevel);
         lockObject.Active = laterFace.Active = IsLocked;
         lockObject.Clips.Play("Lock");
+        touch.Node.Clips.Play(IsLocked ? "" : "Swing");
         if (IsLocked) freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
         else CountTo(readyAt);
     }
@@ -117,6 +118,7 @@ public sealed class EndlessRV_ItemUI : Component
         if (!Node.Active || !IsLocked) return;
         (IsLocked, laterFace.Active) = (false, false);
         lockObject.Clips.Play("Open", _ => lockObject.Active = false);
+        touch.Node.Clips.Play("Swing");
         CountTo(readyAt);
     }
 
