@@ -98,6 +98,8 @@ public class VideoTests
         var game = play.World;
         var time = game.Time;
 
+        // Two taps in one frame ask for one film.
+        Ask();
         Ask();
         play.Step(0.3);
         Assert.NotSame(game, game.Front);

@@ -6,6 +6,9 @@ namespace Coralby.Game.Screens;
 // Videos that the player watches for a reward.
 partial class GameViewController
 {
+    /// <summary>The frame after which a video can be asked for again: until it shows, a second tap of an impatient hand asks for nothing.</summary>
+    long videoAskedUntil;
+
     /// <summary>
     /// Shows a video, or waits for one with the player. Pay at <see cref="RewardVideoStatus.Successful"/> and nowhere else:
     /// it comes once, when the player sees the game again. Any other result changes nothing.
@@ -13,6 +16,9 @@ partial class GameViewController
     /// <param name="displayed">Called with whether anything could be shown.</param>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
     {
+        const int untilShown = 2;
+        if (World.FrameNumber < videoAskedUntil) return;
+        videoAskedUntil = World.FrameNumber + untilShown;
         if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, finished, displayed);
         else ShowRewardAdLoading(source, finished, displayed);
         GameLogController.AdsRvRequest(source);
