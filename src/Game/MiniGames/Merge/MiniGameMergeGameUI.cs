@@ -77,6 +77,9 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         Run(ClaimReachedBoxes());
     }
 
+    /// <summary>Where new jars fly to.</summary>
+    public Node GetFlyBottleTargetTransform(bool isSuper) => (isSuper ? useSuperMergeJarBtn : useMergeJarBtn).Node;
+
     MiniGameMergeCellItem Add(MiniGameMergeCellData cell)
     {
         var item = World.Build(() => MiniGameMergeCellItem.Build(cellLayer));

@@ -17,6 +17,7 @@ partial class GameViewController
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
         FlyCardBackOrFaceAction = FlyCardBackOrFace,
+        FlyJars = FlyBottleFromClaimUI,
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);

@@ -63,6 +63,7 @@ partial class GameViewController
             if (cur != 1) return;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
             Commit();
+            GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
             finished?.Invoke();
         }), 0, Math.Min(count, MostIcons), count);
     }

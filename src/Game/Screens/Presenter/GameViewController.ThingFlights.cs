@@ -5,6 +5,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -40,6 +41,15 @@ partial class GameViewController
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_FLUSH_COLLECTION_RED_POINT);
             finished?.Invoke();
         }), 1);
+    }
+
+    /// <summary>Flies a jar to its button below the sweets, if they are open.</summary>
+    void FlyBottleFromClaimUI(Node? start, int itemId, Action? finished)
+    {
+        var isBig = itemId == ItemConst.MiniGameMergeSuperJar;
+        var game = KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameMergeGameUI) as MiniGameMergeGameUI;
+        FlyItemMgr.Instance.FlyMiniGameBottles((start ?? FlyItemLayer).WorldPosition, game?.GetFlyBottleTargetTransform(isBig),
+            ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => finished?.Invoke(), isBig ? 1 : 0);
     }
 
     static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;

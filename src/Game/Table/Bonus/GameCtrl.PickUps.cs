@@ -9,6 +9,9 @@ partial class GameCtrl
     {
         switch (itemId)
         {
+            case ItemConst.MiniGameMergeNormalJarPoint:
+                MiniGameMergeCtrl.AddBottlePointInLevel();
+                break;
             case ItemConst.MiniGamePuzzleFragment:
                 MiniGamePuzzleCtrl.AddFragmentInLevel();
                 break;

@@ -23,7 +23,8 @@ partial class PlaygroundLayer
         if (PlayCtrl.GetBonusCardData(id, 0, onlyUncollectAccept: true) is not { } bonus) return;
         var reward = PlayCtrl.CollectCardBonus(id, bonus.bonusItemId);
         card.SetBonusIconState(0);
-        Rise(card, reward);
+        if (reward.ID == ItemConst.MiniGameMergeNormalJarPoint) GameUI.BonusRewardItem.FlyBonusRewardToTarget(card.GetBonusIconTransform().WorldPosition);
+        else Rise(card, reward);
     }
 
     void Rise(GameCardItem card, CommonRewardItemData reward)

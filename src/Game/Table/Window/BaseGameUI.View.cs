@@ -15,6 +15,8 @@ partial class BaseGameUI
 
     public GameUITopInfo TopInfoItem { get; private set; } = null!;
 
+    public GameUIBonusRewardItem BonusRewardItem { get; private set; } = null!;
+
     public GameUIBottomBar BottomBarItem { get; private set; } = null!;
 
     public GameUITapToSkipItem TapToSkipItem { get; private set; } = null!;
@@ -35,6 +37,7 @@ partial class BaseGameUI
         window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
         window.TopInfoItem = GameUITopInfo.Build(root);
+        window.BonusRewardItem = GameUIBonusRewardItem.Build(root);
         window.diamondRewardTopTipItem = GameDiamondRewardTopTipItem.Build(root);
         window.BottomBarItem = GameUIBottomBar.Build(root);
         window.btnAutoCollect = BuildAutoCollect(root);
@@ -47,6 +50,7 @@ partial class BaseGameUI
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         submarineLayer.StartMove();
         playground.ShowFindForPreview();
+        BonusRewardItem.FlyBonusRewardToTarget(default);
     }
 
     static NormalButtonController BuildAutoCollect(Node root)

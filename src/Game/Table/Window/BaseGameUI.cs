@@ -71,6 +71,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         InitButtonState();
         multiRvLayer.Init(this);
         submarineLayer.Init(this);
+        BonusRewardItem.Init(this);
         SetBarsEnable(false);
         Run(StartLevelAnimation());
     }

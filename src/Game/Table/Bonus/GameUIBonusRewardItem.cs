@@ -1,0 +1,89 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>Points for jars fly from their cards into a panel, which comes in for them and counts how many the next jar still takes.</summary>
+public sealed class GameUIBonusRewardItem : Component
+{
+    const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
+    const float Width = 210, Height = 72, ShownAt = -Width / 2 - 14, HiddenAt = Width / 2 + 40, IconSize = 84;
+
+    Node movingLayer = null!, scaleLayerOnHit = null!;
+    Text progressText = null!;
+    Canvas canvas = null!;
+    Routine? staying;
+    int progressCountInView, progressTotalInView;
+
+    public static GameUIBonusRewardItem Build(Node parent)
+    {
+        var root = parent.Add("BonusRewardLayer").Fill();
+        var panel = root.Attach<GameUIBonusRewardItem>();
+        panel.canvas = root.Attach<Canvas>();
+        panel.movingLayer = root.Add("Panel").Place((1, 0), (HiddenAt, GameUIBottomBar.Height + 230), (Width, Height));
+        var chip = panel.movingLayer.Chip(IconOf(ItemConst.MiniGameMergeNormalJarPoint), Width, Height);
+        (panel.progressText, panel.scaleLayerOnHit) = (chip.Text, chip.Icon.Node);
+        panel.movingLayer.Active = false;
+        return panel;
+    }
+
+    /// <summary>A deal begins: the player sees how far he had come.</summary>
+    public void Init(BaseGameUI window)
+    {
+        const int point = ItemConst.MiniGameMergeNormalJarPoint;
+        canvas.Order = window.GetBaseCanvas() + 1;
+        progressTotalInView = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MiniGameMerge_JarPointCost);
+        UpdateBonusProgress(window.BaseUIData.GetItemCount?.Invoke(point) ?? 0);
+        staying?.Stop();
+        movingLayer.Active = false;
+        movingLayer.X = HiddenAt;
+    }
+
+    /// <summary>Lets a point fly there from a place in the world.</summary>
+    public void FlyBonusRewardToTarget(Vector2 start)
+    {
+        ShowBonusLayer();
+        var icon = Node.Icon(IconOf(ItemConst.MiniGameMergeNormalJarPoint), IconSize).Node;
+        icon.WorldPosition = start;
+        // The panel may still be on its way in.
+        var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownAt - movingLayer.X, 0);
+        icon.MoveToWorld(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
+        {
+            icon.Destroy();
+            Hit();
+        });
+    }
+
+    void Hit()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
+        scaleLayerOnHit.ShowEffect("Effect_R5_shoujiwu_texiao", BurstTime);
+        scaleLayerOnHit.Scale = new(1.3f);
+        scaleLayerOnHit.ScaleTo(1, HitTime);
+        UpdateBonusProgress(progressCountInView + 1);
+    }
+
+    void UpdateBonusProgress(int count)
+    {
+        progressCountInView = count;
+        progressText.Value = FormattableString.Invariant($"{count}/{progressTotalInView}");
+    }
+
+    /// <summary>It stays until a while after the last point.</summary>
+    void ShowBonusLayer()
+    {
+        movingLayer.Active = true;
+        World.Motion.Stop(movingLayer);
+        movingLayer.MoveXTo(ShownAt, SlideTime);
+        staying?.Stop();
+        staying = After(TIME_STAY, () => movingLayer.MoveXTo(HiddenAt, SlideTime).Then(() => movingLayer.Active = false));
+    }
+
+    static string IconOf(int item) => ItemConfigMgr.GetItemConfig(item).IconName;
+}
