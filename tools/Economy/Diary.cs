@@ -14,7 +14,12 @@ public sealed record Day(int Number, int Level, int Earned, int Coins, int Diamo
 /// <summary>The days of a player, and how they feel.</summary>
 public sealed class Diary(IReadOnlyList<Day> days)
 {
+    const int Month = 30;
+
     public IReadOnlyList<Day> Days => days;
+
+    /// <summary>The first day on which there is nothing new for coins.</summary>
+    public Day? AllIsBought => days.FirstOrDefault(static day => day.NextPrice == 0);
 
     /// <summary>How many days the player went without anything new, and until when.</summary>
     public (int Days, int Until) LongestWait => LongestUntil(static (day, _) => day.News.Count > 0);
@@ -25,21 +30,25 @@ public sealed class Diary(IReadOnlyList<Day> days)
     /// <summary>The part of all earned coins that lies idle at the end of a day.</summary>
     public double Unspent(int day) => days[day - 1].Coins / (double)days.Take(day).Sum(static past => past.Earned);
 
-    (int Days, int Until) LongestUntil(Func<Day, Day, bool> isThere)
-    {
-        var ends = days.Zip(days.Skip(1)).Where(pair => isThere(pair.Second, pair.First)).Select(static pair => pair.Second.Number).Prepend(1).Append(days.Count).ToList();
-        return ends.Zip(ends.Skip(1), static (from, to) => (to - from, to)).Max();
-    }
-
     public void Print(TextWriter to, Func<Day, bool> isShown)
     {
         to.WriteLine(" day level earned   coins diamonds fish kinds tanks goals left   next  new that day");
         foreach (var day in days.Where(isShown))
-            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day.Number,4} {day.Level,5} {day.Earned,6} {day.Coins,7} {day.Diamonds,8} {day.Fish,4} {day.Kinds,5} {day.Tanks,5} ")
-                + string.Create(CultureInfo.InvariantCulture, $"{day.Goals,5} {day.Left,4} {day.NextPrice,6}  {string.Join(", ", day.News)}"));
-        var unspent = Enumerable.Range(1, days.Count / 30).Select(month => string.Create(CultureInfo.InvariantCulture, $"{Unspent(month * 30):P0} on day {month * 30}"));
-        to.WriteLine($"Longest wait for anything new: {LongestWait.Days} days (until day {LongestWait.Until}); days without: {days.Count(static day => day.News.Count == 0)}");
-        to.WriteLine($"Longest saving for something new: {LongestSaving.Days} days (until day {LongestSaving.Until}); coins unspent: {string.Join(", ", unspent)}");
-        to.WriteLine($"Nothing new for coins from day: {days.FirstOrDefault(static day => day.NextPrice == 0)?.Number.ToString(CultureInfo.InvariantCulture) ?? "never"}");
+            to.WriteLine($"{day.Number,4} {day.Level,5} {day.Earned,6} {day.Coins,7} {day.Diamonds,8} {day.Fish,4} {day.Kinds,5} {day.Tanks,5} {day.Goals,5} "
+                + $"{day.Left,4} {day.NextPrice,6}  {string.Join(", ", day.News)}");
+        var ((wait, waitsUntil), (saving, savesUntil)) = (LongestWait, LongestSaving);
+        to.WriteLine($"Longest wait for anything new: {wait} days, until day {waitsUntil}; days without: {days.Count(static day => day.News.Count == 0)}");
+        to.WriteLine($"Longest saving for something new: {saving} days, until day {savesUntil}");
+        to.WriteLine($"Nothing new for coins from day: {(AllIsBought is { } last ? last.Number : "none")}");
+        for (var month = Month; month <= days.Count; month += Month)
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"Unspent of all coins earned by day {month}: {Unspent(month):P0}"));
+    }
+
+    /// <param name="isThere">Whether a day, with the one before it, ends the wait.</param>
+    (int Days, int Until) LongestUntil(Func<Day, Day, bool> isThere)
+    {
+        var ends = days.Zip(days.Skip(1)).Where(pair => isThere(pair.Second, pair.First)).Select(static pair => pair.Second.Number);
+        var all = ends.Prepend(1).Append(days.Count).ToList();
+        return all.Zip(all.Skip(1), static (from, to) => (to - from, to)).Max();
     }
 }

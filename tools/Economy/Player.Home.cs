@@ -12,11 +12,8 @@ partial class Player
     void ComeHome()
     {
         Take("daily gift", TakeGiftOfTheDay);
-        Take("missions", static () =>
-        {
-            Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
-            Root.collectMissionCtrl.TryStartMission();
-        });
+        Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
+        Root.collectMissionCtrl.TryStartMission();
         Take("tournament", static () =>
         {
             Root.StarRankCtrl.CheckRankListActivity();
@@ -41,14 +38,6 @@ partial class Player
         Take("pig", BreakPig);
         Take("save the fish", SaveFish);
         Take("clash", BeatShark);
-        SeeFishArrive();
-    }
-
-    /// <summary>The videos that are left go where they bring least.</summary>
-    void EndDay()
-    {
-        Take("treasure", LiftTreasure);
-        Take("free coins", WatchForCoins);
         SeeFishArrive();
     }
 

@@ -25,17 +25,15 @@ partial class Player
 
     /// <param name="type">Those for coins or the rare ones.</param>
     /// <param name="isNew">Kinds that he never bought, or else those that he knows and that are not sold out.</param>
-    /// <param name="isFree">Without those that wait for a level or a tank.</param>
-    static IEnumerable<Offer> Fish(int type, bool isNew, bool isFree = true) => Sea.GetFishDatas()
-        .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isFree || fish.state == FishState.eUnlocked)
+    /// <param name="isOpen">Without those that wait for a level or a tank.</param>
+    static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => Sea.GetFishDatas()
+        .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isOpen || fish.state == FishState.eUnlocked)
             && Sea.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
         .Select(static fish => new Offer(Sea.GetCurrentBoughtPrice(fish.config.ID), fish.config));
 
-    static Offer? Cheapest(int type, bool isNew) => Fish(type, isNew).Where(static offer => HasRoom(offer.Fish!.ID)).MinBy(static offer => offer.Price);
+    static Offer? Cheapest(int type, bool isNew) => Fish(type, isNew).Where(static offer => TankFor(offer.Fish!.ID) > 0).MinBy(static offer => offer.Price);
 
-    /// <summary>Whether a tank takes the fish. He goes there with it.</summary>
-    static bool HasRoom(int fish) => TankFor(fish) > 0;
-
+    /// <summary>Where there is room for a fish: in the present tank, or else in another. 0 = nowhere.</summary>
     static int TankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
         .Where(tank => tank > 0 && Sea.IsAquariumUnlocked(tank) && Sea.CanAddFishInAquarium(fish, tank))
         .OrderByDescending(static tank => tank == Sea.CurrentAquariumID).FirstOrDefault();
@@ -58,7 +56,8 @@ partial class Player
     {
         var isRare = offer.Fish?.FishType == RareFish;
         if (!Purse.UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, offer.Price, ItemUsedSourceType.unknown,
-            offer.Dance == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true)) throw new InvalidOperationException($"Not enough for {offer}");
+            offer.Dance == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true))
+            throw new InvalidOperationException($"Not enough for {offer}");
         if (offer.Dance is { } dance)
         {
             Purse.UnlockAni(dance.Id);

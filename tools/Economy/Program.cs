@@ -12,5 +12,6 @@ foreach (var (deals, videos) in players)
     using var player = new Player(deals, videos);
     Console.WriteLine($"\n{deals} won deals a day, up to {videos} videos");
     player.Live(days).Print(Console.Out, day => args.Contains("all") || day.Number is < 4 or 5 or 7 || day.Number % 10 == 0);
-    Console.WriteLine($"Coins came from: {string.Join(", ", player.Sources.OrderByDescending(static source => source.Value).Select(static source => $"{source.Key} {source.Value}"))}");
+    var sources = player.Sources.OrderByDescending(static source => source.Value).Select(static source => $"{source.Key} {source.Value}");
+    Console.WriteLine($"Coins came from: {string.Join(", ", sources)}");
 }

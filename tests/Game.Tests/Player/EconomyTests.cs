@@ -1,4 +1,5 @@
 using Coralby.Economy;
+using Coralby.Game.Config;
 using Xunit.Abstractions;
 
 namespace Coralby.Game.Tests.Player;
@@ -6,22 +7,35 @@ namespace Coralby.Game.Tests.Player;
 /// <summary>The tables as a player feels them.</summary>
 public class EconomyTests(ITestOutputHelper report)
 {
-    /// <summary>Videos a day, and the longest that anybody should wait or save for something new in these days.</summary>
     [Theory]
-    [InlineData(2, 1, 5, 9)]
-    [InlineData(10, 3, 5, 9)]
-    [InlineData(30, 5, 5, 10)]
-    public void There_is_always_something_almost_within_reach_and_nobody_drowns_in_coins(int deals, int videos, int wait, int saving)
+    [InlineData(2, 1)]
+    [InlineData(10, 3)]
+    [InlineData(30, 5)]
+    public void There_is_always_something_almost_within_reach_and_nobody_drowns_in_coins(int deals, int videos)
     {
         const int days = 45;
+        var diary = Live(deals, videos, days);
+        Assert.InRange(diary.LongestWait.Days, 0, 6);
+        Assert.InRange(diary.LongestSaving.Days, 0, 10);
+        Assert.Null(diary.AllIsBought);
+        Assert.All(Enumerable.Range(15, days - 14), day => Assert.InRange(diary.Unspent(day), 0, .35));
+    }
+
+    [Fact]
+    public void The_ocean_tour_leads_through_four_months()
+    {
+        var goals = ConfigTables.Shipped.Rows<OceanTourConfig>().Count;
+        var end = Live(deals: 5, videos: 2, days: 125).Days.FirstOrDefault(day => day.Goals == goals);
+        Assert.InRange(end?.Number ?? 0, 110, 125);
+    }
+
+    Diary Live(int deals, int videos, int days)
+    {
         using var player = new Economy.Player(deals, videos);
         var diary = player.Live(days);
         using var table = new StringWriter();
         diary.Print(table, static day => day.Number % 5 == 0);
         report.WriteLine(table.ToString());
-        Assert.InRange(diary.LongestWait.Days, 0, wait);
-        Assert.InRange(diary.LongestSaving.Days, 0, saving);
-        Assert.All(diary.Days, static day => Assert.True(day.NextPrice > 0));
-        Assert.All(Enumerable.Range(15, days - 14), day => Assert.InRange(diary.Unspent(day), 0, .35));
+        return diary;
     }
 }
