@@ -63,6 +63,26 @@ static class Lessons
         }),
     ];
 
+    /// <summary>1 a day has three deals, 2 they fill its medal, and the medals a cup.</summary>
+    public static readonly Painting[] Challenge =
+    [
+        Page(c =>
+        {
+            Icons.Draw(c, "calendar", 122, 176, 190);
+            using (c.Put(0, 0, .8f)) Arrow(c, "M282,220 C306,196 330,196 352,212", 366, 222, 40);
+            for (var i = 0; i < 3; i++)
+                using (c.Put(328 + i * 64, 130 + i % 2 * 16, 1, -10 + i * 10)) Put(c, Cards.Back(i + 1), 0, 0, 1.05f);
+        }),
+        Page(c =>
+        {
+            for (var i = 0; i < 3; i++) Icons.Draw(c, "check", 78, 84 + i * 104, 88);
+            using (c.Put(0, 0, .8f)) Arrow(c, "M170,220 C200,200 222,204 240,214", 256, 224, 36);
+            Icons.Draw(c, "medal 1", 282, 184, 172);
+            using (c.Put(0, 0, .8f)) Arrow(c, "M474,220 C500,200 522,204 540,214", 556, 224, 36);
+            Icons.Draw(c, "trophy 1", 488, 176, 150);
+        }),
+    ];
+
     /// <summary>A step of an event: one thing, or two of which the first leads to the second, in a round window.</summary>
     public static Painting Step(string thing, string? result = null) => new(220, 220, c =>
     {

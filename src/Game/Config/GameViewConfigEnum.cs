@@ -119,4 +119,7 @@ public enum GameViewConfigEnum
     NoNetworkUI,
     VersionUpgradeUI,
     NotificationEnableFlowUI,
+    HelpContentUIOld,
+    DrawCardUI,
+    ChapterUI,
 }

@@ -50,6 +50,15 @@ public static class MenuPreviews
         }),
         ["CardDeckDetailUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCardDeckDetailUI(12001)),
         ["BackgroundUnlockUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowBackgroundUnlockUI(10002)),
+        ["CollectionUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCollectionUI(), (int)NavigationBtnType.Home),
+        ["DrawCardUI"] = SampleGame.Of(static (presenter, root) =>
+            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, Draw(root.PlayerPropertyCtrl))),
+        ["NotEnoughCoinsUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowNotEnoughCoinDialog()),
+        ["ChapterUI"] = SampleGame.Of(static (presenter, root) =>
+        {
+            root.MainProgressCtrl.SetMaxLevelToTargetValue(root.MainMaxFinishedLevelId);
+            presenter.ShowChapterUI();
+        }),
         ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () => new FreeCoinsUIData(50, 90, Nothing, static again => again())),
         ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () => new HighScoreUIData(static isDraw1 => isDraw1 ? Best() : [])),
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
@@ -66,9 +75,13 @@ public static class MenuPreviews
             HeadLibraryMgr.LoadDictData();
             return new EditProfileUIData(static () => "Marina", static () => 31001, static (_, _) => { });
         }),
-        ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.Normal)),
+        ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.HowToPlay)),
+        ["HelpContentUI challenge"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.DailyChallenge)),
+        ["HelpContentUIOld"] =
+            PreviewStage.Of(GameViewConfigEnum.HelpContentUIOld, static () => new HelpContentUIData(HelpContentType.HowToPlay, PageIndex: 2)),
+        ["HelpMenuUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowHelpMenuUI()),
         ["HelpContentUI lesson"] =
-            PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(6, ShowHelpContentType.InToutorialLevel)),
+            PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
     /// <summary>With the riches of a player beside the sample data.</summary>
@@ -127,6 +140,22 @@ public static class MenuPreviews
             cardFrontConfig = () => deck, cardBackConfig = () => back,
             IsCardAniUnLock = static id => id <= 50003, GetAllChooseAnis = () => dances, UseCardAni = dances.Add, CancelCardAni = id => dances.Remove(id),
             BuyCardAni = static _ => false,
+        };
+    }
+
+    /// <summary>Twenty cards are there, and coins for the others.</summary>
+    static DrawCardUIData Draw(PlayerPropertyCtrl own)
+    {
+        var cards = KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST;
+        var drawn = cards.Where(static (_, i) => i * 7 % 13 < 5).ToHashSet();
+        return new()
+        {
+            GetCurrentDrawCardData = () => own.GetOwnCardDeckDataById(12004), GetCurrentDrawCardCost = own.GetCurrentDrawCardCost,
+            GetCurrentDrawCardId = () => cards.Except(drawn).ElementAt(World.Current.Chance.Next(cards.Count - drawn.Count)),
+            GetOwnCoinCount = () => own.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsOwnCard = drawn.Contains, CanDrawCard = () => drawn.Count < cards.Count,
+            DrawCard = (_, card, cost) =>
+                own.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.None, isCanUseTemp: true) && drawn.Add(card),
+            ShowShopUI = GameViewController.Instance.ShowShopUI,
         };
     }
 

@@ -21,5 +21,11 @@ public static class MenuTemplates
         assets.Add(nameof(EditPlayerInfoUI), EditPlayerInfoUI.Build);
         assets.Add(nameof(HighScoreUI), HighScoreUI.Build);
         assets.Add(nameof(HelpContentUI), HelpContentUI.Build);
+        assets.Add(nameof(HelpContentUIOld), HelpContentUIOld.Build);
+        assets.Add(nameof(GameViewConfigEnum.HelpMenuUI), HelpUI.Build);
+        assets.Add(nameof(CollectionUI), CollectionUI.Build);
+        assets.Add(nameof(DrawCardUI), DrawCardUI.Build);
+        assets.Add(nameof(GameViewConfigEnum.NotEnoughCoinsUI), NotEnoughCoinsUIController.Build);
+        assets.Add(nameof(ChapterUI), ChapterUI.Build);
     }
 }

@@ -179,4 +179,57 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal("<b>ab</b>", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
         Assert.Contains(play.Find("SettingUI/User").AllBelow<Text>(), static text => text.Value == "<b>ab</b>");
     }
+
+    [Fact]
+    public void The_sea_behind_the_cards_changes_when_the_themes_are_left()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        while (Root.PlayerInfoCtrl.GetPlayerLevel() < 8) Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        Presenter.ShowCollectionUI();
+        Open(GameViewConfigEnum.CollectionUI);
+        play.Tap("CollectionUI/Tab3");
+        play.Step(1);
+        play.Tap(play.World.First<CollectionUI>()!.Node.AllBelow<CollectionBackgroundItem>()[1].Node);
+        Assert.Equal(10001, Root.PlayerPropertyCtrl.GetCurBackgroundId());
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Equal(10002, Root.PlayerPropertyCtrl.GetCurBackgroundId());
+    }
+
+    [Fact]
+    public void The_map_leads_to_the_next_deal()
+    {
+        GoHome(wins: 12);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Root.MainProgressCtrl.SetMaxLevelToTargetValue(Root.MainMaxFinishedLevelId);
+        Presenter.ShowChapterUI();
+        Open(GameViewConfigEnum.ChapterUI);
+        var next = $"ChapterUI/Level {Root.MainMaxLevel}";
+        play.Tap("ChapterUI/Bar");
+        play.Step(1);
+        Assert.Null(play.TryFind(next));
+        play.Tap(play.World.First<ChapterUI>()!.Node.AllBelow<ChapterItem>(activeOnly: true)[1].Node.Find("Bar/Cell")!);
+        play.Step(1);
+        TapTwice(next);
+        play.StepUntil(play.IsDealt, atMost: 20);
+    }
+
+    [Fact]
+    public void A_player_without_coins_gets_some_for_a_video_that_was_seen_to_its_end()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        var before = Coins;
+        Presenter.ShowNotEnoughCoinDialog();
+        Open(GameViewConfigEnum.NotEnoughCoinsUI);
+        videos.Leave();
+        TapTwice("NotEnoughCoinsUI/Watch");
+        Open(GameViewConfigEnum.NotEnoughCoinsUI);
+        Assert.Equal(before, Coins);
+        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        TapTwice("NotEnoughCoinsUI/Watch");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotEnoughCoinsUI) == null);
+        Assert.Equal(before + Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward), Coins);
+    }
 }

@@ -121,6 +121,7 @@ static partial class AAConst
         StarRewardCycleUI TermsNotice MultiTimesRewardRvInLevelUI TurnTableItem TurnTableUI WeeklyChallengeDayItem WeeklyChallengeDetailsUI
         WeeklyChallengeLevelItem WeeklyChallengeUI CommonBgItem CommonBgRoot CommonTipArrowUI CommonTipCollection CommonTipLevelUpItem CommonTipUI
         KvUIManager MiniGameMergeGameUI MiniGameMergeRewardUI MiniGameMergeHelpUI
+        ChapterUI CollectionUI DrawCardUI HelpContentUIOld HelpMenuUI NotEnoughCoinsUI
         CompensationUI ConvertUI NoNetworkUI NotificationEnableFlowUI NotificationNoticeUI NotificationTutorialUI OptoutUI RateUsStarsUI ScoreDescUI
         UpdateNoticeUI VersionUpgradeUI BackgroundUnlockUI BetEnableTipUI BetMapUI BetQuitConfirmUI CardDeckDetailUI
         """;

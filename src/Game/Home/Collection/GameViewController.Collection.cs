@@ -33,6 +33,26 @@ partial class GameViewController
         });
     }
 
+    /// <summary>All themes on a page of their own, with the seas that the player's level has opened.</summary>
+    public void ShowCollectionUI()
+    {
+        var (root, own) = (GetGameCtrl(), GetPlayerPropertyCtrl());
+        var level = root.PlayerInfoCtrl.GetPlayerLevel();
+        foreach (var sea in own.GetAllBackgroundDatas())
+            if (!sea.IsOwn && sea.configData!.UnlockLv <= level) own.AddItem(sea.BackgroundId, 1, ItemGotSourceType.player_levelup, isAddTemp: false);
+        showUIController.Show(GameViewConfigEnum.CollectionUI, new CollectionUIData
+        {
+            GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,
+            GetAllCardBackDatas = own.GetAllCardBackDatas,
+            GetAllBackgroundDatas = own.GetAllBackgroundDatas,
+            UseCardDeck = own.UseCardDeck,
+            UseCardBack = own.UseCardBack,
+            ShowShopUIAction = ShowShopUI,
+            ShowSettingUI = ShowSettingUI,
+            NeedsHelp = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
+        });
+    }
+
     bool BuyCardAni(WinAniPathConfig dance)
     {
         var own = GetPlayerPropertyCtrl();

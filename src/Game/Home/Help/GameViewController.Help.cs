@@ -9,8 +9,9 @@ partial class GameViewController
 {
     public void ShowHelpContentUI(HelpContentType type, ShowHelpContentType showType = ShowHelpContentType.Normal)
     {
-        var pages = type switch { HelpContentType.HowToPlay => 6, HelpContentType.DailyChallenge => 2, _ => 0 };
-        showUIController.Show(GameViewConfigEnum.HelpContentUI, new HelpContentUIData(pages, showType));
+        showUIController.Show(GameViewConfigEnum.HelpContentUI, new HelpContentUIData(type, showType));
         GameLogController.LogNewbieStep(NewbieStep.guide_open_tutorial);
     }
+
+    public void ShowHelpMenuUI() => showUIController.Show(GameViewConfigEnum.HelpMenuUI, new HelpUIData(ShowHelpContentUI));
 }

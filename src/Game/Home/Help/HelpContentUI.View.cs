@@ -43,9 +43,13 @@ public sealed partial class HelpContentItem : Component
         return page;
     }
 
-    public void UpdateContent(int page)
+    /// <param name="page">From 1.</param>
+    public void UpdateContent(HelpContentType type, int page)
     {
-        contentImage.PictureName = $"ui_help_content_{page}";
-        contentText.Say($"HowToPlay_Tips_{page}");
+        contentImage.Picture = PictureOf(type, page);
+        contentText.Say($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
     }
+
+    public static Picture PictureOf(HelpContentType type, int page) => type == HelpContentType.DailyChallenge
+        ? Pictures.Of($"challenge lesson {page}", Lessons.Challenge[page - 1]) : Pictures.Get($"ui_help_content_{page}");
 }

@@ -1,3 +1,4 @@
+using Coralby.Game.Common;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 
@@ -7,8 +8,17 @@ public enum HelpContentType { None, HowToPlay, DailyChallenge, StartRank }
 
 public enum ShowHelpContentType { Normal, InToutorialLevel }
 
+/// <param name="infoType">What it is about.</param>
 /// <param name="showType">A new player goes from here to their first deal.</param>
-public sealed record HelpContentUIData(int ContentCount, ShowHelpContentType showType);
+/// <param name="PageIndex">The page to begin with, from 0.</param>
+public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContentType showType = ShowHelpContentType.Normal, int PageIndex = 0)
+{
+    public string Title => infoType == HelpContentType.DailyChallenge ? "HelpContent_DailyChallenge_Title" : "HowToPlay_Title";
+
+    public int ContentCount => infoType switch { HelpContentType.HowToPlay => 6, HelpContentType.DailyChallenge => 2, _ => 0 };
+
+    public int ShowIndex => Math.Clamp(PageIndex, 0, Math.Max(0, ContentCount - 1));
+}
 
 /// <summary>The rules, one picture a page.</summary>
 public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
@@ -25,7 +35,8 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
         playBtn.Node.Active = isLesson;
         playBtn.Init(CloseView);
         Node.Find("Panel")!.Height = isLesson ? Height : Height - PlayHeight;
-        pageScroll.Init(static (cell, page) => ((HelpContentItem)cell).UpdateContent(page));
+        this.Head().titleLabel.Say(data.Title);
+        pageScroll.Init((cell, page) => ((HelpContentItem)cell).UpdateContent(data.infoType, page));
         pageScroll.ShowList(data.ContentCount);
     }
 }

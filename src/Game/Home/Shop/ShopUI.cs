@@ -18,7 +18,6 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
     }
 
-
     protected override void InitExternalData(ShopUIData data)
     {
         this.Head().closeButtonCtrl.Init(() =>

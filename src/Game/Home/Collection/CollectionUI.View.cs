@@ -1,0 +1,111 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Effects;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Home;
+
+partial class CollectionUI
+{
+    readonly ScrollView[] grids = new ScrollView[3];
+    FlyCoinBar flyCoinBar = null!;
+    EventButtonController settingBtn = null!;
+    Tabs tabs = null!;
+    Node guidePosition = null!;
+
+    public static CollectionUI Build(Node parent) => Kit.SeaPage<CollectionUI>(parent, "Collection_title", Water.Lagoon, static (ui, body) =>
+    {
+        const float head = 106;
+        var counters = body.PageTop();
+        ui.flyCoinBar = counters.CoinBar(-254, 4, 200);
+        ui.settingBtn = counters.Round("gear", Role.Second, 76, 318, 4);
+        ui.tabs = body.Top(head, "Pages").Tabs(["Collection_faces", "Collection_backs", "Collection_backgrounds"], 700, 78, y: -2);
+        ui.guidePosition = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
+        for (var i = 0; i < ui.grids.Length; i++)
+        {
+            var view = ui.grids[i] = body.Scroll(730, 100);
+            view.Node.Fill(0, 0, 0, head);
+            var grid = view.Content.Attach<Grid>();
+            (grid.Columns, grid.Spacing, grid.Padding, grid.FitHeight) = (i switch { 0 => 1, 1 => 4, _ => 2 }, new(18), (0, 10, 0, 24), true);
+        }
+    });
+}
+
+/// <summary>A deck with some of its cards.</summary>
+public sealed class CollectionCardFaceItem : Component
+{
+    const float Width = 700, Height = 200, CardWidth = 112;
+
+    static readonly PokerCardId[] shown = [PokerCardId.Heart_J, PokerCardId.Spade_Q, PokerCardId.Diamond_K, PokerCardId.Club_A];
+
+    ThemeCell cell = null!;
+    Text title = null!;
+    Image[] cards = null!;
+
+    public static CollectionCardFaceItem Build(Node parent)
+    {
+        var cell = ThemeCell.Build(parent, Width, "ui_card_deck1_cover", 150);
+        cell.Picture.Node.Position = new(96 - Width / 2, 14);
+        var title = cell.Node.Heading("", 168, size: 24, x: 96 - Width / 2, y: 26 - Height / 2);
+        var cards = shown.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
+        // What tells of its state lies above the cards.
+        cell.Tick.ToFront();
+        cell.Node.Find("Lock")!.ToFront();
+        return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
+    }
+
+    public void Show(OwnCardDeckData deck, Action touched)
+    {
+        cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, touched);
+        title.Say(deck.configData.NameKey);
+        for (var i = 0; i < cards.Length; i++)
+            (cards[i].PictureName, cards[i].Alpha) = (CardPictures.FaceName(shown[i], deck.configData, isBold: true), cell.Picture.Alpha);
+    }
+}
+
+/// <summary>A sea for behind the cards, or from which level on there is one.</summary>
+public sealed class CollectionBackgroundItem : Component
+{
+    const float Width = 340, Height = 640, Rim = 12;
+
+    Image background = null!;
+    Text title = null!, unlockLevel = null!;
+    Node choosePoint = null!, lockPoint = null!;
+    EventButtonController chooseBtn = null!;
+
+    public static CollectionBackgroundItem Build(Node parent)
+    {
+        var node = parent.Box(Width, Height, name: "Background");
+        node.Field(Width, Height);
+        var chosen = node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), Width, Height).Node;
+        var window = node.Add("Window").Fill(Rim, Rim, Rim, Rim);
+        window.Attach<Mask>().Radius = 22;
+        var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
+        var title = node.Title("", Width - 50, size: 32, on: Palette.Sea, y: Height / 2 - 50);
+        var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
+        tick.MoveTo(chosen);
+        var cover = window.Add("Locked").Fill().Attach<Solid>();
+        (cover.Tint, cover.Touch) = (Palette.Deep.WithAlpha(120), false);
+        cover.Node.Icon("lock", 130, 0, 20);
+        var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.Deep, y: -90);
+        return node.Attach(new CollectionBackgroundItem
+        {
+            background = picture, title = title, unlockLevel = level, choosePoint = chosen, lockPoint = cover.Node, chooseBtn = node.Tappable(),
+        });
+    }
+
+    public void Show(BackgroundData data, bool isChosen, Action touched)
+    {
+        background.PictureName = data.configData!.BgSmallName;
+        title.Say(data.configData.BgTitle);
+        unlockLevel.Say("bg_unlock_key", data.configData.UnlockLv);
+        (choosePoint.Active, lockPoint.Active) = (isChosen, !data.IsOwn);
+        chooseBtn.Init(touched);
+        chooseBtn.SetButtonState(data.IsOwn);
+    }
+}

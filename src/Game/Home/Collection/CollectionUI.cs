@@ -1,0 +1,98 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>All themes, and what the buttons above them do.</summary>
+public sealed record CollectionUIData
+{
+    public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
+    public required Func<List<CardBackData>> GetAllCardBackDatas { get; init; }
+    public required Func<List<BackgroundData>> GetAllBackgroundDatas { get; init; }
+    public required Func<OwnCardDeckData, bool> UseCardDeck { get; init; }
+    public required Func<CardBackData, bool> UseCardBack { get; init; }
+
+    public Action ShowShopUIAction { get; init; } = static () => { };
+    public Action ShowSettingUI { get; init; } = static () => { };
+
+    /// <summary>True only the first time.</summary>
+    public Func<bool> NeedsHelp { get; init; } = static () => false;
+}
+
+/// <summary>The player's themes on three pages: card fronts, card backs and the sea behind the cards, which changes when the window closes.</summary>
+public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
+{
+    const float HelpTime = 3;
+
+    readonly List<CollectionCardFaceItem> cardFaceItems = [];
+    readonly List<ThemeCell> cardBackItems = [];
+    readonly List<CollectionBackgroundItem> backgroundItems = [];
+    int originalBackgroundId, tempBackgroundId;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        if (Data.NeedsHelp())
+            CommonTipMgr.Instance?.ShowTip(CommonTipType.CollectionGuide, Common.TextConfigManager.GetText("Tutorial_collection_help"),
+                guidePosition.WorldPosition, HelpTime);
+    }
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        if (tempBackgroundId != originalBackgroundId && Data.GetAllBackgroundDatas().Find(row => row.BackgroundId == tempBackgroundId) is { } chosen)
+            GameMain.Event.Broadcast(MessageEventName.THEME_BG_CHANGE, chosen.configData);
+    }
+
+    protected override void InitExternalData(CollectionUIData data)
+    {
+        originalBackgroundId = tempBackgroundId = data.GetAllBackgroundDatas().Find(static row => row.IsUsing)?.BackgroundId ?? 0;
+        flyCoinBar.Init(() => Leave(data.ShowShopUIAction), null);
+        settingBtn.Init(() => Leave(data.ShowSettingUI));
+        ShowDecks();
+        ShowBacks();
+        ShowBackgrounds();
+        tabs.Bind(page =>
+        {
+            HideTip();
+            for (var i = 0; i < grids.Length; i++) grids[i].Node.Active = i == page;
+        });
+        foreach (var grid in grids) grid.Position = 1;
+    }
+
+    static void HideTip() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+
+    static void Leave(Action way)
+    {
+        HideTip();
+        way();
+    }
+
+    void ShowDecks() => Fill(cardFaceItems, Data.GetAllOwnCardDeckDatas(), grids[0], CollectionCardFaceItem.Build, (cell, deck) => cell.Show(deck, () =>
+    {
+        if (deck.Use(Data.UseCardDeck)) ShowDecks();
+    }));
+
+    void ShowBacks() => Fill(cardBackItems, Data.GetAllCardBackDatas(), grids[1], static row => ThemeCell.Build(row, 158, "ui_card_back_1", 118),
+        (cell, back) => cell.Show(back.configData!.CardBackName, back.IsUsing, !back.IsOwn, () =>
+    {
+        if (back.Use(Data.UseCardBack)) ShowBacks();
+    }));
+
+    void ShowBackgrounds() => Fill(backgroundItems, Data.GetAllBackgroundDatas(), grids[2], CollectionBackgroundItem.Build,
+        (cell, background) => cell.Show(background, background.BackgroundId == tempBackgroundId, () =>
+    {
+        tempBackgroundId = background.BackgroundId;
+        ShowBackgrounds();
+    }));
+
+    static void Fill<TCell, TData>(List<TCell> cells, List<TData> all, ScrollView grid, Func<Node, TCell> build, Action<TCell, TData> show)
+        where TCell : Component
+    {
+        while (cells.Count < all.Count) cells.Add(grid.World.Build(() => build(grid.Content)));
+        for (var i = 0; i < all.Count; i++) show(cells[i], all[i]);
+    }
+}

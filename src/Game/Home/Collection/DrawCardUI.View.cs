@@ -1,0 +1,94 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Home;
+
+partial class DrawCardUI
+{
+    const int InLine = 4;
+    const float CardWidth = 142, SCROLLRECT_ITEM_HIGHT = 210, Head = 330;
+
+    FlyCoinBar flyCoinBar = null!;
+    Image cover = null!;
+    BaseProgressBarUIController progress = null!;
+    NormalButtonTextRedPointController priceBtn = null!;
+    CircleScrollViewBase grid = null!;
+    DrawCardAnimMgr effect = null!;
+    Node veil = null!;
+
+    public static DrawCardUI Build(Node parent) => Kit.Page<DrawCardUI>(parent, "CardDeck_name_12001", static (ui, body) =>
+    {
+        var panel = body.Top(Head, "Deck").Panel(714, Head - 20, 0, 2, Role.Theme);
+        panel.Rays(420, -200).CoversWindow = false;
+        ui.cover = panel.Picture("ui_card_deck1_cover", 256, x: -200);
+        ui.flyCoinBar = panel.CoinBar(140, 96, 220);
+        ui.progress = panel.Progress(360, 44, 140, 26);
+        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, "coin");
+        ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();
+        ui.priceBtn.Node.Name = "Draw";
+
+        const float gap = SCROLLRECT_ITEM_HIGHT - CardWidth * Cards.Height / Cards.Width;
+        ui.grid = body.Cells(714, 100, InLine, new(CardWidth, SCROLLRECT_ITEM_HIGHT - gap), static row => CommonPokerCardItemWithMask.Build(row, CardWidth),
+            spacing: gap);
+        ui.grid.Node.Fill(18, 0, 18, Head);
+        ui.veil = ui.Node.Add("Veil").Fill();
+        MaskUICtrl.AddVeil(ui.veil);
+        ui.veil.Attach<Group>().Alpha = 0;
+        ui.veil.Active = false;
+        ui.effect = DrawCardAnimMgr.Build(ui.Node);
+    });
+}
+
+/// <summary>The card that was drawn: it comes out of its deck, turns over and flies to its place.</summary>
+public sealed class DrawCardAnimMgr : Component
+{
+    const float Large = 3.2f, TurnTime = .4f;
+
+    Image cover = null!, face = null!;
+
+    public static DrawCardAnimMgr Build(Node parent)
+    {
+        var node = parent.Add("Drawn").Place(0, 0, Cards.Width, Cards.Height);
+        var back = node.Add("Back").Fill().Attach<Image>();
+        var face = node.Add("Face").Fill().Attach<Image>();
+        back.PictureName = face.PictureName = "ui_card_back_1";
+        node.Clips.Add(new Clip("Close", 0).On("Back").Active((0, true)).On("Face").Active((0, false)),
+            new Clip("Open", TurnTime).On("Back").Active((0, true), (TurnTime / 2, false)).ScaleXY((0, 1, 1), (TurnTime / 2, 0, 1.05f, Ease.InQuad), (TurnTime, 1, 1))
+                .On("Face").Active((0, false), (TurnTime / 2, true)).ScaleXY((0, 0, 1), (TurnTime / 2, 0, 1.05f), (TurnTime, 1, 1, Ease.OutQuad)));
+        node.Clips.First = "Close";
+        node.Active = false;
+        return node.Attach(new DrawCardAnimMgr { cover = back, face = face });
+    }
+
+    /// <param name="start">The deck that it comes from.</param>
+    public void Init(CardDeckConfig deck, PokerCardId card, Node start)
+    {
+        face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
+        Node.Active = true;
+        (Node.WorldPosition, Node.Scale, Node.Rotation) = (start.WorldPosition, Vector2.One, 0);
+        Node.Clips.Play("Close");
+        cover.On = true;
+    }
+
+    /// <summary>Comes before the player and turns over.</summary>
+    public ClipRun PlayOpenAnim(float seconds)
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
+        Node.MoveTo(default(Vector2), seconds).Ease(Ease.OutCubic);
+        Node.ScaleTo(Large, seconds).Ease(Ease.OutCubic);
+        return Node.Clips.Play("Open");
+    }
+
+    public Tween PlayDisappearAnim(Node place, float seconds)
+    {
+        Node.ScaleTo(place.Width / Node.Width, seconds).Ease(Ease.InOutCubic);
+        return Node.MoveToWorld(place.WorldPosition, seconds).Ease(Ease.InOutCubic);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Home;
+
+/// <summary>The deck whose cards are drawn one by one, and what the next one takes.</summary>
+public sealed record DrawCardUIData
+{
+    public required Func<OwnCardDeckData> GetCurrentDrawCardData { get; init; }
+    public required Func<int> GetCurrentDrawCardCost { get; init; }
+    public required Func<PokerCardId> GetCurrentDrawCardId { get; init; }
+    public required Func<int> GetOwnCoinCount { get; init; }
+    public required Func<PokerCardId, bool> IsOwnCard { get; init; }
+    public required Func<bool> CanDrawCard { get; init; }
+
+    /// <summary>Pays for a card of a deck. False: nothing was drawn.</summary>
+    public required Func<int, PokerCardId, int, bool> DrawCard { get; init; }
+
+    public Action ShowShopUI { get; init; } = static () => { };
+}
+
+/// <summary>Draws the cards of a deck for coins. Each turns over before the player and flies to its place among the 52.</summary>
+public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
+{
+    const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f;
+
+    static readonly List<PokerCardId> cards = [.. KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST];
+
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.COIN_COUNT_CHANGED];
+
+    public override void HandleEvent(EventData e) => ShowNext();
+
+    protected override void InitExternalData(DrawCardUIData data)
+    {
+        var deck = data.GetCurrentDrawCardData().configData!;
+        this.Head().titleLabel.Say(deck.NameKey);
+        cover.PictureName = deck.ResCover;
+        flyCoinBar.Init(data.ShowShopUI, null);
+        priceBtn.Init(() =>
+        {
+            if (data.GetOwnCoinCount() < data.GetCurrentDrawCardCost()) data.ShowShopUI();
+            else if (data.CanDrawCard()) Run(Draw());
+        });
+        var faces = CardDeckConfigMgr.Instance.GetCardDeckConfigData(deck.Id);
+        grid.Init((cell, number) => ((CommonPokerCardItemWithMask)cell).Init(faces, cards[number - 1], data.IsOwnCard(cards[number - 1])));
+        grid.ShowList(cards.Count);
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        var count = cards.Count(Data.IsOwnCard);
+        progress.UpdateProgress((float)count / cards.Count);
+        progress.UpdateDisplayContent($"{count}/{cards.Count}");
+        priceBtn.Node.Active = count < cards.Count;
+        priceBtn.RefreshText(Data.GetCurrentDrawCardCost().ToString(CultureInfo.InvariantCulture));
+        if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
+        else priceBtn.HideRedPoint();
+    }
+
+    IEnumerator<Wait> Draw()
+    {
+        using var hold = Input.Lock(this);
+        var (deck, card) = (Data.GetCurrentDrawCardData(), Data.GetCurrentDrawCardId());
+        if (!Data.DrawCard(deck.CardDeckId, card, Data.GetCurrentDrawCardCost())) yield break;
+        effect.Init(deck.configData!, card, cover.Node);
+        veil.Active = true;
+        veil.FadeTo(1, MASK_BG_TIME);
+        yield return Wait.For(effect.PlayOpenAnim(MoveTime));
+        yield return Wait.Seconds(Admired);
+
+        // Its row comes into view, with one above it.
+        var index = cards.IndexOf(card);
+        grid.List.JumpTo(Math.Max(0, index / InLine - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
+        yield return Wait.For(veil.FadeTo(0, MASK_BG_TIME));
+        yield return Wait.Seconds(SCROLL_ITEM_TIME / 2);
+        veil.Active = false;
+        if (grid.CellAt(index + 1) is { } slot) yield return Wait.For(effect.PlayDisappearAnim(slot.Node, FLY_ITEM_TIME));
+        effect.Node.Active = false;
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
+        grid.UpdateList();
+        ShowNext();
+    }
+}

@@ -1,0 +1,45 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnClickShowHelpContent);
+
+/// <summary>Lets the player choose what to read about.</summary>
+public sealed class HelpUI : UIWindowBase<HelpUIData>
+{
+    const float Width = 580, Height = 300, Rest = .5f;
+
+    readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
+
+    public static HelpUI Build(Node parent) => Kit.Popup<HelpUI>(parent, 660, 800, "Help_Title", static (ui, body) =>
+    {
+        var column = body.Column(22);
+        ui.Hug(column, 28);
+        Entry("Help_HowToPlay_Button", HelpContentType.HowToPlay);
+        Entry("Help_DailyChallenge_Button", HelpContentType.DailyChallenge);
+
+        void Entry(string name, HelpContentType type)
+        {
+            var field = column.Field(Width, Height);
+            field.Name = type.ToString();
+            var picture = field.Box(312, 226, 164 - Width / 2 + 10, name: "Picture");
+            picture.Attach<Image>().Picture = HelpContentItem.PictureOf(type, 1);
+            field.Heading(name, Width - 312 - 76, 2, 156, 0, 38);
+            ui.btnArray.Add((field.Tappable(), type));
+        }
+    });
+
+    protected override void InitExternalData(HelpUIData data)
+    {
+        foreach (var (button, type) in btnArray)
+            button.Init(() =>
+            {
+                // Two quick taps open one book.
+                LockAllButton();
+                DelayCall(Rest, UnLockAllButton);
+                data.OnClickShowHelpContent(type, ShowHelpContentType.Normal);
+            });
+    }
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A chapter of the map. Open, it shows its levels below.</summary>
+public sealed class ChapterItem : Component
+{
+    const float Width = 714, CHAPTER_SIZE = 114, CHAPTER_OPEN_SIZE = 115, LEVEL_SIZE_SPACE = 59, Foot = 20, FadeTime = .25f;
+
+    readonly List<ChapterLevelItemUI> levels = [];
+    Cell bar = null!;
+    Text comeSoon = null!;
+    Node ground = null!, gold = null!, point = null!;
+    EventButtonController button = null!;
+
+    public static ChapterItem Build(Node parent)
+    {
+        var node = parent.Box(Width, CHAPTER_SIZE, name: "Chapter");
+        var ground = node.Add("Levels").Place((.5f, 1), (0, 0), (Width, CHAPTER_SIZE), (.5f, 1));
+        ground.Well(Width, CHAPTER_SIZE).Fill();
+        var top = node.Top(CHAPTER_SIZE, "Bar");
+        var bar = top.Cell("compass", "", "", Width, CHAPTER_SIZE);
+        bar.Note.Node.Y = -24;
+        bar.Title.Node.Y = 18;
+        var gold = bar.Node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), Width, CHAPTER_SIZE).Node;
+        gold.ToBack();
+        var comeSoon = bar.Node.Heading("Common_coming_soon", Width - 180, size: 34, x: 40);
+        var point = bar.Node.Icon("right", 48, Width / 2 - 54).Node;
+        return node.Attach(new ChapterItem { bar = bar, comeSoon = comeSoon, ground = ground, gold = gold, point = point, button = bar.Node.Tappable() });
+    }
+
+    public static float HeightOf(MainChapterDataForUI chapter, bool isOpen) =>
+        isOpen ? CHAPTER_OPEN_SIZE + chapter.MainLevelDataForUI.Count * LEVEL_SIZE_SPACE + Foot : CHAPTER_SIZE;
+
+    /// <summary>From the top of an open chapter to the middle of one of its levels.</summary>
+    public static float PlaceOf(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
+
+    public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action touched, Action<int> play)
+    {
+        Node.Height = ground.Height = HeightOf(chapter, isOpen);
+        var all = chapter.MainLevelDataForUI;
+        var (isLocked, isFinished) = (chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel, !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel);
+        (bar.Title.Node.Active, bar.Note.Node.Active, comeSoon.Node.Active) = (!chapter.IsComeSoon, !chapter.IsComeSoon, chapter.IsComeSoon);
+        if (!chapter.IsComeSoon)
+        {
+            bar.Title.Say("Levels_chapter", chapter.ChapterId);
+            bar.Note.Say("Levels_range", all[0].LevelId, all[^1].LevelId);
+        }
+        bar.Icon.Picture = Kit.IconPicture(chapter.IsComeSoon ? "hourglass" : isLocked ? "lock" : isFinished ? "medal 1" : "compass", Palette.Sky);
+        (ground.Active, gold.Active, point.Active, point.Rotation) = (isOpen, isOpen, !isLocked, isOpen ? -90 : 0);
+        button.Init(touched);
+        button.SetButtonState(!isLocked);
+        while (isOpen && levels.Count < all.Count) levels.Add(World.Build(() => ChapterLevelItemUI.Build(ground)));
+        for (var i = 0; i < levels.Count; i++)
+        {
+            levels[i].Node.Active = isOpen && i < all.Count;
+            if (!levels[i].Node.Active) continue;
+            levels[i].Node.Place((.5f, 1), (0, -PlaceOf(i)), (Width - 28, LEVEL_SIZE_SPACE - 5));
+            levels[i].Show(all[i], i, play);
+        }
+    }
+
+    /// <summary>Its levels fade in.</summary>
+    public void Unfold()
+    {
+        var group = ground.GetOrAttach<Group>();
+        group.Alpha = 0;
+        group.FadeTo(1, FadeTime);
+    }
+}
+
+/// <summary>A level of the map: won, the next one, or still to come.</summary>
+public sealed class ChapterLevelItemUI : Component
+{
+    static readonly SKColor now = SKColors.White, others = new(0xFF515A7B);
+
+    Text idText = null!;
+    Image state = null!;
+    Node openPoint = null!, outline = null!;
+    EventButtonController button = null!;
+
+    public static ChapterLevelItemUI Build(Node parent)
+    {
+        const float width = 686, height = 54;
+        var node = parent.Box(width, height, name: "Level");
+        var open = node.Picture(Pictures.Of("field", Ui.Row(80, 110)), width, height).Node;
+        var outline = node.Picture(Pictures.Of("level now", Ui.Badge(width, height, Palette.Leaf)), width, height).Node;
+        var state = node.Icon("check", 44, 40 - width / 2);
+        var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Align.Left);
+        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, openPoint = open, outline = outline, button = node.Tappable() });
+    }
+
+    public void Show(MainLevelDataForUI level, int index, Action<int> play)
+    {
+        Node.Name = $"Level {level.LevelId}";
+        idText.Value = level.LevelName.Length > 0 ? $"{level.LevelId}: {level.LevelName}" : level.LevelId.ToString(CultureInfo.InvariantCulture);
+        idText.Tint = level.CurChooseLevel ? now : others;
+        state.Picture = Kit.IconPicture(level.CurChooseLevel ? "play" : level.IsFinishLevel ? "check" : "lock", Palette.Leaf);
+        (openPoint.Active, outline.Active) = (index % 2 == 0 && !level.CurChooseLevel, level.CurChooseLevel);
+        button.Init(() => play(level.LevelId));
+        // A deal that was won is dealt no second time.
+        button.SetButtonState(level.CurChooseLevel);
+    }
+}

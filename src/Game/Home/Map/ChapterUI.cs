@@ -1,0 +1,95 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="LocationLevelId">The level that is shown first.</param>
+/// <param name="CurrentMaxLevel">The highest that may be played.</param>
+/// <param name="JumpLevelCallback">Plays a level.</param>
+public sealed record ChapterUIData(List<MainChapterDataForUI> MainChapterDatas, int LocationLevelId, int CurrentMaxLevel = 1, int MaxFinishedLevel = 1,
+    Action<int>? JumpLevelCallback = null, Action? ComeInCallback = null);
+
+/// <summary>The way through the main levels: a bar for each chapter, which opens into its levels.</summary>
+public sealed class ChapterUI : UIWindowBase<ChapterUIData>
+{
+    const float CHAPTER_SIZE_SPACE = 14, LOCATION_ANIMATION_TIME = .3f;
+
+    List list = null!;
+    int openChapter;
+    bool isStarting, isUnfolding;
+
+    public static ChapterUI Build(Node parent) => Kit.Page<ChapterUI>(parent, "Levels_title", static (ui, body) =>
+    {
+        ui.list = body.List(738, 100, spacing: CHAPTER_SIZE_SPACE);
+        ui.list.Node.Fill(6, 0, 6, 0);
+    });
+
+    public override void BeforeOpen()
+    {
+        base.BeforeOpen();
+        Node.LayOutNow();
+        GoTo(Data.LocationLevelId, 0);
+    }
+
+    public override void UnLockAllButton()
+    {
+        base.UnLockAllButton();
+        isStarting = false;
+    }
+
+    protected override void InitExternalData(ChapterUIData data)
+    {
+        openChapter = data.MainChapterDatas.FindIndex(chapter => Holds(chapter, data.LocationLevelId));
+        Show();
+        data.ComeInCallback?.Invoke();
+    }
+
+    static bool Holds(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(one => one.LevelId == level);
+
+    void Show() => list.Show(Data.MainChapterDatas.Count, HeightOf, index =>
+    {
+        var (row, chapter) = (list.Take(ChapterItem.Build), Data.MainChapterDatas[index]);
+        row.Show(chapter, Data, index == openChapter, () => Toggle(index), StartGame);
+        if (index == openChapter && isUnfolding) row.Unfold();
+        return row;
+    });
+
+    float HeightOf(int index) => ChapterItem.HeightOf(Data.MainChapterDatas[index], index == openChapter);
+
+    /// <summary>Opens a chapter in which something can be played, and closes the one that was open.</summary>
+    void Toggle(int index)
+    {
+        var chapter = Data.MainChapterDatas[index];
+        if (list.View.IsMoving || chapter.IsComeSoon || chapter.MainLevelDataForUI[0].LevelId > Data.CurrentMaxLevel) return;
+        var offset = list.View.Offset;
+        openChapter = index == openChapter ? -1 : index;
+        isUnfolding = true;
+        Show();
+        isUnfolding = false;
+        list.View.Offset = System.Numerics.Vector2.Clamp(offset, default, list.View.Range);
+        GoTo(Holds(chapter, Data.LocationLevelId) ? Data.LocationLevelId : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId,
+            LOCATION_ANIMATION_TIME);
+    }
+
+    void GoTo(int level, float seconds)
+    {
+        var index = Data.MainChapterDatas.FindIndex(chapter => Holds(chapter, level));
+        if (index < 0)
+        {
+            // Beyond the map there is more to come.
+            list.JumpTo(list.Count - 1);
+            return;
+        }
+        var row = Data.MainChapterDatas[index].MainLevelDataForUI.FindIndex(one => one.LevelId == level);
+        list.JumpTo(index, .5f, index == openChapter ? ChapterItem.PlaceOf(row) / HeightOf(index) : .5f, seconds, Ease.OutCubic);
+    }
+
+    void StartGame(int level)
+    {
+        if (isStarting) return;
+        isStarting = true;
+        Data.JumpLevelCallback?.Invoke(level);
+    }
+}

@@ -1,0 +1,18 @@
+using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+// The main levels as a map.
+partial class GameViewController
+{
+    public void ShowChapterUI() => showUIController.Show(GameViewConfigEnum.ChapterUI, GetSelectLevelUIData());
+
+    ChapterUIData GetSelectLevelUIData()
+    {
+        var root = GetGameCtrl();
+        return new([.. root.MainProgressCtrl.GetMainChapterDataForUI(), new() { IsComeSoon = true }], root.MainMaxLevel, root.MainMaxLevel,
+            root.AllFinishedLevelCount, JumpLevelCallback: _ => showUIController.Close(GameViewConfigEnum.ChapterUI, StartMainGameFromHome));
+    }
+}

@@ -1,0 +1,49 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <param name="RewardNumber">The coins for a video.</param>
+/// <param name="WatchVideoCallback">Shows it, and calls back when the player may choose again.</param>
+public sealed record NotEnoughCoinsUIData(int RewardNumber, Action<Action> WatchVideoCallback, Action ClickShopCallback);
+
+/// <summary>The pig is empty: coins for a video, or the way to the shop.</summary>
+public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIData>
+{
+    NormalButtonAdIconController videoBtn = null!;
+    NormalButtonTextController shopBtn = null!;
+    Text contentLabel = null!, rewardLabel = null!;
+
+    public static NotEnoughCoinsUIController Build(Node parent) =>
+        Kit.Tale<NotEnoughCoinsUIController>(parent, "NotEnoughCoins_Title", "", Waters.View(Water.Evening, Kit.TaleView, 450), 930, static (ui, tale) =>
+    {
+        tale.View.Picture(Pictures.Of("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
+        var coins = tale.View.Box(0, 0, 176, 86, "Coins").Floats();
+        coins.Icon("coins 1", 128);
+        ui.rewardLabel = coins.Amount("", 200, 0, -78, 56);
+        (ui.contentLabel, tale.Words.Node.Name) = (tale.Words, "Content");
+        ui.shopBtn = tale.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 264, 104, -142, 22);
+        ui.videoBtn = tale.Foot.VideoButton("NotEnoughCoins_FreeCoins_Button", 264, 104, 142, 22);
+        (ui.shopBtn.Node.Name, ui.videoBtn.Node.Name) = ("Shop", "Watch");
+    });
+
+    protected override void InitExternalData(NotEnoughCoinsUIData data)
+    {
+        contentLabel.Say("NotEnoughCoins_Content_2", data.RewardNumber);
+        rewardLabel.Value = ItemHelper.GetItemCountWithPlus(data.RewardNumber);
+        videoBtn.Init(() =>
+        {
+            LockAllButton();
+            data.WatchVideoCallback(UnLockAllButton);
+        });
+        shopBtn.Init(() =>
+        {
+            LockAllButton();
+            data.ClickShopCallback();
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A card of a set. While it is missing it lies in the dark.</summary>
+public sealed class CommonPokerCardItemWithMask : Component
+{
+    CommonPokerCardItem cardItem = null!;
+    Visual mask = null!;
+
+    /// <summary>A card of this width on a node of its own size.</summary>
+    public static CommonPokerCardItemWithMask Build(Node parent, float width)
+    {
+        var scale = width / Cards.Width;
+        var node = parent.Add("Card").Place(0, 0, width, Cards.Height * scale);
+        var card = CommonPokerCardItem.Build(node);
+        card.Node.Scale = new(scale);
+        var mask = node.Add("Mask").Fill().Attach<Solid>();
+        (mask.Tint, mask.Radius, mask.Touch) = (Palette.Deep.WithAlpha(165), Cards.Corner * scale, false);
+        return node.Attach(new CommonPokerCardItemWithMask { cardItem = card, mask = mask });
+    }
+
+    public void Init(CardDeckConfigEasy? deck, PokerCardId card, bool isOwn)
+    {
+        cardItem.Init(deck, card);
+        RefreshMaskState(!isOwn);
+    }
+
+    public PokerCardId GetPokerCardId() => cardItem.GetPokerCardId();
+
+    public void RefreshMaskState(bool isShown) => mask.On = isShown;
+}
