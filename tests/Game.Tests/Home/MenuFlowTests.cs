@@ -185,7 +185,7 @@ public sealed class MenuFlowTests : IDisposable
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
-        while (Root.PlayerInfoCtrl.GetPlayerLevel() < 8) Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        Root.PlayerInfoCtrl.BD_SetPlayerLevel(8);
         Presenter.ShowCollectionUI();
         Open(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab3");
