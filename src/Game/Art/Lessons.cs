@@ -78,8 +78,8 @@ static class Lessons
             for (var i = 0; i < 3; i++) Icons.Draw(c, "check", 78, 84 + i * 104, 88);
             using (c.Put(0, 0, .8f)) Arrow(c, "M170,220 C200,200 222,204 240,214", 256, 224, 36);
             Icons.Draw(c, "medal 1", 282, 184, 172);
-            using (c.Put(0, 0, .8f)) Arrow(c, "M474,220 C500,200 522,204 540,214", 556, 224, 36);
-            Icons.Draw(c, "trophy 1", 488, 176, 150);
+            using (c.Put(0, 0, .8f)) Arrow(c, "M462,220 C482,204 500,206 512,214", 524, 224, 36);
+            Icons.Draw(c, "trophy 1", 474, 178, 138);
         }),
     ];
 

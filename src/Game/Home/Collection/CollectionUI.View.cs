@@ -75,7 +75,7 @@ public sealed class CollectionBackgroundItem : Component
 
     Image background = null!;
     Text title = null!, unlockLevel = null!;
-    Node choosePoint = null!, lockPoint = null!;
+    Node choosePoint = null!, tick = null!, lockPoint = null!;
     EventButtonController chooseBtn = null!;
 
     public static CollectionBackgroundItem Build(Node parent)
@@ -88,14 +88,13 @@ public sealed class CollectionBackgroundItem : Component
         var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
         var title = node.Title("", Width - 50, size: 32, on: Palette.Sea, y: Height / 2 - 50);
         var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
-        tick.MoveTo(chosen);
         var cover = window.Add("Locked").Fill().Attach<Solid>();
         (cover.Tint, cover.Touch) = (Palette.Deep.WithAlpha(120), false);
         cover.Node.Icon("lock", 130, 0, 20);
         var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.Deep, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {
-            background = picture, title = title, unlockLevel = level, choosePoint = chosen, lockPoint = cover.Node, chooseBtn = node.Tappable(),
+            background = picture, title = title, unlockLevel = level, choosePoint = chosen, tick = tick, lockPoint = cover.Node, chooseBtn = node.Tappable(),
         });
     }
 
@@ -104,7 +103,7 @@ public sealed class CollectionBackgroundItem : Component
         background.PictureName = data.configData!.BgSmallName;
         title.Say(data.configData.BgTitle);
         unlockLevel.Say("bg_unlock_key", data.configData.UnlockLv);
-        (choosePoint.Active, lockPoint.Active) = (isChosen, !data.IsOwn);
+        (choosePoint.Active, tick.Active, lockPoint.Active) = (isChosen, isChosen, !data.IsOwn);
         chooseBtn.Init(touched);
         chooseBtn.SetButtonState(data.IsOwn);
     }

@@ -9,7 +9,7 @@ public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnC
 /// <summary>Lets the player choose what to read about.</summary>
 public sealed class HelpUI : UIWindowBase<HelpUIData>
 {
-    const float Width = 580, Height = 300, Rest = .5f;
+    const float Width = 580, Height = 350, Rest = .5f;
 
     readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
 
@@ -24,9 +24,8 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
         {
             var field = column.Field(Width, Height);
             field.Name = type.ToString();
-            var picture = field.Box(312, 226, 164 - Width / 2 + 10, name: "Picture");
-            picture.Attach<Image>().Picture = HelpContentItem.PictureOf(type, 1);
-            field.Heading(name, Width - 312 - 76, 2, 156, 0, 38);
+            field.Picture(HelpContentItem.PictureOf(type, 1), 350, 250, 0, 32);
+            field.Heading(name, Width - 60, y: 44 - Height / 2, size: 38);
             ui.btnArray.Add((field.Tappable(), type));
         }
     });
