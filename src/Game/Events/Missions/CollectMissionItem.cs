@@ -41,6 +41,9 @@ public sealed partial class CollectMissionItem : Component
         Node.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
     }
 
+    /// <summary>The mission is over.</summary>
+    public void Disappear() => Node.ScaleTo(0, AppearTime).Ease(Ease.InBack).Then(() => (Node.Active, Node.Scale) = (false, new(1)));
+
     /// <summary>What was picked up in the last deal flies into the bar.</summary>
     public IEnumerator<Wait> CollectItems(Node start)
     {

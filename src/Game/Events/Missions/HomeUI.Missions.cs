@@ -12,6 +12,7 @@ partial class HomeUI
     const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f, UntilLesson = .2f;
 
     CollectMissionItem? collectMissionItem;
+    SimpleCountDown? missionTime;
 
     /// <summary>A reward has left its place, and the next one has still to come there.</summary>
     bool willRewardItemFlyBack;
@@ -44,11 +45,14 @@ partial class HomeUI
         {
             collectMissionItem ??= CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
             collectMissionItem.Node.InLesson((int)GuideEventType.ShowInfoAfterUnlockCollectMission);
+            missionTime ??= collectMissionItem.Node.CountDown(152, 34, -14, -45);
             collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
             willRewardItemFlyBack = false;
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem!.Node.Active = isShown;
+        // The next mission comes with the next news.
+        if (isShown) missionTime!.Init(Missions.GetEndLocalTime(), collectMissionItem.Disappear);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 

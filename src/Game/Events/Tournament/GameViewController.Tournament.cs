@@ -34,6 +34,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.RankListUI, new RankListUIData
         {
             GetRankListUIData = Cup.GetUserRankData,
+            GetActiveOpponents = Cup.GetActiveOpponents,
             endTimePoint = Cup.GetEndTimePoint(),
             oldRank = Cup.GetOldRankForRankList(),
             onShow = Cup.OnThisRoundFirstPopedRankList,

@@ -150,5 +150,12 @@ partial class StarRankCtrl
         ];
     }
 
+    /// <summary>For developers: who plays at present, those who stay longest first, and their places among the opponents.</summary>
+    public List<(AIData Opponent, int Rank)> GetActiveOpponents() =>
+    [
+        .. saveData.allAIRankedList.Select(static (opponent, index) => (opponent, index + 1))
+            .Where(static one => one.opponent.IsChoosedActiveAI).OrderByDescending(static one => one.opponent.expectiveActiveTime),
+    ];
+
     public int GetRankListValidNum() => GetUserRankData().Count;
 }

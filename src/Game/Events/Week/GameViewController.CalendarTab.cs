@@ -8,7 +8,7 @@ partial class GameViewController
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
-        data.IsDailyChallengeUnlocked = week.IsUnlocked;
+        data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
         data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
         data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Events;
+
+// Developers see which opponents play at present, those who stay longest first.
+partial class RankListUI
+{
+    const float DebugWidth = 750, DebugHeight = 400, LineHeight = 34;
+
+    Node? debugLayer;
+
+    void InitDebugInfo()
+    {
+        if (!GameBuildSettings.IsDebug || debugLayer.Exists()) return;
+        var layer = debugLayer = Node.Box(DebugWidth, DebugHeight, name: "Debug");
+        layer.Attach(new Solid { Tint = new SKColor(0xE0606060) });
+        layer.Active = false;
+        var button = Node.Top(56, "DebugButton").Button("", Role.Second, 200, 52, -226, -100);
+        button.buttonInfoLabel!.PlainText = "显示debug信息";
+        button.Init(() =>
+        {
+            layer.Active ^= true;
+            if (layer.Active) ShowDebugInfo(layer);
+        });
+    }
+
+    void ShowDebugInfo(Node layer)
+    {
+        layer.DestroyChildren();
+        var playing = Data.GetActiveOpponents();
+        var lines = layer.Scroll(DebugWidth, DebugHeight).Content.Attach<Column>();
+        Write($"当前活跃AI信息：{playing.Count}个");
+        foreach (var (opponent, rank) in playing)
+            Write($"name:{opponent.config.userName},rank:{rank},目标活跃时长：{opponent.expectiveActiveTime}，已经活跃时长{opponent.realActiveTime}");
+
+        void Write(FormattableString line) =>
+            lines.Node.Text("", DebugWidth - 20, size: 24, align: Align.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);
+    }
+}
