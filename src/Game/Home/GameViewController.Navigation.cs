@@ -27,6 +27,7 @@ partial class GameViewController
             OnStartMainLevelClick = StartMainGameFromHome,
             ShowCommonTip = ShowCommonTip,
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
+            SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),
         };
         FillAquariumTab(data);
         FillFishShopTab(data);

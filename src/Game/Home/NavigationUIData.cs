@@ -12,6 +12,7 @@ public sealed class NavigationUIData
     public Action<string, Action?>? ShowCommonTip;
 
     public Func<OneOffEventType, bool> CheckOneOffEventTrigger = static _ => true;
+    public Action<OneOffEventType> SetOneOffEventTrigger = static _ => { };
 
     // Whether something new waits behind a tab.
     public Func<bool> isAquaTabNeedRedPoint = static () => false;

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -84,6 +85,20 @@ public sealed class HomeScreenTests : IDisposable
         play.Step(.05);
         play.Tap(button.X, button.Y);
         play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    [Fact]
+    public void Where_the_cards_looks_are_kept_is_told_once()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        for (var time = 0; time < 2; time++)
+        {
+            GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH);
+            play.Step(1);
+            Assert.Equal(time == 0, play.World.First<CommonTipArrowUI>()?.Node.ActiveInTree == true);
+            play.Step(5);
+        }
     }
 
     [Fact]

@@ -50,7 +50,7 @@ partial class AquariumUI
 
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
         Settle(swimmer, fish, config, depth: 0);
-        using var hold = isNew && data!.isLessonNext() ? Input.Lock(fish) : null;
+        using var hold = isNew && data!.isLessonNext() ? Input.Lock(fish, canBeCut: true) : null;
         layers[0].RecalXRange();
         var curve = PickWay(layers[0], config);
         curve.w = 0;
