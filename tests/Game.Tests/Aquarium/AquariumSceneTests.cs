@@ -37,9 +37,10 @@ public sealed class AquariumSceneTests : IDisposable
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1920, 1080)]
-    public void For_a_minute_all_fish_come_by_and_none_jumps_or_turns_on_the_spot(int width, int height)
+    public void For_a_minute_all_fish_come_by_and_none_jumps_turns_on_the_spot_or_swims_through_others(int width, int height)
     {
         play.World.Screen.Resize(width, height);
+        var overlap = 0f;
         var before = new Dictionary<Node, (Vector2 Place, float Turn)>();
         var met = new HashSet<int>();
         for (var frame = 0; frame < 60 * 60; frame++)
@@ -61,8 +62,14 @@ public sealed class AquariumSceneTests : IDisposable
                 met.Add(fish.GetID());
             }
             foreach (var gone in before.Keys.Where(node => !node.ActiveInTree).ToList()) before.Remove(gone);
+            overlap += now.SelectMany(one => now.Where(other => other != one), static (one, other) =>
+            {
+                var free = Vector2.Abs(one.Node.WorldPosition - other.Node.WorldPosition) / (one.Reach + other.Reach);
+                return Math.Max(0, 1 - free.X) * Math.Max(0, 1 - free.Y) / 2;
+            }).Sum();
         }
         Assert.Equal(owned.Count, met.Count);
+        Assert.InRange(overlap / 3600, 0, .25f);
     }
 
     [Fact]

@@ -154,6 +154,27 @@ partial class AquariumUI
         bool IsTooMany(int more) => (more + 1) * 100f / (swimming.Count + 1) > maxDeltaNumBetweenLR;
     }
 
+    /// <summary>Fish that would swim through each other rise and sink in time, as long as there is room above and below.</summary>
+    void MakeWay(float seconds)
+    {
+        const float farSighted = 2.4f, quickest = 58;
+        foreach (var swimmer in swimming)
+        {
+            var fish = swimmer.Fish!;
+            var (place, reach, push) = (fish.Node.Position, fish.Reach, 0f);
+            foreach (var other in swimming)
+            {
+                if (other == swimmer) continue;
+                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
+                var (near, level) = (1 - MathF.Abs(away.X) / (room.X * farSighted), 1 - MathF.Abs(away.Y) / room.Y);
+                if (near > 0 && level > 0) push += MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y);
+            }
+            var layer = Array.Find(layers, layer => layer.Layer == fish.Node.Parent)!;
+            if (push > 0 && place.Y > layer.RT.Y || push < 0 && place.Y < layer.LB.Y) push = 0;
+            fish.GiveWay(quickest * Math.Clamp(push, -1, 1), seconds);
+        }
+    }
+
     /// <summary>The fish has left the picture.</summary>
     void Rest(FishBehaviour fish)
     {

@@ -121,6 +121,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         if (!scene.Root.Active) return;
         var seconds = Math.Min(World.FrameTime, LongestFrame);
         for (var i = swimming.Count - 1; i >= 0; i--) swimming[i].Fish!.UpdateState(seconds);
+        MakeWay(seconds);
         World.Motion.Advance(swims, seconds);
     }
 

@@ -23,7 +23,7 @@ partial class FishBehaviour
 
     TrigonometricLineCurves pathCurve = new();
     Vector2 startPos, currentOffset;
-    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, rise;
     Action<FishBehaviour>? onSwimComplete;
     Tween? selfSpeed;
     TweenGroup? swims;
@@ -95,6 +95,17 @@ partial class FishBehaviour
         onSwimComplete?.Invoke(this);
     }
 
+    /// <summary>Half of the room that it takes.</summary>
+    public Vector2 Reach => new Vector2(75, 48) * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
+
+    /// <summary>Rises or sinks a little beside its way.</summary>
+    /// <param name="wanted">Units a second; 0 = holds its height.</param>
+    public void GiveWay(float wanted, float seconds)
+    {
+        rise += (wanted - rise) * Math.Min(1, Agility * seconds);
+        startPos.Y += rise * seconds;
+    }
+
     /// <summary>It was startled, or feels like it.</summary>
     public void AccSwim()
     {
@@ -114,13 +125,14 @@ partial class FishBehaviour
 
     public void DownSelfSwimSpeed(float seconds) => ChangeOwnSpeed(1, seconds);
 
-    float Lean => Config!.NeedRotate ? MathF.Atan(pathCurve.GetTan(MathF.Abs(currentOffset.X))) * (isToRight ? 180 : -180) / MathF.PI : 0;
+    float Lean => Config!.NeedRotate
+        ? MathF.Atan(pathCurve.GetTan(MathF.Abs(currentOffset.X)) + rise / Unit / averageSpeed) * (isToRight ? 180 : -180) / MathF.PI : 0;
 
     void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swims, Action<FishBehaviour> onSwimComplete)
     {
         (pathCurve, this.duration, this.swims, this.onSwimComplete) = (curve, duration, swims, onSwimComplete);
         averageSpeed = curve.xRange / duration;
-        (speedScale, selfSwimspeedScale, accUsedTime) = (1, 1, 0);
+        (speedScale, selfSwimspeedScale, accUsedTime, rise) = (1, 1, 0, 0);
         currentOffset = new(0, curve.CalCulateY(0));
     }
 

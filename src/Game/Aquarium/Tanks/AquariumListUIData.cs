@@ -11,7 +11,8 @@ public sealed record AquariumListUIData(List<List<AquariumListItemData>> dataLis
     Action<AquariumListItemData> onSwitch);
 
 /// <summary>From which tank to which.</summary>
-public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target);
+/// <param name="showHome">Nothing of the home screen stands between the player and the new tank.</param>
+public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target, Action<bool> showHome);
 
 /// <summary>What the list of a tank's fish opens with.</summary>
 public sealed class AquariumListFishListUIData

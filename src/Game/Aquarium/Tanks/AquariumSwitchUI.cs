@@ -24,6 +24,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     {
         // The tank may be there before the window stands open.
         GameMain.Event.RegisterObserver(this);
+        data.showHome(false);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
         newIcon.PictureName = data.target.FishTankImg;
         oldIcon.PictureName = data.oldAquarium.FishTankImg;
@@ -36,6 +37,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     public override void AfterClose()
     {
         base.AfterClose();
+        Data.showHome(true);
         // What was won for this tank grows now.
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
     }

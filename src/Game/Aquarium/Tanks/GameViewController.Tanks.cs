@@ -61,6 +61,8 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
         ShowHomeUI();
         ShowAquariumSwitchUI(old, config);
+        // It is there already: the news at home need not wait.
+        if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
     }
 
     public void ShowAquariumSwitchUI(AquariumsConfig old, AquariumsConfig next)
@@ -68,7 +70,8 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_START);
         CommonBgRoot.Instance?.LoadFishScene(next, () =>
         {
-            showUIController.Show(GameViewConfigEnum.AquariumSwitchUI, new AquariumSwitchUIData(old, next));
+            showUIController.Show(GameViewConfigEnum.AquariumSwitchUI, new AquariumSwitchUIData(old, next,
+                isShown => Home?.SetCleanThemeState(isShown ? CleanThemeState.NotCleanTheme : CleanThemeState.CleanTheme)));
             GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.ExchangeNewAquarium, true);
         });
     }
