@@ -12,11 +12,13 @@ sealed record Options
           --window WxH      size of the window, for example 540x960
           --time ISO        start the clock at this local time, for example 2026-12-24T23:59:00
           --seed N          make chance repeat itself
-          --preview VIEW    show one window with sample data
+          --preview VIEW    show one window with sample data; "windows": each of them for --after seconds
           --shot FILE       save a picture of the window as PNG, then quit
           --after SECONDS   when to take it (2 unless set)
           --language CODE   en, de, fr, es, pt, it, jp or kr
         """;
+
+    const string All = "windows";
 
     public string? Data { get; private init; }
     public (int Width, int Height)? Window { get; private init; }
@@ -26,6 +28,9 @@ sealed record Options
     public string? Shot { get; private init; }
     public double After { get; private init; } = 2;
     public string? Language { get; private init; }
+
+    /// <summary>All windows are shown one after the other.</summary>
+    public bool ShowsAll => Preview == All;
 
     /// <summary>Looking at one window must not touch the player's own game.</summary>
     public bool UsesOwnFolder => Data == null && (Preview != null || Shot != null);
@@ -51,7 +56,7 @@ sealed record Options
         "--window" => "a size like 540x960",
         "--time" => "a time like 2026-12-24T23:59:00",
         "--seed" => "a whole number",
-        "--preview" => $"one of these names: {string.Join(", ", Game.Previews.Names)}",
+        "--preview" => $"\"{All}\" or one of these names: {string.Join(", ", Game.Previews.Names)}",
         "--shot" => "a file",
         "--after" => "a number of seconds",
         "--language" => "en, de, fr, es, pt, it, jp or kr",
@@ -66,7 +71,7 @@ sealed record Options
             => options with { Window = (width, height) },
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
-        "--preview" when Game.Previews.Has(value) => options with { Preview = value },
+        "--preview" when value == All || Game.Previews.Has(value) => options with { Preview = value },
         "--shot" when value != "" => options with { Shot = value },
         "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var after) && after >= 0 => options with { After = after },
         "--language" when value is "en" or "de" or "fr" or "es" or "pt" or "it" or "jp" or "kr" => options with { Language = value },

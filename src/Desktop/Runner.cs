@@ -27,12 +27,17 @@ sealed class Runner : IDisposable
     double last, next;
     (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
+    /// <summary>Previews that follow this one.</summary>
+    readonly Queue<string> coming;
+    string? preview;
 
     public Runner(Options options, string folder)
     {
         this.options = options;
         this.folder = folder;
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
+        coming = new(options.ShowsAll ? Previews.Windows : []);
+        preview = options.Preview;
         reminders = SessionBusReminders.Find(clock);
         XErrors.Catch(() => world?.Quit());
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
@@ -41,10 +46,12 @@ sealed class Runner : IDisposable
     /// <summary>One world from its start to its end. True when another one shall follow in the same window.</summary>
     public bool Run()
     {
+        if (coming.TryDequeue(out var next)) preview = next;
         using var device = OpenSound();
         using (world = new(new()
         {
-            DataFolder = folder,
+            // No preview finds what another one has saved.
+            DataFolder = options.ShowsAll ? Path.Combine(folder, preview!) : folder,
             Clock = clock,
             Seed = options.Seed,
             Log = Write,
@@ -55,11 +62,11 @@ sealed class Runner : IDisposable
             Open();
             // After the first picture, which nobody should wait for.
             if (device != null && !world.HasQuit) PrepareSounds();
-            if (options.Preview == null) Compilation.Begin();
+            if (preview == null) Compilation.Begin();
             try { Loop(); }
             // Whatever ended it, nothing is lost.
             finally { world.Quit(); }
-            return world.WantsRestart;
+            return world.WantsRestart || coming.Count > 0 && IsSeen;
         }
     }
 
@@ -86,8 +93,9 @@ sealed class Runner : IDisposable
 
     void Start()
     {
+        if (options.ShowsAll) world.Log.Info($"Preview {preview}");
         world.Renderer.PaintsAhead = true;
-        Entry.Start(world, new() { Preview = options.Preview, Language = options.Language });
+        Entry.Start(world, new() { Preview = preview, Language = options.Language });
         world.Step(1.0 / world.FrameRate);
         world.Renderer.Prepare();
     }
@@ -135,10 +143,12 @@ sealed class Runner : IDisposable
     void Show()
     {
         window!.Show();
-        if (options.Shot == null || world.Time < options.After) return;
-        window.SavePicture(options.Shot);
+        if (options.Shot == null && !options.ShowsAll || !IsSeen) return;
+        if (options.Shot != null) window.SavePicture(options.Shot);
         world.Quit();
     }
+
+    bool IsSeen => world.Time >= options.After;
 
     // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
     void TellOfSleep()

@@ -10,6 +10,7 @@ namespace Coralby.Engine;
 public partial class TestPlay : IDisposable
 {
     const double FrameTime = 1 / 60.0;
+    const int LongestLog = 20_000;
 
     readonly Action<World> start;
     readonly World? outer;
@@ -54,7 +55,7 @@ public partial class TestPlay : IDisposable
 
     public string DataFolder => folder;
 
-    /// <summary>All that was logged, over all starts.</summary>
+    /// <summary>All that was logged, over all starts. Plays of many hours forget the oldest.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
     /// <summary>Names of the latest sounds of this run, the newest last.</summary>
@@ -68,7 +69,7 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>One frame.</summary>
-    public void Step()
+    public virtual void Step()
     {
         Clock.Advance(FrameTime);
         World.Step(FrameTime);
@@ -200,6 +201,7 @@ public partial class TestPlay : IDisposable
     {
         lock (log)
         {
+            if (log.Count == LongestLog) log.RemoveRange(0, LongestLog / 2);
             log.Add(entry);
             if (entry.Level == LogLevel.Error && !expected.Exists(entry.ToString().Contains)) unexpected.Add(entry);
         }

@@ -49,7 +49,8 @@ public static class GameMonkey
         GameViewController.Instance.ShowHomeUI();
     }
 
-    static string Act(TestPlay play, Random random)
+    /// <summary>Does one thing that a child might do, and says what.</summary>
+    public static string Act(TestPlay play, Random random)
     {
         // A film covers the whole game.
         var (world, input) = (play.World.Front, play.World.Input);
@@ -59,13 +60,7 @@ public static class GameMonkey
             case < 9 when world.Root.AllBelow<Button>(activeOnly: true) is { Count: > 0 } buttons:
                 var button = buttons[random.Next(buttons.Count)].Node;
                 doing = button.Path;
-                input.PointerMoved(world.Screen.ToPixels(button.PointToWorld(Vector2.Zero)));
-                for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--)
-                {
-                    input.PointerDown();
-                    for (var frames = random.Next(3); frames > 0; frames--) play.Step();
-                    input.PointerUp();
-                }
+                for (var taps = random.Next(3) == 0 ? 2 : 1; taps > 0; taps--) Poke(play, button, random.Next(3));
                 break;
             case < 14:
                 doing = "drag";
@@ -98,8 +93,18 @@ public static class GameMonkey
         Vector2 Anywhere() => new(random.Next(-375, 375), random.Next(-660, 660));
     }
 
+    /// <summary>Touches the place of a node, whatever lies there.</summary>
+    public static void Poke(TestPlay play, Node node, int frames = 1)
+    {
+        var (screen, input) = (node.World.Screen, node.World.Input);
+        input.PointerMoved(screen.ToPixels(node.PointToWorld(Vector2.Zero)));
+        input.PointerDown();
+        while (frames-- > 0) play.Step();
+        input.PointerUp();
+    }
+
     /// <summary>A window stands open and takes touches, whatever moves before.</summary>
-    static void Check(TestPlay play)
+    public static void Check(TestPlay play)
     {
         WaitForGame(play);
         play.Step(1);
@@ -107,7 +112,8 @@ public static class GameMonkey
         Saves.Check();
     }
 
-    static void WaitForGame(TestPlay play)
+    /// <summary>Waits until the player can go on. A film ends with its gift.</summary>
+    public static void WaitForGame(TestPlay play)
     {
         play.StepUntil(() => play.World.Above != null || CanPlay(play), LongestWait);
         // A film stays until its gift is taken.
@@ -116,10 +122,7 @@ public static class GameMonkey
             play.Step(1);
             if (play.World.Above != film || film.Root.AllBelow<Button>(activeOnly: true).Find(static button => button.Node.Name == "Take") is not { } take)
                 continue;
-            film.Input.PointerMoved(film.Screen.ToPixels(take.Node.PointToWorld(Vector2.Zero)));
-            film.Input.PointerDown();
-            play.Step();
-            film.Input.PointerUp();
+            Poke(play, take.Node);
         }
         play.StepUntil(() => CanPlay(play), LongestWait);
     }

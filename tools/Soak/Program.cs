@@ -4,6 +4,8 @@ using Coralby.Soak;
 // soak windows [seeds] [inputs]: a monkey plays with sample windows
 // soak table [seeds] [inputs]: a monkey plays cards
 // soak game [seeds] [inputs]: a monkey plays with the whole game
+// soak night [seeds] [minutes]: the same for many days, with a player who wins deals
+// soak kills [seeds] [kills]: the power fails at any moment of the whole game
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
 // soak breaks [days] [deals a day]: what holds a player up between two deals
@@ -22,12 +24,14 @@ Action<int, int>? soak = args.FirstOrDefault() switch
     "windows" => WindowMonkey.Play,
     "table" => TableMonkey.Play,
     "game" => GameMonkey.Play,
+    "night" => NightMonkey.Play,
+    "kills" => KillMonkey.Play,
     "deals" => static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0),
     _ => null,
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak figures | soak breaks [days] [deals a day]");
+    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak figures | soak breaks [days] [deals a day]");
     return 2;
 }
 var (seeds, inputs) = (Number(1, 5), Number(2, 20_000));
@@ -45,6 +49,7 @@ Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
         Console.WriteLine(error.Message);
     }
 });
+if (args[0] == "night") NightMonkey.OpenUnseen();
 return failed == 0 ? 0 : 1;
 
 int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : otherwise;

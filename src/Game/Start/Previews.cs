@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Home;
@@ -52,6 +53,9 @@ public static class Previews
     }
 
     public static IEnumerable<string> Names => Known.Keys;
+
+    /// <summary>Those of whole windows, one for each.</summary>
+    public static IEnumerable<string> Windows => Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _));
 
     public static bool Has(string name) => Known.ContainsKey(name);
 

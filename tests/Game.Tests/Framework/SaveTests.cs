@@ -90,7 +90,7 @@ public class SaveTests
     {
         using var play = Start();
         Register(SaveModleName.PLAYER_SETTING).Set("no music");
-        play.Step(31);
+        play.Step(4);
         play.Kill();
         Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).State);
     }
@@ -173,9 +173,9 @@ public class SaveTests
     static readonly string[] Saved = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
 
     /// <summary>Plays and saves until it is killed: in each version all modules say the same. Tells each version that is safe.</summary>
-    static void Main(string[] arguments)
+    internal static void SaveForEver(string folder)
     {
-        using var world = new World(new() { DataFolder = arguments[0] });
+        using var world = new World(new() { DataFolder = folder });
         using var here = world.Enter();
         var modules = Saved.Select(Register).ToArray();
         for (var version = int.Parse(modules[0].State.Trim() is { Length: > 0 } last ? last : "0", CultureInfo.InvariantCulture) + 1; ; version++)

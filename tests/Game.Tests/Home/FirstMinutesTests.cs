@@ -60,7 +60,7 @@ public class FirstMinutesTests
 
     static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
-    static void WinFirstDeal(TestPlay play, bool home = true)
+    internal static void WinFirstDeal(TestPlay play, bool home = true)
     {
         play.ToDeal();
         var player = new DealPlayer(play, Root.GetMainLevelPlayCtrl());
@@ -77,7 +77,7 @@ public class FirstMinutesTests
     }
 
     /// <summary>Does what the hand points at, from the home screen on.</summary>
-    static void BuyFirstFish(TestPlay play)
+    internal static void BuyFirstFish(TestPlay play)
     {
         play.StepUntil(() =>
         {

@@ -10,7 +10,7 @@ namespace Coralby.Game.Tests.Screens;
 /// <summary>What every window must keep to, whoever wrote it.</summary>
 public class TemplateTests
 {
-    public static TheoryData<string> Windows => [.. Previews.Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _))];
+    public static TheoryData<string> Windows => [.. Previews.Windows];
 
     [Fact]
     public void Every_window_can_be_looked_at_alone()

@@ -11,7 +11,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     const string LastProgram = "SavedByVersion", NewerCopy = ".newer";
 
     /// <summary>Milliseconds between saves: at least, after a failure, and of changes that alone are not worth a save.</summary>
-    const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 30_000;
+    const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 3000;
 
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
     /// <summary>Changes that could not be saved yet.</summary>

@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A kind of sweet: one of three lines, one of ten levels.</summary>
 public sealed record MiniGameMergeCellContent(int lineId, int level)
 {
+    [JsonIgnore]
     public MiniGameMergeCellContent NextLevelContent => this with { level = Math.Min(level + 1, MiniGameMergeCtrl.LEVEL_MAX) };
 }
 

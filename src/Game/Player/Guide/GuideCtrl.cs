@@ -41,7 +41,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     /// <summary>The player did what the step asked for. Answers what follows.</summary>
     public GuideFinishResultType FinishGuideStep()
     {
-        if (GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step || CurrentStepID <= 0)
+        if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
             return GuideFinishResultType.WholeEventWithoutNext;
         Mark(step.ID, GuideStepStateType.Finished);
         if (step.ID == GetFirstStepIDOfEventType((GuideEventType)step.EventType)) GameLogController.GuideStart(default);

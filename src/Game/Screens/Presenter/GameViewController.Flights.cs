@@ -58,8 +58,8 @@ partial class GameViewController
         FlyItemMgr.Instance.FlyExp(start, target, EachOnce((cur, total) =>
         {
             GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
+            // The player may have left the home screen meanwhile.
             if (bar.Exists()) bar.OnHit(cur, total, count);
-            else Debugger.LogDError("error in FlyExp, no exp bar exists now");
             if (cur != 1) return;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
             Commit();

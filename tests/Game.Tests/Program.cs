@@ -1,0 +1,14 @@
+using Coralby.Game.Tests.Framework;
+using Coralby.Game.Tests.Start;
+
+namespace Coralby.Game.Tests;
+
+/// <summary>What some tests need a program of its own for.</summary>
+static class Program
+{
+    static void Main(string[] arguments)
+    {
+        if (arguments is ["first-minutes"]) WindowPlay.PlayFirstMinutes();
+        else SaveTests.SaveForEver(arguments[0]);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+using Coralby.Game.Table;
+
+namespace Coralby.Soak;
+
+/// <summary>
+/// The power fails at any moment of the whole game. Whoever goes on from the saved files must own in the end what he would own without the failure:
+/// nothing earned is lost, and nothing is paid twice.
+/// </summary>
+public static class KillMonkey
+{
+    public static void Play(int seed, int kills)
+    {
+        using var play = new TestPlay(Start, seed: seed);
+        var random = new Random(seed);
+        var differences = 0;
+        // There is no way home from the very first deal but to win it.
+        Wanderer.Win(play);
+        for (var kill = 1; kill <= kills; kill++)
+        {
+            var doing = "win";
+            if (random.Next(3) > 0)
+            {
+                Wanderer.Win(play);
+                var wins = GameCtrl.Instance!.AllFinishedLevelCount;
+                play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, atMost: 30);
+            }
+            for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
+            if (play.World.HasQuit) play.Restart();
+            play.Step(random.NextDouble() * 6);
+            // Who leaves a film gets nothing for it.
+            if (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI) GameMonkey.WaitForGame(play);
+            var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
+            var (found, wayAfter) = OfKilled(play, seed);
+            var way = Wanderer.ToHome(play);
+            var kept = Belongings();
+            var problems = kept.Keys.Union(found.Keys).Where(name => kept.GetValueOrDefault(name) != found.GetValueOrDefault(name))
+                .Select(name => $"{name}: {kept.GetValueOrDefault(name)}, after the kill {found.GetValueOrDefault(name)}").ToList();
+            if (problems.Count == 0) continue;
+            differences++;
+            Console.WriteLine($"Seed {seed}, kill {kill} in {where} after \"{doing}\":\n  {string.Join("\n  ", problems)}\n"
+                + $"  met {string.Join(", ", way)}; after the kill {string.Join(", ", wayAfter)}");
+        }
+        if (differences > 0) throw new TestFailure($"Seed {seed}: {differences} of {kills} kills made a difference");
+    }
+
+    static void Start(World world) => Entry.Start(world, new());
+
+    /// <summary>What the player owns who goes on from a copy of the files as they are now.</summary>
+    static (Dictionary<string, long> Belongings, List<string> Way) OfKilled(TestPlay play, int seed)
+    {
+        // The game saves at any moment; this one was the last.
+        SaveLoadMgr.Instance.SaveAll();
+        play.World.Store.Finish();
+        var copy = Directory.CreateTempSubdirectory("coralby-killed-").FullName;
+        try
+        {
+            foreach (var file in Directory.GetFiles(play.DataFolder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+            using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
+            var way = Wanderer.ToHome(after);
+            return (Belongings(), way);
+        }
+        finally { Directory.Delete(copy, recursive: true); }
+    }
+
+    static Dictionary<string, long> Belongings()
+    {
+        var root = GameCtrl.Instance!;
+        // These wait for the player as long as he likes.
+        while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
+        var all = root.PlayerPropertyCtrl.CurrentAllItemCount().ToDictionary(static item => $"item {item.Key}", static item => (long)item.Value);
+        all["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
+        all["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();
+        all["deals won"] = root.AllFinishedLevelCount;
+        return all;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Screens;
+using Coralby.Game.Table;
+
+namespace Coralby.Soak;
+
+/// <summary>
+/// The child of <see cref="GameMonkey"/> comes back day after day, and wins deals between its taps. What goes wrong is written down, and it plays on.
+/// </summary>
+public sealed class NightMonkey : IDisposable
+{
+    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10;
+
+    /// <summary>Windows that some child has seen.</summary>
+    static readonly ConcurrentDictionary<string, int> seen = new();
+
+    readonly int seed;
+    readonly Random random;
+    readonly TestPlay play;
+    readonly Queue<string> doings = new();
+    int inputs, wins, failures;
+
+    NightMonkey(int seed)
+    {
+        this.seed = seed;
+        random = new(seed);
+        play = new(static world => Entry.Start(world, new()), seed: seed);
+    }
+
+    /// <summary>Plays for so many minutes of real time.</summary>
+    public static void Play(int seed, int minutes)
+    {
+        using var monkey = new NightMonkey(seed);
+        var watch = Stopwatch.StartNew();
+        for (var day = 1; watch.Elapsed.TotalMinutes < minutes; day++)
+        {
+            for (var deals = monkey.random.Next(MostDeals + 1); deals >= 0; deals--)
+            {
+                for (var i = 0; i < InputsBetweenDeals; i++) monkey.Try(monkey.Act);
+                monkey.Try(monkey.Win);
+            }
+            monkey.Try(monkey.PassNight);
+            if (day % DaysBetweenReports == 0) monkey.Report(day, watch.Elapsed);
+        }
+        if (monkey.failures > 0) throw new TestFailure($"Seed {seed}: {monkey.failures} failures");
+    }
+
+    /// <summary>Names the windows that nobody has seen, and opens them by hand.</summary>
+    public static void OpenUnseen()
+    {
+        List<string> unseen;
+        using (var play = new TestPlay(static world => Entry.Start(world, new())))
+            unseen = [.. Enum.GetNames<GameViewConfigEnum>().Where(name => play.World.Assets.HasTemplate(name) && !seen.ContainsKey(name))];
+        Console.WriteLine($"Never met: {string.Join(", ", unseen)}");
+        foreach (var name in Previews.Names.Where(name => unseen.Contains(name.Split(' ')[0])))
+        {
+            using var play = new TestPlay(world => Entry.Start(world, new() { Preview = name }));
+            play.Step(3);
+            Console.WriteLine($"{name} opens");
+        }
+    }
+
+    public void Dispose()
+    {
+        try { play.Dispose(); }
+        catch (TestFailure failure) { Tell(failure); }
+    }
+
+    void Act()
+    {
+        inputs++;
+        doings.Enqueue(GameMonkey.Act(play, random));
+        if (doings.Count > 20) doings.Dequeue();
+        if (play.World.HasQuit) play.Restart();
+        if (KvUIMgr.Instance?.GetTopShowView() is { } top) seen.AddOrUpdate(top.Node.Name, 1, static (_, times) => times + 1);
+        if (inputs % 100 == 0) GameMonkey.Check(play);
+    }
+
+    void Win()
+    {
+        Wanderer.Win(play);
+        play.StepUntil(() => !play.World.First<BaseGameUI>()?.IsTop ?? true, atMost: 60);
+        wins++;
+    }
+
+    void PassNight()
+    {
+        var hours = random.Next(10, 30);
+        doings.Enqueue($"{hours} hours");
+        switch (random.Next(4))
+        {
+            case 0:
+                // The game stays open, and midnight comes.
+                play.Clock.Advance(hours * 3600);
+                play.Step(15);
+                break;
+            case 1:
+                play.Pause();
+                play.Clock.Advance(hours * 3600);
+                play.Pause(false);
+                break;
+            case 2:
+                play.Clock.Advance(hours * 3600);
+                play.Restart();
+                break;
+            default:
+                play.Clock.Advance(hours * 3600);
+                play.Kill();
+                break;
+        }
+        GameMonkey.Check(play);
+    }
+
+    void Try(Action action)
+    {
+        try { action(); }
+        catch (Exception error)
+        {
+            Tell(error);
+            // The next start finds a game that can be played.
+            try { play.Restart(); }
+            catch (Exception again) { Tell(again); }
+        }
+    }
+
+    void Tell(Exception error)
+    {
+        failures++;
+        play.Picture($"seed {seed} input {inputs}.png");
+        Console.WriteLine($"Seed {seed}, input {inputs}, {play.Clock.Local:yyyy-MM-dd HH:mm}: {error}\nLast: {string.Join(", ", doings)}\n");
+    }
+
+    void Report(int day, TimeSpan time) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+        $"seed {seed}, {time:hh\\:mm\\:ss}: {day} days, {wins} wins, {inputs} inputs, {failures} failures, {seen.Count} windows, "
+        + $"{GC.GetTotalMemory(forceFullCollection: true) / 1_000_000} MB, process {Environment.WorkingSet / 1_000_000} MB"));
+}
