@@ -1,6 +1,6 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Screens;
 using SkiaSharp;
 
@@ -51,5 +51,5 @@ public sealed class ScoreItemInHome : Component
         btn.Init(() => baseScoreData?.ClickAction?.Invoke());
     }
 
-    public void SetScore(int score) => scoreTxt.Value = Math.Max(score, 0).ToString(CultureInfo.InvariantCulture);
+    public void SetScore(int score) => scoreTxt.Value = GameUtils.GetCommaFormat(Math.Max(score, 0));
 }

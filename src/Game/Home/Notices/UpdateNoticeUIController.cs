@@ -16,7 +16,7 @@ public sealed class UpdateNoticeUIController : UIWindowBase<UpdateNoticeUIData>
     NormalButtonTextController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
 
     public static UpdateNoticeUIController Build(Node parent) =>
-        Kit.Tale<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", Waters.View(Water.Lagoon, Kit.TaleView, 300), 1010, static (ui, tale) =>
+        Kit.Tale<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", Waters.View(Water.Lagoon, Kit.TaleView, 300), 900, static (ui, tale) =>
     {
         tale.View.Parcel();
         ui.content = Reading.Of(tale);

@@ -18,7 +18,7 @@ public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
     bool HasOneAnswer => Data.Tip is { UpdateButton1App: true, UpdateButton2App: true };
 
     public static VersionUpgradeUI Build(Node parent) =>
-        Kit.Tale<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", Waters.View(Water.Deep, Kit.TaleView, 300), 960, static (ui, tale) =>
+        Kit.Tale<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", Waters.View(Water.Deep, Kit.TaleView, 300), 900, static (ui, tale) =>
     {
         tale.View.Parcel();
         ui.content = Reading.Of(tale);
