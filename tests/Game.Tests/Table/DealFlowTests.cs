@@ -115,6 +115,36 @@ public class DealFlowTests
         else play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, atMost: 30);
     }
 
+    [Theory]
+    [InlineData(false, 0.1)]
+    [InlineData(true, 0.1)]
+    [InlineData(true, 0.6)]
+    [InlineData(true, 1.2)]
+    public void When_the_program_dies_the_rewards_that_were_on_their_way_have_arrived(bool isOnWayHome, double seconds)
+    {
+        using var play = Start();
+        var level = Root.GetMainLevelPlayCtrl();
+        var before = Riches();
+        level.solitaireParam.debugRapidPass = true;
+        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+        play.StepUntil(level.IsLevelFinished, atMost: 20);
+        if (isOnWayHome)
+        {
+            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+            play.Key(Key.Escape);
+            play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true });
+        }
+        play.Step(seconds);
+        var after = Riches();
+        Assert.True(after.Coins > before.Coins && after.Stars > before.Stars && after.Experience != before.Experience);
+        play.Kill();
+        play.StepUntil(static () => GameCtrl.Instance?.MainMaxLevel > 1);
+        Assert.Equal(after, Riches());
+
+        static (int Coins, int Stars, int Experience) Riches() => (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
+            Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Star, isAddTemp: true), Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
+    }
+
     [Fact]
     public void Options_hold_at_once_on_the_table_below()
     {

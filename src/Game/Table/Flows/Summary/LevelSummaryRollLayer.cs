@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Table;
 
-partial class LevelSummaryRollLayer : IFrame
+partial class LevelSummaryRollLayer : ILateFrame
 {
     const int Best = 5, Least = 2;
     const float Ends = 3.5f;
@@ -40,7 +40,8 @@ partial class LevelSummaryRollLayer : IFrame
         roll = arrowPos.MoveXTo(Ends * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
     }
 
-    void IFrame.Frame()
+    // After the pointer has moved, so that both agree.
+    void ILateFrame.LateFrame()
     {
         if (GetTimes() is var times && times == rvTimes) return;
         rvTimes = times;
