@@ -277,6 +277,18 @@ public class TableTests
         Assert.Null(play.World.First<BaseGameUI>());
     }
 
+    [Theory]
+    [InlineData("Desk0 -3C 9D 8S", true)]
+    [InlineData("Desk0 -3C 8S", false)]
+    public void A_hint_tells_that_a_deal_is_lost_though_cards_can_go_to_and_fro(string column, bool isLost)
+    {
+        var told = 0;
+        using var player = Lay(new() { ShowGameStuck = (_, _, _) => told++ }, false, column, "Desk1 -4S 9H", "Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS",
+            "Desk6 2C");
+        player.Play.Tap("Hint");
+        Assert.Equal((isLost ? 1 : 0, !isLost), (told, player.Table.IsNormalHinting()));
+    }
+
     [Fact]
     public void Taps_ask_for_a_faster_animation_until_a_window_opens()
     {

@@ -96,17 +96,17 @@ partial class BaseGameUI
     {
         if (playCtrl.IsLevelFinished()) return;
         StopReminders();
-        if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
+        // A lost deal may still have moves that lead nowhere.
+        if (!CheckGameStuck(GameStuckCheckType.UseHint) && playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
             playground.ShowHintSteps(steps);
             playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.Hint, 1);
         }
-        else CheckGameStuck(GameStuckCheckType.UseHint);
         OnStartOperateCards(SolitaireMoveType.UseHint);
     }
 
-    /// <summary>Says so when no move is left. It is asked for when the last card was drawn or a hint found nothing.</summary>
+    /// <summary>Says so when no move is left. It is asked for when the last card was drawn, and by a hint when there is none to draw.</summary>
     bool CheckGameStuck(GameStuckCheckType checkType)
     {
         if (CheckGameFinish()) return false;
