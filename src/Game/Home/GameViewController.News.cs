@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Services;
@@ -11,6 +12,8 @@ namespace Coralby.Game.Screens;
 // True: something was shown or started. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
 partial class GameViewController
 {
+    const float UntilFlightsAreOver = 1.5f;
+
     delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
 
     static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
@@ -66,6 +69,22 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
         if (!isTold) home.AfterAllOneByOne();
         return isTold;
+    }
+
+    /// <summary>Tells something once no rewards are on their way to their counters any more.</summary>
+    void AfterFlights(Action tell)
+    {
+        if (FlyItemMgr.Instance.FlyState == FlyState.None)
+        {
+            tell();
+            return;
+        }
+        var hold = World.Input.Lock(this, canBeCut: true);
+        After(UntilFlightsAreOver, () =>
+        {
+            hold.Dispose();
+            if (Home is { CanContinueWithOneByOne: true }) tell();
+        });
     }
 
     partial void TellLevelUp(HomeUI home, ref bool isTold);

@@ -92,7 +92,7 @@ partial class GameViewController
     {
         var isRunning = Cup.IsActivityStarted() && !Cup.CurrentActivityEnd();
         if (!IsAtHome || !(isRunning ? !Cup.StarRankStartTipPoped() : Cup.CanStartNewActivity())) return false;
-        ShowRankListStartUI();
+        AfterFlights(ShowRankListStartUI);
         return true;
     }
 

@@ -19,7 +19,7 @@ partial class RankListUI
         var layer = debugLayer = Node.Box(DebugWidth, DebugHeight, name: "Debug");
         layer.Attach(new Solid { Tint = new SKColor(0xE0606060) });
         layer.Active = false;
-        var button = Node.Top(56, "DebugButton").Button("", Role.Second, 200, 52, -226, -100);
+        var button = Node.Top(56, "DebugButton").Button("", Role.Second, 200, 52, -226, -222);
         button.buttonInfoLabel!.PlainText = "显示debug信息";
         button.Init(() =>
         {

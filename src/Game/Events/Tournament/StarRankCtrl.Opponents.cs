@@ -23,15 +23,24 @@ partial class StarRankCtrl
     {
         var rows = ConfigManager.GetStarRankAIConfigData();
         var names = NameLibraryMgr.GetNoRepeatNames(rows.Count);
+        var faces = new Dictionary<int, Queue<PlayerHeadImgConfig>>();
         return [.. rows.Zip(names, (row, name) => new AIData
         {
             id = row.ID,
             config = new()
             {
-                id = row.ID, userName = name.Name, headIconId = HeadLibraryMgr.GetFilteredHeadConfig(1, name.Gender, allowRepeat: true)[0].ID,
+                id = row.ID, userName = name.Name, headIconId = DrawFace(name.Gender),
                 onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = DrawPlayTime(row),
             },
         })];
+
+        // A face comes again only when all others of its gender are taken.
+        int DrawFace(int gender)
+        {
+            if (!faces.TryGetValue(gender, out var left) || left.Count == 0)
+                faces[gender] = left = new(HeadLibraryMgr.GetFilteredHeadConfig(0, gender, allowRepeat: false));
+            return left.Dequeue().ID;
+        }
     }
 
     static int DrawPlayTime(StarRankAIConfig row)

@@ -11,9 +11,6 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
-    /// <summary>How long the window waits for rewards that are still on their way to their counters.</summary>
-    const float UntilFlightsAreOver = 1.5f;
-
     public DailyRewardUIData GetDailyRewardUIData()
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
@@ -49,16 +46,7 @@ partial class GameViewController
     public bool TryShowDailyReward()
     {
         if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
-        if (FlyItemMgr.Instance.FlyState == FlyState.None) ShowDailyRewardUI();
-        else
-        {
-            var hold = World.Input.Lock(this, canBeCut: true);
-            After(UntilFlightsAreOver, () =>
-            {
-                hold.Dispose();
-                if (Home is { CanContinueWithOneByOne: true }) ShowDailyRewardUI();
-            });
-        }
+        AfterFlights(ShowDailyRewardUI);
         return true;
     }
 
