@@ -11,7 +11,7 @@ partial class SettingUI
     toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
     NormalButtonTextController btnShowHelp = null!, btnLocalization = null!, btnContactUs = null!, btnPrivacy = null!, btnStatistics = null!,
     btnHighScore = null!, btnQuitGame = null!;
-    EventButtonController userHeadIconBtn = null!;
+    EventButtonController userHeadIconBtn = null!, touchAreaBtn = null!;
     Button btnBackDoor = null!;
     Image userHeadIcon = null!;
     Text userName = null!, versionText = null!, otaText = null!;
@@ -20,6 +20,9 @@ partial class SettingUI
     {
         var column = body.Column(Gap);
         ui.Hug(column, 24);
+        ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
+        ui.touchAreaBtn.clickButton.Yields = false;
+        ui.touchAreaBtn.Node.ToBack();
 
         var user = column.Box(Row, 100, name: "User");
         ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);

@@ -20,6 +20,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     protected override void InitExternalData(SettingUIData data)
     {
         switches.Clear();
+        touchAreaBtn.Init(CloseView);
         Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, ("Setting_Sound_Tip1", "Setting_Sound_Tip2"));
         Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
         Bind(toggleBtnHandDirection, data.GetHandDirectionState, data.OnClickHandDirection, ("Setting_HandPreference_Tip", "Setting_HandPreference_Tip"),
