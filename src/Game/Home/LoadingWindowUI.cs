@@ -14,10 +14,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
     public static LoadingWindowUI Build(Node parent)
     {
         var ui = Kit.Window<LoadingWindowUI>(parent);
-        var ground = ui.Node.Add("Ground").Fill().Attach<Image>();
-        ground.PictureName = "scene_41001_Bg";
-        ui.loadingProcessItem = LoadingProcessItem.Build(ui.Node);
-        ui.loadingProcessItem.Node.Place((0.5f, 0), (0, 170), (560, 40));
+        ui.loadingProcessItem = LoadingPicture.Build(ui.Node);
         return ui;
     }
 

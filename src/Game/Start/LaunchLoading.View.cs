@@ -1,11 +1,5 @@
-using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
-using Coralby.Game.Art.Sea;
-using Coralby.Game.Effects;
-using Coralby.Game.Framework;
 using Coralby.Game.Home;
-using SkiaSharp;
 
 namespace Coralby.Game;
 
@@ -14,43 +8,10 @@ partial class LaunchLoading
     LoadingProcessItem loadingProcessItem = null!;
     StartWatch watch = null!;
 
-    /// <summary>The sea with a few fish, the game's name and the bar.</summary>
     public static LaunchLoading Build(Node parent)
     {
         var root = parent.Add("Launch").Fill();
-        var water = root.Add("Water").Fill().Attach<Image>();
-        water.PictureName = "scene_41001_Bg";
-        water.Node.Attach<HidesBackground>().Sides = water.Picture;
-        Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
-        Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);
-        Swim(root, fish: 40003, x: 40, y: -130, size: 0.9f, seconds: 8);
-        Write(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
-        Write(root.Add("Coralby").Place((0.5f, 1), (0, -320), (700, 140)), "Coralby", 124);
-
-        var loading = root.Attach<LaunchLoading>();
-        loading.loadingProcessItem = LoadingProcessItem.Build(root);
-        loading.loadingProcessItem.Node.Place((0.5f, 0), (0, 170), (560, 40));
-        loading.watch = StartWatch.Build(parent);
-        return loading;
-    }
-
-    internal static void Write(Node node, string text, float size)
-    {
-        var label = node.Attach<Text>();
-        label.PlainText = text;
-        label.Size = size;
-        label.Weight = Weight.Black;
-        label.Tint = SKColors.White;
-        label.Look = TextLook.Outlined(Palette.Deep);
-    }
-
-    static void Swim(Node root, int fish, float x, float y, float size, float seconds)
-    {
-        var node = root.Add("Fish").Place(x, y, 150, 100);
-        node.Scale = new(size);
-        var puppet = node.Attach<Puppet>();
-        puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
-        node.Clips.Add(FishClips.Of(fish));
-        node.MoveTo(new Vector2(560, y + 70), seconds).Ease(Ease.Linear);
+        var bar = LoadingPicture.Build(root);
+        return root.Attach(new LaunchLoading { loadingProcessItem = bar, watch = StartWatch.Build(parent) });
     }
 }
