@@ -96,7 +96,7 @@ partial class FishBehaviour
     }
 
     /// <summary>Half of the room that it takes.</summary>
-    public Vector2 Reach => new Vector2(75, 48) * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
+    public Vector2 Reach => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
     /// <summary>Rises or sinks a little beside its way.</summary>
     /// <param name="wanted">Units a second; 0 = holds its height.</param>

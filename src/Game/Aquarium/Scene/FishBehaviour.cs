@@ -20,6 +20,7 @@ public sealed partial class FishBehaviour : Component
     int id;
     Puppet skeletonAnim = null!;
     Node depthScaleLayer = null!;
+    Vector2 body;
 
     /// <summary>Its row, once it swims in a tank.</summary>
     public FishConfig? Config { get; private set; }
@@ -35,16 +36,17 @@ public sealed partial class FishBehaviour : Component
     public static FishBehaviour Build(Node parent, int id)
     {
         var frames = FishFrames.Of(id)!;
+        var size = frames.Swim.Cels[0].Box.Size;
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
         // Its size only tells where it can be touched.
-        var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (150, 96));
+        var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (Math.Max(96, size.Width), Math.Max(96, size.Height)));
         body.Clips.Add(FishClips.Of(id));
         body.Clips.KeepState = true;
         return root.Attach(new FishBehaviour
         {
-            id = id, depthScaleLayer = depth, HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
+            id = id, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
             skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), Touch = false }),
         });
     }
