@@ -52,6 +52,7 @@ public static class BoardPreviews
     static BigEatSmallMainUIData Clash(GameCtrl root, int round)
     {
         root.FishClashCtrl.Init(root);
+        root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
         root.FishClashCtrl.ResetData(round);
         return new(root.FishClashCtrl, GameViewController.Instance.ShowFishClashReward, GameViewController.Instance.ShowFishClashFail);
     }

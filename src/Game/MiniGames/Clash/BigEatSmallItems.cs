@@ -104,7 +104,7 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
         bubble.Clips.Add(BigEatSmallMainUI.Swim);
-        var text = bubble.Title("", size: 74, on: Palette.Lagoon);
+        var text = bubble.Title("", 130, size: 74, on: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
 }
