@@ -97,14 +97,14 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
     protected override string Format(float value) => "×" + value.ToString("G7", CultureInfo.InvariantCulture);
 
-    protected override void Show(string number) => valueText.Value = number;
+    protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 60 : 74);
 
     internal static BigEatSmallBubbleItem Build(Node column)
     {
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
         bubble.Clips.Add(BigEatSmallMainUI.Swim);
-        var text = bubble.Title("", 130, size: 74, on: Palette.Lagoon);
+        var text = bubble.Title("", size: 74, on: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
 }

@@ -64,7 +64,7 @@ public static partial class Kit
         var page = ui.Node.Add("Page").Fill();
         // The ground reaches beyond the edges: while the page grows in, and in a wide window.
         var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), Pictures.Of("page", Ui.Depths(400, 256)));
-        ground.Touch = ground.CoversWindow = true;
+        ground.Touch = ground.CoversWindow = ground.HidesBelow = true;
         ground.Node.Attach<HidesBackground>();
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
