@@ -25,8 +25,9 @@ public class BoardPlayTests
     [InlineData("MiniGameOceanPassUI", "Take", 2)]
     [InlineData("MiniGameMergeGameUI", "jar", 2)]
     [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
-    public void Leaving_at_any_moment_leaves_no_lock_and_loses_nothing(string board, string button, int seconds)
+    public void Whenever_they_leave_no_lock_stays_and_all_have_the_same_in_the_end(string board, string button, int seconds)
     {
+        (int, int)? expected = null;
         for (var moment = 0; moment <= seconds * 10; moment++)
         {
             using var play = Preview.Open(board);
@@ -41,17 +42,45 @@ public class BoardPlayTests
             else if (button.Length > 0)
             {
                 play.Step(1.2);
-                play.Tap(button);
+                // An impatient hand taps twice.
+                var place = play.Find(button).PointToWorld(default);
+                play.Tap(place.X, place.Y);
+                play.Tap(place.X, place.Y);
             }
-            var before = Coins;
             play.Step(moment * .1);
             play.Key(Key.Escape);
             play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is not { CurrentButtonLockState: true }, atMost: 15);
             play.Step(1);
             play.AssertNoLocks();
             Assert.Equal(1, play.World.TimeScale);
-            Assert.True(Coins >= before, $"{before - Coins} coins are lost after {moment * .1} s");
+            var riches = ComeBack(play, board);
+            expected ??= riches;
+            Assert.True(expected == riches, $"Who leaves after {moment * .1:0.0} s has {riches} instead of {expected}");
         }
+    }
+
+    /// <summary>Opens the board again and takes what waits there. Answers all coins and diamonds.</summary>
+    static (int, int) ComeBack(TestPlay play, string board)
+    {
+        var presenter = GameViewController.Instance;
+        Action open = board.Split(' ')[0] switch
+        {
+            "MiniGamePuzzleUI" => presenter.ShowMiniGamePuzzleUI,
+            "MiniGameDiceUI" => presenter.ShowMiniGameDiceUI,
+            "MiniGameBingoUI" => presenter.ShowMiniGameBingoUI,
+            "MiniGameOceanPassUI" => presenter.ShowMiniGameOceanPassUI,
+            _ => presenter.ShowMiniGameMergeGameUI,
+        };
+        if (KvUIMgr.Instance!.GetTopShowView() == null) open();
+        for (var idle = 0; idle < 6; idle++)
+        {
+            play.Step(.5);
+            if (KvUIMgr.Instance.GetTopShowView() is not { CurrentButtonLockState: false } top || top.Node.Name is not ("ClaimUI" or "MiniGameBingo_RewardUI")) continue;
+            play.Tap(top.Node.AllBelow<NormalButtonController>(activeOnly: true)[0].Node);
+            idle = 0;
+        }
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        return (Coins, Games.Diamonds);
     }
 
     [Fact]
