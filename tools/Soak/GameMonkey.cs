@@ -115,7 +115,8 @@ public static class GameMonkey
     /// <summary>Waits until the player can go on. A film ends with its gift.</summary>
     public static void WaitForGame(TestPlay play)
     {
-        play.StepUntil(() => play.World.Above != null || CanPlay(play), LongestWait);
+        play.StepUntil(() => play.World.HasQuit || play.World.Above != null || CanPlay(play), LongestWait);
+        if (play.World.HasQuit) play.Restart();
         // A film stays until its gift is taken.
         for (var seconds = 0; play.World.Above is { } film && seconds < LongestWait; seconds++)
         {

@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -39,7 +40,7 @@ public static class KillMonkey
             if (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI) GameMonkey.WaitForGame(play);
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
             var (found, wayAfter) = OfKilled(play, seed);
-            var way = Wanderer.ToHome(play);
+            var way = TakeAll(play);
             var kept = Belongings();
             var problems = kept.Keys.Union(found.Keys).Where(name => kept.GetValueOrDefault(name) != found.GetValueOrDefault(name))
                 .Select(name => $"{name}: {kept.GetValueOrDefault(name)}, after the kill {found.GetValueOrDefault(name)}").ToList();
@@ -64,17 +65,38 @@ public static class KillMonkey
         {
             foreach (var file in Directory.GetFiles(play.DataFolder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
             using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
-            var way = Wanderer.ToHome(after);
+            var way = TakeAll(after);
             return (Belongings(), way);
         }
         finally { Directory.Delete(copy, recursive: true); }
     }
 
+    /// <summary>Comes home until nothing is left to tell there, and takes what would wait as long as the player likes.</summary>
+    static List<string> TakeAll(TestPlay play)
+    {
+        const int mostVisits = 12;
+        var way = Wanderer.ToHome(play);
+        for (var visits = 0; visits < mostVisits; visits++)
+        {
+            KvUIMgr.Instance!.Close(GameViewConfigEnum.HomeUI);
+            play.Step(1);
+            GameViewController.Instance.ShowHomeUI();
+            play.Step(1);
+            var next = Wanderer.ToHome(play);
+            way.AddRange(next);
+            if (next.TrueForAll(static name => name == nameof(GameViewConfigEnum.HomeUI))) break;
+        }
+        var root = GameCtrl.Instance!;
+        while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
+        if (root.dailyRewardCtrl is { FeatureUnlocked: true, TodayClaimState: DailyRewardClaimProgress.Init })
+            GameViewController.Instance.ClaimDailyReward(byRvAds: false);
+        play.Step(3);
+        return way;
+    }
+
     static Dictionary<string, long> Belongings()
     {
         var root = GameCtrl.Instance!;
-        // These wait for the player as long as he likes.
-        while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
         var all = root.PlayerPropertyCtrl.CurrentAllItemCount().ToDictionary(static item => $"item {item.Key}", static item => (long)item.Value);
         all["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
         all["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();

@@ -31,6 +31,8 @@ public sealed class NightMonkey : IDisposable
         this.seed = seed;
         random = new(seed);
         play = new(static world => Entry.Start(world, new()), seed: seed);
+        // So it is when a deal is stuck on purpose.
+        play.Expect("closeArea should be empty when stuck");
     }
 
     /// <summary>Plays for so many minutes of real time.</summary>
@@ -84,6 +86,18 @@ public sealed class NightMonkey : IDisposable
 
     void Win()
     {
+        const int dealsToStuckOne = 8;
+        if (random.Next(dealsToStuckOne) == 0)
+        {
+            Wanderer.ToDeal(play);
+            GameMain.Event.Broadcast(MessageEventName.BD_RAPID_GAME_STUCK, true);
+            for (var taps = 0; taps < 10 && play.TryFind("StockArea") is { } stock; taps++)
+            {
+                GameMonkey.Poke(play, stock);
+                play.Step(0.5);
+            }
+            return;
+        }
         Wanderer.Win(play);
         play.StepUntil(() => !play.World.First<BaseGameUI>()?.IsTop ?? true, atMost: 60);
         wins++;

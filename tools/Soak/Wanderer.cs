@@ -67,7 +67,7 @@ public static class Wanderer
                 play.Step(UntilClosed);
                 // Some gifts have to be taken.
                 if (Top == top && top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not BaseGameUI
-                    && top.Node.Below<Button>(activeOnly: true) is { } take) GameMonkey.Poke(play, take.Node);
+                    && (play.TryFind($"{top.Node.Name}/Close") ?? top.Node.Below<Button>(activeOnly: true)?.Node) is { } button) GameMonkey.Poke(play, button);
             }
             play.Step(BetweenPokes);
             if (play.World.HasQuit) play.Restart();

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Debug;
 
@@ -23,6 +24,16 @@ public static class DeveloperPreviews
             var (taps, said) = (0, root.Heading("0", 300, y: 250));
             var wand = Pictures.Of("wand to touch", new(200, 200, static canvas => Icons.Draw(canvas, "magic stick", 100, 100, 190)));
             BallUITriggerArea.Build(root, wand).PointClickEventHandler = _ => said.PlainText = $"{++taps}";
+        })),
+        ["BasePromote"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var panel = root.Panel(500, 260);
+            var offer = panel.Attach(new BasePromote { showPoint = panel, remindTimeTxt = panel.Heading("", 400) });
+            var until = World.Current.Clock.Local.AddHours(20);
+            offer.InitMove(new(900, 0));
+            offer.Init(new(() => until, static () => true));
+            offer.SetCanShowState(true);
+            offer.TryShow();
         })),
         ["DebuggerInfoTip"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => DebuggerInfoTip.Build(root).TestVersionCompare())),
     };

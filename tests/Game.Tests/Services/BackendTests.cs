@@ -2,6 +2,7 @@ using System.Net;
 using System.Text.Json.Nodes;
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Tests.Services;
@@ -69,5 +70,21 @@ public class BackendTests
         Assert.Equal(("1", 100), (cache.FetchCachedRecords("there")[0].EventType, cache.FetchCachedRecords("there").Count));
         cache.SetRecordIsSkiped(cache.FetchCachedRecords("there").Take(40), true);
         Assert.Equal(60, cache.FetchCachedRecords("there").Count);
+    }
+
+    [Fact]
+    public void The_service_tells_who_the_player_is_and_leaves_his_progress_alone()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        var root = GameCtrl.Instance!;
+        GameLogicServerController.ResponseHandleUserLogin(
+            JsonNode.Parse("""{"userId": "u1", "country": "DE", "user": {"goldCoinCount": 9, "isDebugUser": true}}""")!.AsObject());
+        var told = root.GetUserDataForSyncInServer();
+        Assert.Equal(("u1", 500, true), (told._id, told.goldCoinCount, told.isDebugUser));
+
+        var tests = GameLogicServerController.ResponseHandleNBTest(
+            JsonNode.Parse("""{"nbList": [{"i": 1000, "g": "c", "v": 3}, {"i": 1001, "g": "?", "v": 1}]}""")!.AsObject());
+        Assert.Equal([new(1000, 2, 3), new(1001, 0, 1)], tests);
     }
 }

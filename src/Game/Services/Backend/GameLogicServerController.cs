@@ -23,6 +23,7 @@ public static class GameLogicServerController
             if (answer!["userId"] is { } user) root.AppService.SetUserID(user.ToString());
             if (answer["country"] is { } country) root.AppService.SetCountryName(country.ToString());
             if (answer["sessionId"] is { } session) root.AppService.SessionId = session.ToString();
+            if (answer["user"] is { } saved) root.RecoverUserDataFromServer(Json.Read<SaveDataInServer>(saved.ToJsonString()) ?? new());
             if (answer["clientConfig"]?.ToString() is { Length: > 0 } settings)
             {
                 FeatureConfigMgr.RewriteValueByNetTinyConfig(settings);
@@ -31,5 +32,18 @@ public static class GameLogicServerController
         }
         Debugger.LogDWarning($"userLogin reponse from game server. {isSuccess}");
         GameLogController.LoginServer(isSuccess);
+    }
+    /// <summary>The tests in which the player takes part. Groups are letters from "a" on; an unknown one is the first.</summary>
+    public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? answer)
+    {
+        if (answer == null || answer["error"] != null)
+        {
+            Debugger.LogDError($"error in ResponseHandleNBTest. response:{answer?.ToJsonString() ?? "null"}");
+            return [];
+        }
+        var tests = answer["nbList"]?.AsArray().Select(static test => new ABTestConfigFromServer((int)test!["i"]!,
+            Math.Max(0, "abcd".IndexOf(test["g"]?.ToString() is { Length: 1 } group ? group[0] : 'a')), (int)test["v"]!)).ToList() ?? [];
+        Debugger.LogDWarning($"nbTestArrayObject: count: {tests.Count}");
+        return tests;
     }
 }
