@@ -28,7 +28,8 @@ public static class DeveloperPreviews
         ["BasePromote"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var panel = root.Panel(500, 260);
-            var offer = panel.Attach(new BasePromote { showPoint = panel, remindTimeTxt = panel.Heading("", 400) });
+            panel.Heading("", 400).PlainText = nameof(BasePromote);
+            var offer = panel.Attach(new BasePromote { showPoint = panel });
             var until = World.Current.Clock.Local.AddHours(20);
             offer.InitMove(new(900, 0));
             offer.Init(new(() => until, static () => true));
