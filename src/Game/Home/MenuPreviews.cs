@@ -81,7 +81,8 @@ public static class MenuPreviews
             PreviewStage.Of(GameViewConfigEnum.HelpContentUIOld, static () => new HelpContentUIData(HelpContentType.HowToPlay, PageIndex: 2)),
         ["HelpMenuUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowHelpMenuUI()),
         ["HelpContentUI lesson"] =
-            PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
+            PreviewStage.Of(GameViewConfigEnum.HelpContentUI,
+                static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
     /// <summary>With the riches of a player beside the sample data.</summary>
@@ -152,7 +153,8 @@ public static class MenuPreviews
         {
             GetCurrentDrawCardData = () => own.GetOwnCardDeckDataById(12004), GetCurrentDrawCardCost = own.GetCurrentDrawCardCost,
             GetCurrentDrawCardId = () => cards.Except(drawn).ElementAt(World.Current.Chance.Next(cards.Count - drawn.Count)),
-            GetOwnCoinCount = () => own.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsOwnCard = drawn.Contains, CanDrawCard = () => drawn.Count < cards.Count,
+            GetOwnCoinCount = () => own.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsOwnCard = drawn.Contains,
+            CanDrawCard = () => drawn.Count < cards.Count,
             DrawCard = (_, card, cost) =>
                 own.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.None, isCanUseTemp: true) && drawn.Add(card),
             ShowShopUI = GameViewController.Instance.ShowShopUI,

@@ -26,7 +26,7 @@ public sealed class NoticeTests : IDisposable
         tips.Init(new GameCtrl());
         Assert.False(tips.IsNeedShowVersionUpgradeTips());
         tips.NewVersion = new Dictionary<string, object?> { ["title"] = "New", ["content"] = @"one\ntwo", ["button1_title"] = 5 };
-        Assert.Equal(new("New", "one\r\ntwo"), tips.GetTipInfo());
+        Assert.Equal(new("New", "one\r\ntwo", UpdateButton2App: true), tips.GetTipInfo());
         Assert.True(tips.IsNeedShowVersionUpgradeTips());
         tips.ShowVersionUpgradeTipsNoAgree();
         play.Clock.Advance(3 * 24 * 3600 - 10);

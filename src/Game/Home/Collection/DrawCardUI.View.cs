@@ -60,7 +60,8 @@ public sealed class DrawCardAnimMgr : Component
         var face = node.Add("Face").Fill().Attach<Image>();
         back.PictureName = face.PictureName = "ui_card_back_1";
         node.Clips.Add(new Clip("Close", 0).On("Back").Active((0, true)).On("Face").Active((0, false)),
-            new Clip("Open", TurnTime).On("Back").Active((0, true), (TurnTime / 2, false)).ScaleXY((0, 1, 1), (TurnTime / 2, 0, 1.05f, Ease.InQuad), (TurnTime, 1, 1))
+            new Clip("Open", TurnTime)
+                .On("Back").Active((0, true), (TurnTime / 2, false)).ScaleXY((0, 1, 1), (TurnTime / 2, 0, 1.05f, Ease.InQuad), (TurnTime, 1, 1))
                 .On("Face").Active((0, false), (TurnTime / 2, true)).ScaleXY((0, 0, 1), (TurnTime / 2, 0, 1.05f), (TurnTime, 1, 1, Ease.OutQuad)));
         node.Clips.First = "Close";
         node.Active = false;

@@ -45,7 +45,8 @@ public sealed class ChapterItem : Component
     {
         Node.Height = ground.Height = HeightOf(chapter, isOpen);
         var all = chapter.MainLevelDataForUI;
-        var (isLocked, isFinished) = (chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel, !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel);
+        var isLocked = chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel;
+        var isFinished = !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel;
         (bar.Title.Node.Active, bar.Note.Node.Active, comeSoon.Node.Active) = (!chapter.IsComeSoon, !chapter.IsComeSoon, chapter.IsComeSoon);
         if (!chapter.IsComeSoon)
         {

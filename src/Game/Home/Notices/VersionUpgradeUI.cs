@@ -12,8 +12,7 @@ public sealed record VersionUpgradeUIData(VersionUpgradeTipInfo Tip, Action Upda
 public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
 {
     Reading content = null!;
-    Node allAgreePoint = null!, notAllAgreePoint = null!;
-    NormalButtonTextController agreeBtn = null!, button1 = null!, button2 = null!;
+    Answers answers = null!;
 
     bool HasOneAnswer => Data.Tip is { UpdateButton1App: true, UpdateButton2App: true };
 
@@ -21,40 +20,28 @@ public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
         Kit.Tale<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", Waters.View(Water.Deep, Kit.TaleView, 300), 900, static (ui, tale) =>
     {
         tale.View.Parcel();
-        ui.content = Reading.Of(tale);
-        (ui.allAgreePoint, ui.notAllAgreePoint) = (tale.Foot.Row(y: 22), tale.Foot.Row(20, y: 22));
-        ui.agreeBtn = ui.allAgreePoint.Button("", Role.Main, 380, 112);
-        ui.button1 = ui.notAllAgreePoint.Button("", Role.Second, 264, 104);
-        ui.button2 = ui.notAllAgreePoint.Button("", Role.Second, 264, 104);
+        (ui.content, ui.answers) = (Reading.Of(tale), Answers.Build(tale.Foot));
     }, lines: 8);
 
     protected override void InitExternalData(VersionUpgradeUIData data)
     {
-        var (head, tip) = (this.Head(), data.Tip);
+        var tip = data.Tip;
+        var first = new ButtonBaseInfo(tip.Button1Title, tip.UpdateButton1App ? data.Update : data.Later);
+        var second = new ButtonBaseInfo(tip.Button2Title, tip.UpdateButton2App ? data.Update : data.Later);
         content.Show(tip.Content);
-        head.InitInfo(tip.Title, () => Answer(data.Later));
-        head.SetCloseButtonShowState(!HasOneAnswer);
-        (allAgreePoint.Active, notAllAgreePoint.Active) = (HasOneAnswer, !HasOneAnswer);
-        Bind(agreeBtn, tip.Button1Title, true);
-        Bind(button1, tip.Button1Title, tip.UpdateButton1App);
-        Bind(button2, tip.Button2Title, tip.UpdateButton2App);
+        answers.Show(HasOneAnswer ? [first] : [first, second], CloseView);
+        this.Head().InitInfo(tip.Title, Decline);
+        this.Head().SetCloseButtonShowState(!HasOneAnswer);
     }
 
     protected override void DoAndroidBack()
     {
-        if (!HasOneAnswer && !CurrentButtonLockState) Answer(Data.Later);
+        if (!HasOneAnswer && !CurrentButtonLockState) Decline();
     }
 
-    void Bind(NormalButtonTextController button, string title, bool updates)
+    void Decline()
     {
-        button.Node.Get<ButtonFace>()!.Role = updates ? Role.Main : Role.Second;
-        button.RefreshText(title);
-        button.Init(() => Answer(updates ? Data.Update : Data.Later));
-    }
-
-    void Answer(Action answer)
-    {
-        answer();
+        Data.Later();
         CloseView();
     }
 }

@@ -35,9 +35,11 @@ public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSa
     /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null: there is none to speak of.</summary>
     public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
 
+    /// <summary>The second answer gets the new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()
     {
-        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"));
+        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),
+            UpdateButton2App: true);
 
         string Read(string key) => NewVersion.GetValueOrDefault(key) as string ?? "";
     }

@@ -1,0 +1,41 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What a notice can be answered with: one large button, or two side by side.</summary>
+public sealed class Answers : Component
+{
+    Node singleButtonParent = null!, doubleButtonParent = null!;
+    NormalButtonTextController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
+
+    public static Answers Build(Node foot)
+    {
+        var (single, both) = (foot.Row(y: 22), foot.Row(20, y: 22));
+        return foot.Attach(new Answers
+        {
+            singleButtonParent = single, doubleButtonParent = both, buttonCtrlx1 = single.Button("", Role.Main, 380, 112),
+            buttonCtrlx2_0 = both.Button("", Role.Second, 264, 104), buttonCtrlx2_1 = both.Button("", Role.Main, 264, 104),
+        });
+    }
+
+    /// <param name="answered">Follows each answer.</param>
+    public void Show(IReadOnlyList<ButtonBaseInfo> buttons, Action answered)
+    {
+        (singleButtonParent.Active, doubleButtonParent.Active) = (buttons.Count == 1, buttons.Count == 2);
+        if (buttons.Count == 1) Bind(buttonCtrlx1, buttons[0]);
+        if (buttons.Count != 2) return;
+        Bind(buttonCtrlx2_0, buttons[0]);
+        Bind(buttonCtrlx2_1, buttons[1]);
+
+        void Bind(NormalButtonTextController button, ButtonBaseInfo info)
+        {
+            button.RefreshText(info.LabelInfo);
+            button.Init(() =>
+            {
+                info.ClickEvent?.Invoke();
+                answered();
+            });
+        }
+    }
+}
