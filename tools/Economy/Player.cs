@@ -69,17 +69,15 @@ public sealed partial class Player : IDisposable
             play.SetClock($"{begins.AddDays(day).AddHours(hours[session]):yyyy-MM-dd HH:mm:ss}");
             if (session == 0) Root.EnterNewDay();
             ComeHome();
-            // Videos that may lead to a fish come first, those that bring coins last.
-            var isEvening = session == hours.Length - 1;
             for (var deal = deals * session / hours.Length; deal < deals * (session + 1) / hours.Length; deal++)
             {
-                Win(isEvening);
+                Win(dealsLeft: deals - deal);
                 play.Clock.Advance(DealMinutes * 60);
                 ComeHome();
             }
-            if (isEvening) Take("free coins", WatchForCoins);
             Spend();
         }
+        Take("free coins", WatchForCoins);
         news.AddRange(Looks.Where(looks.Add).Select(static look => $"cards {look}"));
         var goals = Root.OceanTourCtrl.GetStateDataList().FindAll(static goal => goal.config != null);
         var reached = goals.Count(static goal => goal.state == OceanTourState.eClaimed);
@@ -88,14 +86,14 @@ public sealed partial class Player : IDisposable
             reached, toBuy + goals.Count - reached, NextNew()?.Price ?? 0, bought, news);
     }
 
-    /// <summary>The deals of the week come first. Some need help.</summary>
-    void Win(bool isForCoins)
+    /// <summary>The deals of the week come first. Some need help. Videos are kept for what leads to a fish; the last of the day bring coins.</summary>
+    void Win(int dealsLeft)
     {
         if (++won % HardDeal == 0 && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
             Purse.BuyUseItem(ItemConst.MagicStick, 1);
         Take("deals and treasure hunt", () => Habits.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? Habits.NextDayOfWeek(Watch) : null));
         Take("endless treasure", LiftTreasure);
-        if (isForCoins && Root.AdsCtrl.IsSummaryUIRVUnlock() && Watch())
+        if (videosADay - videos >= dealsLeft && Root.AdsCtrl.IsSummaryUIRVUnlock() && Watch())
             Take("videos after deals", static () => Purse.AddItem(ItemConst.GoldID, (VideoTimes - 1) * Setting(FeatureConfigEnum.CommonLevel_RewardGold),
                 ItemGotSourceType.rv_main_level_pass, isAddTemp: true));
         Take("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
