@@ -32,7 +32,7 @@ public static class GameMonkey
             }
             catch (Exception error)
             {
-                throw new InvalidOperationException($"Seed {seed}, input {i}: {error.Message}\nLast: {string.Join(", ", doings)}", error);
+                throw new TestFailure($"Seed {seed}, input {i}: {error.Message}\nLast: {string.Join(", ", doings)}", error);
             }
         }
         Check(play);
