@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
-using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
@@ -24,7 +23,6 @@ partial class GameViewController
         GetGameCtrl().SetCurGameMode(SolitaireMode.None);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
-        if (Cup.GetStarRankState() == StarRankState.eOpen) Cup.CheckRankListActivity();
     }
 
     public void LockNavigationViewButton() => showUIController.LockNavigationViewsButton();

@@ -29,6 +29,7 @@ partial class HomeUI
             rankRefresh = Every(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.StarRank_Home_Rank_Refresh_Interval), 0, ShowRank);
         }
         var state = Cup.GetStarRankState();
+        if (type == ViewUpdateType.Init && state == StarRankState.eOpen) Cup.CheckRankListActivity();
         rankListBtn.Node.Active = state is StarRankState.eOpen or StarRankState.eEndNormal;
         if (!rankListBtn.Node.Active) return;
         ShowRank();
