@@ -55,7 +55,7 @@ public sealed class DrawCardAnimMgr : Component
 
     public static DrawCardAnimMgr Build(Node parent)
     {
-        var node = parent.Add("Drawn").Place(0, 0, Cards.Width, Cards.Height);
+        var node = parent.Add("Drawn").Place(0, 0, Cards.Width * Large, Cards.Height * Large);
         var back = node.Add("Back").Fill().Attach<Image>();
         var face = node.Add("Face").Fill().Attach<Image>();
         back.PictureName = face.PictureName = "ui_card_back_1";
@@ -73,7 +73,7 @@ public sealed class DrawCardAnimMgr : Component
     {
         face.PictureName = CardPictures.FaceName(card, deck, isBold: true);
         Node.Active = true;
-        (Node.WorldPosition, Node.Scale, Node.Rotation) = (start.WorldPosition, Vector2.One, 0);
+        (Node.WorldPosition, Node.Scale, Node.Rotation) = (start.WorldPosition, new(1 / Large), 0);
         Node.Clips.Play("Close");
         cover.On = true;
     }
@@ -83,7 +83,7 @@ public sealed class DrawCardAnimMgr : Component
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
         Node.MoveTo(default(Vector2), seconds).Ease(Ease.OutCubic);
-        Node.ScaleTo(Large, seconds).Ease(Ease.OutCubic);
+        Node.ScaleTo(1, seconds).Ease(Ease.OutCubic);
         return Node.Clips.Play("Open");
     }
 

@@ -67,9 +67,9 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 
     IEnumerator<Wait> Draw()
     {
-        using var hold = Input.Lock(this);
         var (deck, card) = (Data.GetCurrentDrawCardData(), Data.GetCurrentDrawCardId());
         if (!Data.DrawCard(deck.CardDeckId, card, Data.GetCurrentDrawCardCost())) yield break;
+        LockAllButton();
         effect.Init(deck.configData!, card, cover.Node);
         veil.Active = true;
         veil.FadeTo(1, MASK_BG_TIME);
@@ -87,5 +87,6 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         grid.UpdateList();
         ShowNext();
+        UnLockAllButton();
     }
 }
