@@ -103,6 +103,23 @@ public class AquariumVisitTests
         Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
     }
 
+    [Fact]
+    public void The_fish_that_opens_the_tour_is_followed_by_the_invitation()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 2; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        GameViewController.Instance.ShowHomeUI();
+        ToHome(play);
+        play.Step(2);
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
+        Sea.GetNewFish(40203, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40203);
+        play.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterOceanTour);
+    }
+
     static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
 
     static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>
