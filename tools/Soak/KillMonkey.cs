@@ -4,6 +4,7 @@ using Coralby.Game;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -17,10 +18,14 @@ namespace Coralby.Soak;
 /// </summary>
 public static class KillMonkey
 {
+    const double UntilWheelStands = 12;
+
     public static void Play(int seed, int kills)
     {
         using var play = new TestPlay(Start, seed: seed);
         var random = new Random(seed);
+        // Nobody waits for a lesson here.
+        play.Expect("finds nothing to show");
         var differences = 0;
         // There is no way home from the very first deal but to win it.
         Wanderer.Win(play);
@@ -36,7 +41,8 @@ public static class KillMonkey
             for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
-            // Who leaves a film gets nothing for it.
+            // Who leaves a film gets nothing for it, and who leaves a wheel that turns can turn it again.
+            if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
             if (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI) GameMonkey.WaitForGame(play);
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
             var (found, wayAfter) = OfKilled(play, seed);
@@ -65,6 +71,7 @@ public static class KillMonkey
         {
             foreach (var file in Directory.GetFiles(play.DataFolder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
             using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
+            after.Expect("finds nothing to show");
             var way = TakeAll(after);
             return (Belongings(), way);
         }

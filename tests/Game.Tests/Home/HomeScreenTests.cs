@@ -27,6 +27,17 @@ public sealed class HomeScreenTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
+    public void Coins_of_a_mission_come_at_the_next_visit_when_their_window_was_cut_off()
+    {
+        var coins = Coins;
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 80, ItemGotSourceType.collect_mission, isAddTemp: true);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(play.IsHome);
+        play.Step(1);
+        Assert.Equal(coins + 80, Coins);
+    }
+
+    [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
     {
         var (coins, exp) = (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));

@@ -22,6 +22,8 @@ partial class HomeUI
     /// <summary>True when the mission has something to show.</summary>
     public bool TryProcessCollectMission()
     {
+        // Coins whose window was cut off are the player's all the same.
+        if (!Missions.HasRewardToShow()) Data.gameCtrl.PlayerPropertyCtrl.CleanCollectMissionTempProperty();
         var isRunning = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         if (!isRunning && Missions.HasRewardToShow())
         {
