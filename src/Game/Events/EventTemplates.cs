@@ -16,6 +16,7 @@ public static class EventTemplates
         assets.Add(nameof(StarRankStartUI), StarRankStartUI.Build);
         assets.Add(nameof(StarRankRewardUI), StarRankRewardUI.Build);
         assets.Add(nameof(CollectMissionDesUI), CollectMissionDesUI.Build);
+        assets.Add(nameof(DailyMissionUI), DailyMissionUI.Build);
         assets.Add(nameof(StarRewardCycleUI), StarRewardCycleUI.Build);
         assets.Add(nameof(BetMapUI), BetMapUI.Build);
         assets.Add(nameof(BetEnableTipUI), BetEnableTipUI.Build);

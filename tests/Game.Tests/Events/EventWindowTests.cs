@@ -197,4 +197,20 @@ public class EventWindowTests
         Assert.Equal((before + 200, false), (Coins, Root.StarChestCtrl.CanClaimCurrentReward(includeCache: true)));
         play.AssertNoLocks();
     }
+
+    [Fact]
+    public void A_goal_of_the_day_fills_the_way_to_a_box_that_opens_once()
+    {
+        using var play = Open("DailyMissionUI");
+        play.Step(1.5);
+        var before = Coins;
+        play.Tap("DailyMissionUI/Goals/Field/Button");
+        play.Step(1);
+        play.Tap("DailyMissionUI/Points/Chest");
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        play.Step(.3);
+        play.Tap("ClaimUI/Claim");
+        play.Step(4);
+        Assert.Equal((before + 100, 50, false), (Coins, Root.dailyMisisonCtrl.GetDailyMissionPoint(), Root.dailyMisisonCtrl.ClaimProgressReward(0)));
+    }
 }

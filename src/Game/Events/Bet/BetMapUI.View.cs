@@ -9,7 +9,7 @@ namespace Coralby.Game.Events;
 
 partial class BetMapUI
 {
-    const float FootHeight = 196, StartX = -74, Swing = 214, Step = 94, Highest = 424;
+    const float FootHeight = 196, StartX = -74, Swing = 214, Step = 92, Highest = 398;
 
     readonly List<BetMapLevelItem> levels = [];
     readonly List<BetMapRewardBoxItem> boxes = [];

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Framework;
@@ -26,7 +25,8 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 
     public static BetQuitConfirmUI Build(Node parent)
     {
-        var window = Kit.Tale<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text", Waters.View(Water.Deep, Kit.TaleView, 400), 930, static (ui, tale) =>
+        var window = Kit.Tale<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text", Waters.View(Water.Deep, Kit.TaleView, 400), 930,
+            static (ui, tale) =>
         {
             ui.safeBoxCloseImage = tale.View.Icon("chest", 230, 0, 36).Node;
             var inside = tale.View.Row(12, y: -128);

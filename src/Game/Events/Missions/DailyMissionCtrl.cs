@@ -1,13 +1,11 @@
-using System.Globalization;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A few goals for each day. Finished ones bring points, points open boxes with coins. No window shows them yet.</summary>
+/// <summary>A few goals for each day. Finished ones bring points, points open boxes with coins.</summary>
 public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
 {
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
@@ -103,8 +101,8 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
 
     public int GetMissionReward(int missionId) => Row(missionId)?.MissionPointNum ?? 0;
 
-    public string GetMissionDes(int missionId) =>
-        Row(missionId) is { } row ? string.Format(CultureInfo.InvariantCulture, TextConfigManager.GetText(row.MissionDesc), row.MissionTargetNum) : "";
+    /// <summary>The key of its text, which takes the target.</summary>
+    public string GetMissionDes(int missionId) => Row(missionId)?.MissionDesc ?? "";
 
     public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);
 

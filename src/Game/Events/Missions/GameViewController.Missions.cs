@@ -20,6 +20,22 @@ partial class GameViewController
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
+    /// <summary>The goals of the day. No button leads here yet.</summary>
+    public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
+        new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, OpenBoxOfTheDay));
+
+    void DailyMissionOnGoClick(int mission)
+    {
+        if (mission == DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE) ShowDailyChallengeUI();
+        else StartMainGame(GameStartType.DailyMission, isReplaySameLevel: false);
+    }
+
+    void OpenBoxOfTheDay(int box)
+    {
+        var goals = GetGameCtrl().dailyMisisonCtrl;
+        if (goals.ClaimProgressReward(box)) ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[box].Coins)]);
+    }
+
     /// <summary>Shows what a mission has paid. Its coins wait for that.</summary>
     public void ShowMissionReward(List<CommonRewardItemData> rewards) => ShowClaimUI(ItemGotSourceType.collect_mission, rewards, () =>
     {

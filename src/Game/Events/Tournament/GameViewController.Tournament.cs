@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
-using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;

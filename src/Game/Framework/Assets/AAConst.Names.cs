@@ -123,6 +123,6 @@ static partial class AAConst
         KvUIManager MiniGameMergeGameUI MiniGameMergeRewardUI MiniGameMergeHelpUI
         ChapterUI CollectionUI DrawCardUI HelpContentUIOld HelpMenuUI NotEnoughCoinsUI
         CompensationUI ConvertUI NoNetworkUI NotificationEnableFlowUI NotificationNoticeUI NotificationTutorialUI OptoutUI RateUsStarsUI ScoreDescUI
-        UpdateNoticeUI VersionUpgradeUI BackgroundUnlockUI BetEnableTipUI BetMapUI BetQuitConfirmUI CardDeckDetailUI
+        UpdateNoticeUI VersionUpgradeUI BackgroundUnlockUI BetEnableTipUI BetMapUI BetQuitConfirmUI CardDeckDetailUI DailyMissionUI
         """;
 }

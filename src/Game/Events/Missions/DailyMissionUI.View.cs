@@ -1,0 +1,71 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+partial class DailyMissionUI
+{
+    const int Most = 3;
+    const float Width = 680, PointsHeight = 214, BarWidth = 470, BarLeft = -BarWidth / 2 + 20, RowHeight = 158;
+
+    readonly DailyMissionItem[] rows = new DailyMissionItem[Most];
+    readonly StarRewardCycleChestItem[] chests = new StarRewardCycleChestItem[Most];
+    BaseProgressBarUIController pointsBar = null!;
+
+    public static DailyMissionUI Build(Node parent) => Kit.Popup<DailyMissionUI>(parent, Width, HeightFor(Most), "DailyMission_title", static (ui, body) =>
+    {
+        var points = body.Top(PointsHeight, "Points");
+        ui.pointsBar = points.Progress(BarWidth, 50, BarLeft + BarWidth / 2, -54, Role.Price);
+        points.Icon("missions", 92, BarLeft - 14, -52);
+        for (var i = 0; i < Most; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
+        var goals = body.Top(0, "Goals");
+        for (var i = 0; i < Most; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsHeight - (i + .5f) * RowHeight);
+    }, Role.Price);
+
+    static float HeightFor(int goals) => Art.Ui.Head + 13 + PointsHeight + goals * RowHeight + 22;
+}
+
+/// <summary>A goal: how far it is, and the points that it brings.</summary>
+public sealed class DailyMissionItem : Component
+{
+    public required Image icon { get; init; }
+    public required Text des { get; init; }
+    public required Text reward { get; init; }
+    public required BaseProgressBarUIController progress { get; init; }
+    public required NormalButtonTextController claimBtn { get; init; }
+    public required NormalButtonTextController goBtn { get; init; }
+    public required Node done { get; init; }
+
+    public static DailyMissionItem Build(Node parent, float y)
+    {
+        const float width = 614, room = 306;
+        var row = parent.Field(width, 144, 0, y);
+        return row.Attach(new DailyMissionItem
+        {
+            icon = row.Icon("missions", 84, -250, 10),
+            des = row.Heading("", room, x: -36, y: 28, size: 32, align: Align.Left), progress = row.Progress(room, 42, -36, -26),
+            reward = row.Amount("", 96, -250, -42, 30), claimBtn = row.Button("WeeklyChallenge_claim", Role.Main, 150, 88, 218),
+            goBtn = row.Button("Common_play", Role.Second, 150, 88, 218), done = row.Tick(92, 218).Node,
+        });
+    }
+
+    public void Show(DailyMissionProgress mission, DailyMissionCtrl missions, bool withAnim, Action<int> claim, Action<int> go)
+    {
+        icon.Picture = Kit.IconPicture(mission.id switch
+        {
+            DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE => "calendar",
+            DailyMissionCtrl.MISSION_ID_MAIN_LEVEL => "cards",
+            _ => "star",
+        }, Art.Palette.Sky);
+        des.Say(missions.GetMissionDes(mission.id), mission.target);
+        reward.PlainText = string.Create(CultureInfo.InvariantCulture, $"+{missions.GetMissionReward(mission.id)}");
+        progress.UpdateProgress((float)mission.count / mission.target, withAnim);
+        progress.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{mission.count}/{mission.target}"));
+        var (isDone, isClaimed) = (mission.count >= mission.target, missions.IsDailyMissionClaimed(mission.id));
+        (claimBtn.Node.Active, goBtn.Node.Active, done.Active) = (isDone && !isClaimed, !isDone, isClaimed);
+        claimBtn.Init(() => claim(mission.id));
+        goBtn.Init(() => go(mission.id));
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <param name="missions">The goals of the day.</param>
+/// <param name="onGoClick">Leads to where a goal is reached.</param>
+/// <param name="claimBox">Pays a box and shows what was in it.</param>
+public sealed record DailyMissionUIData(DailyMissionCtrl missions, Action<int> onGoClick, Action<int> claimBox);
+
+/// <summary>The goals of the day. Reached ones bring points, and points open boxes.</summary>
+public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
+{
+    DailyMissionCtrl Missions => Data.missions;
+
+    int MostPoints => Missions.GetProgressConfig().Max(static box => box.Points);
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        // What was won since the last visit arrives now.
+        foreach (var mission in Missions.GetDailyMissions()) Missions.CleanMissionCache(mission.id);
+        Refresh(withAnim: true);
+    }
+
+    protected override void InitExternalData(DailyMissionUIData data)
+    {
+        Node.Find("Panel")!.Height = HeightFor(Missions.GetDailyMissions().Count);
+        Refresh(withAnim: false);
+    }
+
+    void Refresh(bool withAnim)
+    {
+        var (missions, boxes, points) = (Missions.GetDailyMissions(), Missions.GetProgressConfig(), Missions.GetDailyMissionPoint());
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].Node.Active = i < missions.Count;
+            if (i < missions.Count) rows[i].Show(missions[i], Missions, withAnim, Claim, Go);
+        }
+        pointsBar.UpdateProgress(Math.Min(1, (float)points / MostPoints), withAnim);
+        pointsBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{points}"));
+        for (var i = 0; i < chests.Length; i++)
+        {
+            chests[i].Node.Active = i < boxes.Count;
+            if (i >= boxes.Count) continue;
+            chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MostPoints;
+            chests[i].SetData(boxes[i].Points, Missions.GetDailyMissionClaimedBoxIndex().Contains(i) ? RewardClaimState.Claimed
+                : boxes[i].Points <= points ? RewardClaimState.Unlock : RewardClaimState.Lock);
+            chests[i].button.SetButtonState(chests[i].claimStateInView == RewardClaimState.Unlock);
+            chests[i].SetTouchAction(Open);
+        }
+    }
+
+    void Claim(int mission)
+    {
+        if (!Missions.ClaimMissinPoint(mission)) return;
+        Missions.CleanTotalProgressCache(Missions.GetMissionReward(mission));
+        Refresh(withAnim: true);
+    }
+
+    void Go(int mission)
+    {
+        CloseView();
+        Data.onGoClick(mission);
+    }
+
+    void Open(int box)
+    {
+        Data.claimBox(box);
+        Refresh(withAnim: false);
+    }
+}
