@@ -15,7 +15,7 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
     NormalButtonTextController btnContinus = null!;
 
     public static NotificationEnableFlowUI Build(Node parent) => Kit.Tale<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
-        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.TaleView, 420), 890, static (ui, tale) =>
+        "NotificationTutorial_text", Waters.View(Water.Deep, Kit.TaleView, 420), 920, static (ui, tale) =>
     {
         tale.View.SwitchLesson();
         ui.btnContinus = tale.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);

@@ -13,7 +13,7 @@ public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNo
 
     public static NotificationNoticeUIController Build(Node parent) =>
         Kit.Tale<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
-            Waters.View(Water.Lagoon, Kit.TaleView, 420), 890, static (ui, tale) =>
+            Waters.View(Water.Lagoon, Kit.TaleView, 420), 920, static (ui, tale) =>
     {
         tale.View.Bell();
         ui.buttonCtrl = tale.Foot.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);

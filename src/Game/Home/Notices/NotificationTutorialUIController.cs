@@ -17,7 +17,7 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
     bool clickSure;
 
     public static NotificationTutorialUIController Build(Node parent) => Kit.Tale<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
-        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.TaleView, 420), 890, static (ui, tale) =>
+        "NotificationTutorial_text", Waters.View(Water.Glass, Kit.TaleView, 420), 920, static (ui, tale) =>
     {
         tale.View.SwitchLesson();
         ui.buttonCtrl = tale.Foot.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);

@@ -12,7 +12,7 @@ public sealed class ScoreDescUI : UIWindowBase<ScoreDescUIData>
     ScoreItemInHome scoreItem = null!;
 
     public static ScoreDescUI Build(Node parent) =>
-        Kit.Tale<ScoreDescUI>(parent, "ScoreDesc_title", "ScoreDesc_text", Waters.View(Water.Lagoon, Kit.TaleView, 450), 900, static (ui, tale) =>
+        Kit.Tale<ScoreDescUI>(parent, "ScoreDesc_title", "ScoreDesc_text", Waters.View(Water.Lagoon, Kit.TaleView, 450), 930, static (ui, tale) =>
     {
         tale.View.Rays(640, y: 10).CoversWindow = false;
         ui.scoreItem = ScoreItemInHome.Build(tale.View);
