@@ -97,6 +97,9 @@ public class DealFlowTests
     public void Whoever_comes_back_in_time_finds_the_table_as_he_left_it(int secondsAway, bool isKept)
     {
         using var play = Start();
+        Open(play, "Menu", "GamePauseUI");
+        play.Tap("GamePauseUI/Home");
+        WaitForDeal(play);
         var level = Root.GetMainLevelPlayCtrl();
         play.Tap("StockArea");
         play.Step(1);
@@ -112,7 +115,12 @@ public class DealFlowTests
             play.Tap("StockArea");
             Assert.Equal(2, level.GetMoveStepCount());
         }
-        else play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, atMost: 30);
+        else
+        {
+            play.StepUntil(() => play.World.First<HomeUI>() is { IsTop: true }, atMost: 30);
+            WaitForDeal(play);
+            Assert.Equal(0, level.GetMoveStepCount());
+        }
     }
 
     [Theory]

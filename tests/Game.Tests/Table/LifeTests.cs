@@ -16,7 +16,7 @@ namespace Coralby.Game.Tests.Table;
 /// <summary>Deal after deal, left by every way there is, with an impatient hand: what the player has is what they were shown.</summary>
 public class LifeTests
 {
-    const int Deals = 14;
+    const int Deals = 16;
 
     static GameCtrl Root => GameCtrl.Instance!;
 
@@ -46,7 +46,7 @@ public class LifeTests
                 play.Step(random.NextDouble() * .3);
             }
             // The first deal can only be won or begun again.
-            var way = Root.MainMaxLevel == 1 ? 0 : random.Next(6);
+            var way = Root.MainMaxLevel == 1 ? 0 : random.Next(7);
             left.Add(way);
             switch (way)
             {
@@ -67,6 +67,14 @@ public class LifeTests
                     var isSaved = random.Next(2) == 0;
                     play.Tap(isSaved ? "GameStuckUI/Video" : "GameStuckUI/Link");
                     if (!isSaved && play.TryFind("GameStuckUI/Lost") is { } lost && lost.Get<Group>()!.Alpha > 0) play.Tap("GameStuckUI/Link");
+                    break;
+                case 5:
+                    play.Tap("Setting");
+                    Open<SettingUI>();
+                    play.Tap("SettingUI/Draw3/Toggle");
+                    Open<SettingDrawModeConfirmUI>();
+                    play.Tap("SettingDrawModeConfirmUI/NewDeal");
+                    Fumble(10);
                     break;
                 default: Win(level); break;
             }

@@ -67,6 +67,8 @@ partial class GameViewController
             {
                 GlobalGraphicRaycasterMask.Reset();
                 EnterGame();
+                // A deal may have sent the bar at the foot away.
+                GameMain.Event.Broadcast(MessageEventName.UI_HOME_APPEAR_FROM_GAME);
             }));
     }
 
