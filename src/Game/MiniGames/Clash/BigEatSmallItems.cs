@@ -97,14 +97,15 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
     protected override string Format(float value) => "×" + value.ToString("G7", CultureInfo.InvariantCulture);
 
-    protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 60 : 74);
+    // Letters from 70 on are drawn by way of a layer each, which would cost a quarter of the frame.
+    protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 58 : 68);
 
     internal static BigEatSmallBubbleItem Build(Node column)
     {
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
         bubble.Clips.Add(BigEatSmallMainUI.Swim);
-        var text = bubble.Title("", size: 74, on: Palette.Lagoon);
+        var text = bubble.Title("", size: 68, on: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
 }
