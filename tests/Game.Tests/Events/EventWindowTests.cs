@@ -213,4 +213,26 @@ public class EventWindowTests
         play.Step(4);
         Assert.Equal((before + 100, 50, false), (Coins, Root.dailyMisisonCtrl.GetDailyMissionPoint(), Root.dailyMisisonCtrl.ClaimProgressReward(0)));
     }
+
+    [Fact]
+    public void The_fish_of_the_week_leads_home_where_it_arrives()
+    {
+        using var play = Open("HomeUI with news");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        for (var day = 0; day < Week.FinalRewardCost; day++) Week.BD_PassAllLevel(day);
+        Week.ClaimSmallReward();
+        var fish = Week.GetFinalRewardFishId();
+        play.ToHome();
+        play.Tap("NavigationUI/Navigation_challenge");
+        play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
+        play.Step(1);
+        play.Tap("WeeklyChallengeUI/Gifts/Fish/Button");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top
+            && top.GetViewId() == GameViewConfigEnum.DailyRewardFishUI);
+        play.Step(1);
+        play.Tap("DailyRewardFishUI/Panel/Button");
+        play.Step(5);
+        Assert.Null(play.TryFind("WeeklyChallengeUI"));
+        Assert.True(Root.AquariumController.IsHaveFish(fish));
+    }
 }
