@@ -141,7 +141,9 @@ partial class AquariumController
     bool CanAfford(int fishType, int currency)
     {
         var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currency, isAddTemp: true);
-        return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetNextBuyFishPrice(fish) <= riches);
+        // Of a kind that is sold out there is no next one.
+        return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetBoughtFromShopNum(fish.config.ID) < fish.config.MaxNum
+            && GetNextBuyFishPrice(fish) <= riches);
     }
 
     bool IsOfType(int fishId, int fishType) => fishStateDataMap.TryGetValue(fishId, out var fish) && fish.config.FishType == fishType;

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Tests.Player;
@@ -39,6 +40,18 @@ public class AquariumModelTests
         Assert.Equal((false, true, true), (Sea.CanAddFishInAquarium(40001), Sea.CanAddFishInAquarium(40002), Sea.CanAddFishInAquarium(40001, SecondTank)));
         while (Sea.GetOwnedFishCount(Tank, withCache: true) < all) Sea.GetNewFish(40003, FishGotSourceType.from_dailyreward);
         Assert.False(Sea.CanAddFishInAquarium(40002));
+    }
+
+    [Fact]
+    public void The_shop_calls_the_player_only_while_there_is_something_to_buy()
+    {
+        using var play = PlayerTests.Start();
+        if (!Sea.IsFishUnlocked(40001)) Sea.UnlockAFish(40001);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100_000, ItemGotSourceType.init, isAddTemp: false);
+        Assert.True(Sea.IsFishShopNavigationBarShowRedPoint());
+        foreach (var fish in Sea.GetFishDatas().Where(static fish => fish.state == FishState.eUnlocked))
+            for (var i = 0; i < fish.config.MaxNum; i++) Sea.GetNewFish(fish.config.ID, FishGotSourceType.from_fishshop);
+        Assert.False(Sea.IsFishShopNavigationBarShowRedPoint());
     }
 
     [Fact]
