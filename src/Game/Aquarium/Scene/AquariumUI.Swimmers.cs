@@ -15,6 +15,9 @@ partial class AquariumUI
     /// <summary>One fish in this many beats its tail a little harder and darts ahead.</summary>
     const int BeatsBetweenDarts = 60;
 
+    /// <summary>While there is no room, or all swim already.</summary>
+    const float UntilNextLook = .1f;
+
     readonly List<Swimmer> queue = [], swimming = [], dropping = [];
 
     /// <summary>A fish of the tank, whether it is in the picture or not.</summary>
@@ -24,6 +27,9 @@ partial class AquariumUI
 
         /// <summary>Null while it rests outside.</summary>
         public FishBehaviour? Fish;
+
+        /// <summary>The depth in which it swims, or swam last.</summary>
+        public LayerCurveEditor Layer = null!;
 
         public bool HasSwum, WasToRight;
         public double StoppedAt;
@@ -56,8 +62,9 @@ partial class AquariumUI
         while (true)
         {
             yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f);
-            while (!scene.Root.Active || IsReachMaxSwimmingCount || Next() == null) yield return Wait.Frame;
-            LetIn(Next()!, 0);
+            Swimmer? next;
+            while (!scene.Root.Active || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
+            LetIn(next, 0);
         }
     }
 
@@ -101,8 +108,8 @@ partial class AquariumUI
 
     void Settle(Swimmer swimmer, FishBehaviour fish, FishConfig config, int depth)
     {
-        swimmer.Fish = fish;
-        fish.Node.MoveTo(layers[depth].Layer, Keep.Nothing);
+        (swimmer.Fish, swimmer.Layer) = (fish, layers[depth]);
+        fish.Node.MoveTo(swimmer.Layer.Layer, Keep.Nothing);
         fish.Node.AnchorLow = fish.Node.AnchorHigh = new(.5f, 0);
         fish.SetData(config);
         fish.SetDepthScaleLayer(fishScaleInLayers[depth]);
@@ -169,7 +176,7 @@ partial class AquariumUI
                 var (near, level) = (1 - MathF.Abs(away.X) / (room.X * farSighted), 1 - MathF.Abs(away.Y) / room.Y);
                 if (near > 0 && level > 0) push += MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y);
             }
-            var layer = Array.Find(layers, layer => layer.Layer == fish.Node.Parent)!;
+            var layer = swimmer.Layer;
             if (push > 0 && place.Y > layer.RT.Y || push < 0 && place.Y < layer.LB.Y) push = 0;
             fish.GiveWay(quickest * Math.Clamp(push, -1, 1), seconds);
         }
