@@ -24,6 +24,7 @@ partial class GameCtrl
     {
         BeginMergeGame();
         BeginCollectMission();
+        BeginStarRank();
         BeginMultipliedRewards(uiData);
         BeginPuzzle();
         BeginOceanPass();
@@ -141,6 +142,7 @@ partial class GameCtrl
     partial void RenewSaveFish();
     partial void BeginMergeGame();
     partial void BeginCollectMission();
+    partial void BeginStarRank();
     partial void BeginMultipliedRewards(BaseGameUIData uiData);
     partial void BeginPuzzle();
     partial void BeginOceanPass();

@@ -12,11 +12,7 @@ partial class GameCtrl
 
     partial void StartCollectMissions() => collectMissionCtrl.Init(this);
 
-    partial void BeginCollectMission()
-    {
-        collectMissionCtrl.OnLevelStart();
-        StarRankCtrl.OnPlay();
-    }
+    partial void BeginCollectMission() => collectMissionCtrl.OnLevelStart();
 
     partial void CleanCollectMissions() => collectMissionCtrl.CleanCollectMissionCacheOnInit();
 
