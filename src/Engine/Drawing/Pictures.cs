@@ -34,8 +34,10 @@ public static class Pictures
     {
         lock (Guard)
         {
-            if (Known.TryGetValue(key, out var known)) return known;
-            return Known[key] = new(key, painting);
+            if (!Known.TryGetValue(key, out var known)) return Known[key] = new(key, painting);
+            if ((known.Size.X, known.Size.Y) != (painting.Width, painting.Height) && World.HasCurrent)
+                World.Current.Log.Error($"\"{key}\" stands for two pictures; only the first one is shown.");
+            return known;
         }
     }
 
