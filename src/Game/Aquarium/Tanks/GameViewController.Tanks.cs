@@ -119,7 +119,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
         ShowHomeUI();
-        TimeUpdateMgr.Instance.AddWaitSecondToPlay(BagDelay, () => FlyFish(null, NavigationBtnType.FishShop, 0,
+        After(BagDelay, () => FlyFish(null, NavigationBtnType.FishShop, 0,
             static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
     }
 
