@@ -65,6 +65,19 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
+    public void A_deal_that_begins_while_tanks_change_has_a_calm_one_behind_it()
+    {
+        background.LoadFishScene(Tank(1));
+        play.Step(1);
+        background.LoadFishScene(Tank(2));
+        play.Step(0.1);
+        background.ScaleCommonBg(true);
+        play.Step(3);
+        var only = Assert.Single(Shown);
+        Assert.Equal((Tank(2).ID, true), (only.ID, only.IsCalm));
+    }
+
+    [Fact]
     public void A_tank_that_cannot_be_had_keeps_nobody_waiting()
     {
         play.Fail(Tank(2).SceneTemplateName);

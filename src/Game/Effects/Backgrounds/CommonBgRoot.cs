@@ -72,7 +72,8 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SCALED, scale);
         scaling?.Stop();
         scaling = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
-        aquarium?.IsCalm = isBig;
+        // Also one that is still fading in.
+        foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsCalm = isBig;
         TakesTaps = !isBig;
     }
 
