@@ -58,7 +58,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Drops the present lesson. It comes again.</summary>
-    public void CancelGuide() => (CurrentStepID, IsGuidingNow) = (0, false);
+    public void CancelGuide() => (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
 
     /// <summary>For developers and previews: nothing is left to learn.</summary>
     public void BD_FinishAll()
