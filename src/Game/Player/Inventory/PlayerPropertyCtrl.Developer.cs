@@ -27,6 +27,6 @@ partial class PlayerPropertyCtrl
     public bool BD_ClearAllCardDeck()
     {
         saveData.ownCardDecks = [.. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck)];
-        return true;
+        return IsNeedSave = true;
     }
 }

@@ -16,7 +16,15 @@ partial class PlayerInfoCtrl
     }
 
     /// <summary>As if all main levels up to this one had been won.</summary>
-    public void BD_GotoLevel_MainLevel(int levelId) => (saveData.mainLevelDraw1.winTimes, saveData.mainLevelDraw3.winTimes) = (levelId, 0);
+    public void BD_GotoLevel_MainLevel(int levelId)
+    {
+        (saveData.mainLevelDraw1.winTimes, saveData.mainLevelDraw3.winTimes) = (levelId, 0);
+        IsNeedSave = true;
+    }
 
-    public void BD_AddMainGameLevelDraw3Count(int count) => saveData.mainLevelDraw3.winTimes = count;
+    public void BD_AddMainGameLevelDraw3Count(int count)
+    {
+        saveData.mainLevelDraw3.winTimes = count;
+        IsNeedSave = true;
+    }
 }
