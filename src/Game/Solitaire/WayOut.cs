@@ -176,7 +176,7 @@ sealed class WayOut
         for (var i = 0; i < count && !isFound; i++)
         {
             var turned = i + 1;
-            var isReached = turned == count || turned % 3 == 0 || turned >= table.Turned && (turned - table.Turned) % 3 == 0 && turned > 0;
+            var isReached = turned == count || turned % 3 == 0 || turned >= table.Turned && (turned - table.Turned) % 3 == 0;
             if (isReached) PlayFromDeck(table, left[i], i, finals);
         }
     }

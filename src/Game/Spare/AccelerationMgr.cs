@@ -46,7 +46,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     {
         if (!isDeviceAccerateDisabledForAWhile || timeForDisableDeviceAccerate <= 0) return;
         timeForDisableDeviceAccerate -= World.FrameTime;
-        isDeviceAccerateDisabledForAWhile = timeForDisableDeviceAccerate >= 0;
+        isDeviceAccerateDisabledForAWhile = timeForDisableDeviceAccerate > 0;
     }
 
     public void FixedStep() => UpdatePhysic2DGravity();

@@ -76,8 +76,9 @@ public class PlayerTests
         Assert.Equal(2, fish.Count);
 
         // Fish that came before there was an aquarium are waiting.
-        fish.Remove(40001);
-        Assert.Equal((40001, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
+        fish.Clear();
+        Assert.Equal((40002, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
+        Assert.Equal([40001, 40002], fish);
     }
 
     [Fact]

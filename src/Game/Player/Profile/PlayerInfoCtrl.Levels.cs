@@ -94,8 +94,13 @@ partial class PlayerInfoCtrl
     }
 
     /// <summary>Brings all fish up to a level into the aquarium. Answers the last one that was missing there; 0 = none.</summary>
-    public int UnlockCoinFishByPlayerLevel(int level) =>
-        allPlayerLevelRewardConfig.Where(row => row.LevelCost <= level && UnlockAFish(row.FishReward)).Select(static row => row.FishReward).LastOrDefault();
+    public int UnlockCoinFishByPlayerLevel(int level)
+    {
+        var last = 0;
+        foreach (var row in allPlayerLevelRewardConfig)
+            if (row.LevelCost <= level && UnlockAFish(row.FishReward)) last = row.FishReward;
+        return last;
+    }
 
     /// <summary>The reward that a level leads to, counted from 1; 0 when no more fish come.</summary>
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
