@@ -34,7 +34,6 @@ partial class PlaygroundLayer
             CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
         yield return Wait.For(World.Routines.Run(Pictures.Preload(names), "pictures of the cards"), LongestPainting);
-        while (!GameUI.IsTop) yield return Wait.Frame;
     }
 
     bool CreateOneCard(SolitaireCardData cardData)

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -59,6 +60,20 @@ public class DealFlowTests
         WaitForDeal(play);
         Assert.Equal((way != "NewDeal", deals + 1), (seed == Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main)));
         Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
+    }
+
+    [Fact]
+    public void A_gift_that_opens_above_a_new_deal_can_be_taken()
+    {
+        using var play = Start();
+        var presenter = GameViewController.Instance;
+        presenter.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        presenter.ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, 40)],
+            () => presenter.showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
+        play.StepUntil(() => play.TryFind("MiniGamePigRewardUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(3);
+        play.Tap(play.Find("MiniGamePigRewardUI").AllBelow<NormalButtonTextController>()[0].Node);
+        WaitForDeal(play);
     }
 
     [Fact]

@@ -78,12 +78,14 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     IEnumerator<Wait> StartLevelAnimation()
     {
-        using var hold = Input.Lock(this);
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
         multiRvLayer.UpdateRewardIcon();
         if (BaseUIData.withDiamondReward)
             diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
-        yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
+        using (Input.Lock(this)) yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
+        // A window that lies above must be able to close.
+        while (!IsTop) yield return Wait.Frame;
+        using var hold = Input.Lock(this);
         yield return Wait.For(playground.DealCardsToDesk());
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
