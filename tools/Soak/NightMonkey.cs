@@ -15,7 +15,7 @@ namespace Coralby.Soak;
 /// </summary>
 public sealed class NightMonkey : IDisposable
 {
-    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10;
+    const int InputsBetweenDeals = 150, MostDeals = 8, DaysBetweenReports = 10, DaysOfChild = 1000, SeedsBetweenChildren = 1000;
 
     /// <summary>Windows that some child has seen.</summary>
     static readonly ConcurrentDictionary<string, int> seen = new();
@@ -35,22 +35,21 @@ public sealed class NightMonkey : IDisposable
         play.Expect("closeArea should be empty when stuck");
     }
 
-    /// <summary>Plays for so many minutes of real time.</summary>
+    /// <summary>Plays for so many minutes of real time. After some years another child begins with an empty folder.</summary>
     public static void Play(int seed, int minutes)
     {
-        using var monkey = new NightMonkey(seed);
-        var watch = Stopwatch.StartNew();
-        for (var day = 1; watch.Elapsed.TotalMinutes < minutes; day++)
+        var (watch, failures) = (Stopwatch.StartNew(), 0);
+        for (var child = seed; watch.Elapsed.TotalMinutes < minutes; child += SeedsBetweenChildren)
         {
-            for (var deals = monkey.random.Next(MostDeals + 1); deals >= 0; deals--)
+            using var monkey = new NightMonkey(child);
+            for (var day = 1; day <= DaysOfChild && watch.Elapsed.TotalMinutes < minutes; day++)
             {
-                for (var i = 0; i < InputsBetweenDeals; i++) monkey.Try(monkey.Act);
-                monkey.Try(monkey.Win);
+                monkey.PlayDay();
+                if (day % DaysBetweenReports == 0) monkey.Report(day, watch.Elapsed);
             }
-            monkey.Try(monkey.PassNight);
-            if (day % DaysBetweenReports == 0) monkey.Report(day, watch.Elapsed);
+            failures += monkey.failures;
         }
-        if (monkey.failures > 0) throw new TestFailure($"Seed {seed}: {monkey.failures} failures");
+        if (failures > 0) throw new TestFailure($"Seed {seed}: {failures} failures");
     }
 
     /// <summary>Names the windows that nobody has seen, and opens them by hand.</summary>
@@ -72,6 +71,16 @@ public sealed class NightMonkey : IDisposable
     {
         try { play.Dispose(); }
         catch (TestFailure failure) { Tell(failure); }
+    }
+
+    void PlayDay()
+    {
+        for (var deals = random.Next(MostDeals + 1); deals >= 0; deals--)
+        {
+            for (var i = 0; i < InputsBetweenDeals; i++) Try(Act);
+            Try(Win);
+        }
+        Try(PassNight);
     }
 
     void Act()

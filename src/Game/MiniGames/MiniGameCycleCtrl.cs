@@ -42,7 +42,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     protected void StartClock()
     {
         saveData.startTime = Now;
-        saveData.endTime = Now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime);
+        saveData.endTime = TimeUtil.SecAfter(Now, TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime));
         IsNeedSave = true;
     }
 

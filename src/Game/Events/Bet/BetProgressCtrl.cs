@@ -131,7 +131,7 @@ public sealed class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
         saveData.betTimes = DEFAULT_BET_TIMES;
         saveData.eventCycleId++;
         saveData.eventStartTime = Now;
-        saveData.eventEndTime = Now + toOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration);
+        saveData.eventEndTime = TimeUtil.SecAfter(Now, toOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration));
         saveData.finishedLevelCount = 0;
         saveData.hasEnterMapUI = false;
         saveData.gotRewardLevels.Clear();

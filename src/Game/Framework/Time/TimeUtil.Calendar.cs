@@ -33,6 +33,9 @@ static partial class TimeUtil
     public static int DateTimeToSec(DateTime dt) =>
         (int)Math.Clamp((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);
 
+    /// <summary>Saved times end there, too: what should happen after them happens at their end.</summary>
+    public static int SecAfter(int sec, int wait) => (int)Math.Min((long)sec + wait, int.MaxValue);
+
     public static DateTime SecToDateTime(int sec) => new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(sec);
 
     public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;

@@ -101,7 +101,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
         if (GetConfig(0) is not { } round) return;
         saveData.curValue = round.hero_initial;
         saveData.curColumnId = saveData.curRowId = 0;
-        saveData.endTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(FishClash_Duration);
+        saveData.endTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(FishClash_Duration));
     }
 
     public void ResetData(int roundId)

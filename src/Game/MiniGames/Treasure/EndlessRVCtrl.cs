@@ -47,7 +47,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
-        if (now >= saveData.nextTime)
+        if (now >= saveData.nextTime && now < int.MaxValue)
         {
             OpenNextActive();
             return 3;
@@ -90,7 +90,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
         if (id == -1)
         {
             saveData.curId++;
-            saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.GetUtcDtSec() + next.CoolDownTimer : 0;
+            saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), next.CoolDownTimer) : 0;
         }
         else if (steps.ContainsKey(id)) saveData.curId = id;
         else return;
@@ -144,8 +144,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
     {
         saveData.allRound++;
         saveData.startTime = TimeUtil.GetUtcDtSec();
-        saveData.endTime = saveData.startTime + Period.Duration;
-        saveData.nextTime = saveData.endTime + Period.CoolDownTime;
+        saveData.endTime = TimeUtil.SecAfter(saveData.startTime, Period.Duration);
+        saveData.nextTime = TimeUtil.SecAfter(saveData.endTime, Period.CoolDownTime);
         saveData.isEndTips = false;
         saveData.num = 0;
         IsNeedSave = true;
