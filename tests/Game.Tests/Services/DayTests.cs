@@ -28,6 +28,7 @@ public class DayTests
         }, at: "2026-12-24 23:50:00");
         play.ToDeal();
         Assert.Equal((1, 1), (Books.openCount, Books.playday));
+        var firstLaunch = Books.appLaunchtcTime;
 
         // A win without a deal, one film watched, the next one left.
         BackDoorCtrl.Instance.BD_EndMainGame(1);
@@ -48,6 +49,7 @@ public class DayTests
         Assert.Equal(coins + 100, Coins);
         play.Restart();
         play.ToDeal();
+        Assert.Equal(firstLaunch, GameLogController.LogImplement!.AppLastLaunchTime);
         // The first level may have brought a gift of its own.
         Assert.InRange(Coins, coins + 100, coins + 199);
         Assert.InRange(Books.totalPlaySec, 11 * 60, 12 * 60);

@@ -71,7 +71,7 @@ public static partial class GameLogController
         Report(static state =>
         {
             var app = state.gameCtrl.AppService;
-            state.logImplement.AppLastLaunchTime = app.GetAppServiceData().appLaunchtcTime;
+            state.logImplement.AppLastLaunchTime = app.GetAppServiceData().lastAppLaunchtcTime;
             app.UpdateLastLaunchTime();
         });
         LogNewbieStep(NewbieStep.guide_first_launch);
