@@ -94,7 +94,7 @@ partial class GameCtrl
     void InitAbTest()
     {
         AbTestCtrl = new(new(AppService.GetClientId, () => AppService.InstallVersion, () => AllFinishedLevelCount, AquariumController.ABTestUpdateFishPrice,
-            static () => { }));
+            () => GameLogController.ABTextTakeEffect(AbTestCtrl.GetGroupDataForLog())));
         AbTestCtrl.Init();
     }
 

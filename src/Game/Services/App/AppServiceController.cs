@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Keeps the books of this installation: versions, openings, days and time of play. It notices when a new day begins.</summary>
+/// <summary>Records versions, openings, days and time of play of this installation, and notices when a new day begins.</summary>
 public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
 {
     /// <summary>Seconds: a player who comes back sooner has not left.</summary>
@@ -31,6 +31,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
+        if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(GameBuildSettings.DebugLogTags.Split(','), true);
         var now = TimeUtil.GetUtcDtSec();
         if (saveData.installVer == 0) saveData.installVer = Version;
         if (saveData.clientID == "") saveData.clientID = World.Current.Device.InstallId;
@@ -151,8 +152,9 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     void CountPlay()
     {
         if (isAppPause) return;
-        var seconds = (World.Current.Clock.Milliseconds - lastTick) / 1000f;
-        lastTick += (long)(seconds * 1000);
+        var now = World.Current.Clock.Milliseconds;
+        var seconds = (now - lastTick) / 1000f;
+        lastTick = now;
         sessionPurePlaySeconds += seconds;
         purePlayToWrite += seconds;
         if (purePlayToWrite >= PlayWrittenDown) WriteDownPlay();
