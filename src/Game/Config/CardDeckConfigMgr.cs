@@ -1,4 +1,5 @@
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
@@ -45,10 +46,10 @@ public sealed class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
     {
         var mark = bonusItemId switch
         {
-            20012 => "candy",
-            20021 => "puzzle",
-            20060 => "bingo",
-            >= 24001 and <= 24099 => bonusItemId.ToString(),
+            ItemConst.MiniGameMergeNormalJarPoint => "candy",
+            ItemConst.MiniGamePuzzleFragment => "puzzle",
+            ItemConst.MiniGameBingoBall => "bingo",
+            >= ItemConst.CollectMissionId_Default and <= ItemConst.CollectMissionId_Max => bonusItemId.ToString(),
             _ => "",
         };
         if (mark == "")

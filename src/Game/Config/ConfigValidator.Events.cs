@@ -1,3 +1,5 @@
+using Coralby.Game.Player;
+
 namespace Coralby.Game.Config;
 
 // Events and mini-games.
@@ -21,7 +23,7 @@ public sealed partial class ConfigValidator
         Gapless<LuckyWheelConfig>("Reward_ID", row => row.Reward_ID);
         Each<LuckyWheelConfig>((row, at) =>
         {
-            at.Must(row.Reward_ItemID is Coin or Diamond, nameof(row.Reward_ItemID), "the wheel pays coins or diamonds.");
+            at.Must(row.Reward_ItemID is ItemConst.GoldID or ItemConst.Diamond, nameof(row.Reward_ItemID), "the wheel pays coins or diamonds.");
             at.Must(row.Reward_Times >= 2, nameof(row.Reward_Times), "a video must double the reward at least.");
             at.Asset(nameof(row.Reward_ItemUI), row.Reward_ItemUI);
         });
@@ -32,7 +34,7 @@ public sealed partial class ConfigValidator
             at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
         Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
 
-        Gapless<CollectMissionConfig>("ID", row => row.ID, first: 24001);
+        Gapless<CollectMissionConfig>("ID", row => row.ID, first: ItemConst.CollectMissionId_Default);
         Each<CollectMissionConfig>((row, at) =>
         {
             at.Item(nameof(row.ID), row.ID);
@@ -53,7 +55,7 @@ public sealed partial class ConfigValidator
         });
     }
 
-    static bool IsMoney(string reward) => reward.StartsWith($"{Coin}-") || reward.StartsWith($"{Diamond}-");
+    static bool IsMoney(string reward) => reward.StartsWith($"{ItemConst.GoldID}-") || reward.StartsWith($"{ItemConst.Diamond}-");
 
     void CheckMiniGames()
     {
@@ -81,7 +83,6 @@ public sealed partial class ConfigValidator
 
     void CheckDice()
     {
-        const int Forward = 20052;
         var blocks = tables.Rows<MiniGameDiceBlockConfig>().ToDictionary(row => row.Id);
         Each<MiniGameDiceBlockConfig>((row, at) => at.Item(nameof(row.RewardId), row.RewardId));
         Each<MiniGameDiceConfig>((row, at) =>
@@ -94,7 +95,8 @@ public sealed partial class ConfigValidator
                 "the steps must rise.");
             at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
             at.Must(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
-            foreach (var id in row.FinalRewardId1.Concat(row.FinalRewardId2)) at.Item(nameof(row.FinalRewardId1), id);
+            foreach (var id in row.FinalRewardId1) at.Item(nameof(row.FinalRewardId1), id);
+            foreach (var id in row.FinalRewardId2) at.Item(nameof(row.FinalRewardId2), id);
             at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
         });
 
@@ -102,7 +104,7 @@ public sealed partial class ConfigValidator
         {
             for (var moves = 0; moves <= ring.Count; moves++)
             {
-                if (!blocks.TryGetValue(ring[at], out var block) || block.RewardId != Forward) return true;
+                if (!blocks.TryGetValue(ring[at], out var block) || block.RewardId != ItemConst.MiniGameDiceMove) return true;
                 at = (at + Math.Max(0, block.RewardNum)) % ring.Count;
             }
             return false;
@@ -124,7 +126,7 @@ public sealed partial class ConfigValidator
             }
             at.Must(HasLine(marked), nameof(row.BallOrder), "the last ball must complete a line.");
             if (row.Id % 4 == 0) at.Fish(nameof(row.RewardId1), row.RewardId1);
-            else at.Must(row.RewardId1 is Coin or Diamond, nameof(row.RewardId1), "only the fourth card pays a fish.");
+            else at.Must(row.RewardId1 is ItemConst.GoldID or ItemConst.Diamond, nameof(row.RewardId1), "only the fourth card pays a fish.");
         });
 
         static bool HasLine(HashSet<int> marked)
@@ -173,13 +175,15 @@ public sealed partial class ConfigValidator
         Each<EndlessRVItemConfig>((row, at) =>
         {
             at.Must(row.BackgroundColor is >= 1 and <= 3, nameof(row.BackgroundColor), "a colour from 1 to 3 is needed.");
-            foreach (var id in new[] { row.Reward1, row.Reward2, row.Reward3 })
-                if (id > 0) at.Item(nameof(row.Reward1), id);
+            foreach (var (column, id) in new[] { (nameof(row.Reward1), row.Reward1), (nameof(row.Reward2), row.Reward2), (nameof(row.Reward3), row.Reward3) })
+                if (id > 0) at.Item(column, id);
         });
     }
 
     void CheckClash()
     {
+        // Up to this id opponents have pictures of their own; all others are fish of the fish table.
+        const int LastPlainOpponent = 4;
         Gapless<FishClashConfig>("ID", row => row.ID);
         Each<FishClashConfig>((row, at) =>
         {
@@ -202,7 +206,7 @@ public sealed partial class ConfigValidator
                     return;
                 }
                 foreach (var id in columns[i].Ids)
-                    if (id > 4) at.Fish($"array{i + 1}_id", id);
+                    if (id > LastPlainOpponent) at.Fish($"array{i + 1}_id", id);
             }
             at.Must(ClashSolver.Best(row) >= row.last_array, nameof(row.last_array), "nobody can win this round.");
             at.Must(row.ID < ClashSolver.FirstHardRound || ClashSolver.Simple(row) < row.last_array, nameof(row.last_array),

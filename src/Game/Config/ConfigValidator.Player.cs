@@ -1,3 +1,4 @@
+using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
@@ -5,9 +6,6 @@ namespace Coralby.Game.Config;
 // The player's things, the deals and the aquarium.
 public sealed partial class ConfigValidator
 {
-    const int Coin = 20001;
-    const int Diamond = 20004;
-
     void CheckPlayer()
     {
         Each<ItemConfig>((row, at) =>
@@ -187,7 +185,7 @@ public sealed partial class ConfigValidator
     {
         Gapless<OceanTourConfig>("ID", row => row.ID);
         var sum = 0;
-        var tanks = new HashSet<int> { 41001 };
+        var tanks = new HashSet<int> { ItemConst.DefaultAquariumId };
         Each<OceanTourConfig>((row, at) =>
         {
             sum += row.UnlockCurFishNum;
@@ -196,7 +194,7 @@ public sealed partial class ConfigValidator
             at.Must(sum <= tanks.Count * tables.Rows<AquariumsConfig>()[0].MaxFishNum, nameof(row.UnlockFishNum), "the tanks won so far hold fewer fish.");
             at.Must(row.RewardID != 41002 || row.UnlockFishNum >= Setting(FeatureConfigEnum.AquariumList_UnlockFishNeed), nameof(row.UnlockFishNum),
                 "the list of tanks must open before the second tank is won.");
-            if (row.RewardID / 1000 == 41) tanks.Add(row.RewardID);
+            if (ItemHelper.GetItemClass(row.RewardID) == ItemClass.eAquarium) tanks.Add(row.RewardID);
             else at.Must(tables.Rows<DecoConfig>().Any(deco => deco.RewardID == row.RewardID && tanks.Contains(deco.AQuariumID)), nameof(row.RewardID),
                 "the tank of this decoration must be won first.");
         });

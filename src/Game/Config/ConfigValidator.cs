@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Config;
 
@@ -182,7 +183,9 @@ public sealed partial class ConfigValidator
                 mistakes.Add(new("UIAnimConfigDataList.csv", 0, "", $"{action} is missing."));
         Each<UIAnimConfig>((row, at) => at.Must(row.Duration > 0, nameof(row.Duration), "an animation takes time."));
 
-        foreach (var step in new[] { 12, 13, 22, 25, 51 })
+        GuideEventType[] needed = [GuideEventType.EnterFishShopBuyUI, GuideEventType.BuyFish, GuideEventType.ClickDecorationInOceanTour,
+            GuideEventType.ClickAquariumInOceanTour, GuideEventType.EnterDiamondFishTab];
+        foreach (var step in needed.Select(static step => (int)step))
             if (!tables.Rows<GuideConfig>().Any(row => row.ID == step && row.EventType == step))
                 mistakes.Add(new("GuideConfigDataList.csv", 0, "", $"step {step} of the event {step} is missing; without it the tutorial blocks the screen."));
         Each<GuideConfig>((row, at) => at.Asset(nameof(row.TemplateName), row.TemplateName));

@@ -19,7 +19,7 @@ public static class SolitaireArtConfigMgr
         foreach (var row in ConfigManager.GetSolitaireArtConfigData()) featureDict.Add(row.Key, row.Value, forceReload);
     }
 
-    /// <summary>The same from a list of rows as text.</summary>
+    /// <summary>Loads the tunables from a list of rows in JSON.</summary>
     public static void LoadConfigByContent(string? strContent, bool forceReload)
     {
         if (string.IsNullOrEmpty(strContent)) return;

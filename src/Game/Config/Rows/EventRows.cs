@@ -14,5 +14,5 @@ public sealed record DailyRewardConfig(int ID, int Days, int Round, int Coins, i
 /// <summary>A field of the lucky wheel.</summary>
 public sealed record LuckyWheelConfig(int Reward_ID, int Reward_ItemID, string Reward_ItemUI, int Reward_ItemNum, int Reward_Times);
 
-/// <summary>An opponent of the star tournament: how many seconds a win takes him.</summary>
+/// <summary>An opponent of the star tournament: the least and the most seconds that a win takes.</summary>
 public sealed record StarRankAIConfig(int ID, string WinTimeRange);
