@@ -24,7 +24,6 @@ public sealed class DevOption
     public bool IsButton => operation != null;
     public bool IsReadOnly => property is { CanWrite: false };
     public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
-    public bool IsNumber => property != null && property.PropertyType != typeof(string);
 
     /// <summary>What it is now, as text.</summary>
     public string Value => Convert.ToString(property?.GetValue(options), CultureInfo.InvariantCulture) ?? "";

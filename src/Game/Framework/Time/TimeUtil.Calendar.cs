@@ -40,7 +40,7 @@ static partial class TimeUtil
 
     public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;
 
-    /// <summary>Days that have passed. A clock that was set back to another day counts as one.</summary>
+    /// <summary>Days that have passed. A clock that was set back counts as one, except to the same day of an earlier month.</summary>
     public static int DiffDays(DateTime to, DateTime from)
     {
         var days = DiffDaysByDistance(to, from);

@@ -8,7 +8,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Services;
 
 /// <summary>
-/// Takes the place of the outside services: what they would be told is one line of JSON in a file beside the saves, and leaves the machine never.
+/// Takes the place of the outside services: what they would be told is one line of JSON in a file beside the saves, and never leaves the machine.
 /// A full file becomes the older one, and that one goes.
 /// </summary>
 public sealed class EventFile : HostSingleton<EventFile>
@@ -17,18 +17,18 @@ public sealed class EventFile : HostSingleton<EventFile>
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    /// <summary>Bytes; 0 writes none.</summary>
+    readonly long longestFile = GameBuildSettings.EventFileMegabytes * 1_000_000L;
+
     readonly StringBuilder waiting = new();
     Task writing = Task.CompletedTask;
     readonly Lock file = new();
     string folder = "";
     bool isComing, hasFailed;
 
-    /// <summary>0 writes none.</summary>
-    public long LongestFile { get; set; } = GameBuildSettings.EventFileMegabytes * 1_000_000L;
-
     public void Write(string service, string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
-        if (LongestFile <= 0) return;
+        if (longestFile <= 0) return;
         var line = new Dictionary<string, object> { ["time"] = TimeUtil.GetUtcTimeStringISO8601(), ["service"] = service, ["event"] = name };
         if (parameters is { Count: > 0 }) line["parameters"] = parameters;
         lock (waiting)
@@ -73,7 +73,7 @@ public sealed class EventFile : HostSingleton<EventFile>
             try
             {
                 var path = Path.Combine(folder, Name);
-                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > LongestFile)
+                if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > longestFile)
                     full.MoveTo(Path.Combine(folder, OlderName), overwrite: true);
                 File.AppendAllText(path, text);
                 hasFailed = false;

@@ -13,16 +13,13 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     const int MAX_LOG_CACHE_COUNT = 100, ManyWaiting = 10;
 
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
+    bool isDependenceOk;
 
-    public bool IsDependenceOk { get; set; }
-
-    public int WaitingCount => logCache.Count;
-
-    public void Init() => TimeUtil.WaitForSecondsRealtime(1, () => IsDependenceOk = true, 1);
+    public void Init() => TimeUtil.WaitForSecondsRealtime(1, () => isDependenceOk = true, 1);
 
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
     {
-        if (!IsDependenceOk)
+        if (!isDependenceOk)
         {
             PushEvent(eventName, parameters);
             return;

@@ -28,7 +28,7 @@ public static class GameLog3rdEvents
     public const string RV_LUCK_WHEEl = "Rv_LuckyWheel";
     public const string RV_MULTITIMES_INLEVEL = "Rv_Pointer";
 
-    /// <summary>These functions answer "" for what is no milestone.</summary>
+    /// <summary>The event of a milestone, or "" for any other number.</summary>
     public static string GetLoginDaysEventName(int days) => days is >= 2 and <= 7 or 14 or 30 ? FormattableString.Invariant($"Login_Day{days}") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>

@@ -4,6 +4,7 @@ using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
+using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
@@ -75,19 +76,19 @@ static partial class GameLogController
             SpendCoinTargetType.Shuffle => ItemConst.Shuffle,
             SpendCoinTargetType.Hint => ItemConst.Hint,
             SpendCoinTargetType.MagicStick => ItemConst.MagicStick,
-            SpendCoinTargetType.CardDeck => 12,
+            SpendCoinTargetType.CardDeck => (int)ItemClass.eCardDeck,
             SpendCoinTargetType.MiniGameMergeJar => ItemConst.MiniGameMergeNormalJar,
-            SpendCoinTargetType.Fish => 40,
-            SpendCoinTargetType.WinAni => 50,
+            SpendCoinTargetType.Fish => (int)ItemClass.eFish,
+            SpendCoinTargetType.WinAni => (int)ItemClass.eWinAni,
             _ => 0,
         };
-        Event(GameLogEvents.COIN_USE, ("useType", Number(code)), ("count", Number(count)), ("pos", state.logImplement.GetViewPosCode()));
+        Event(GameLogEvents.COIN_USE, (CoinUse.USE_TYPE, Number(code)), (CoinUse.COUNT, Number(count)), (CoinUse.POS, state.logImplement.GetViewPosCode()));
         state.thirdLogSDKController.OnUseItem(ItemConst.GoldID, count, ItemUsedSourceType.unknown);
     });
 
     public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
-        ("source", $"from_{source}"), ("sourceId", state.logImplement.RandomSourceId), ("count", Number(count)),
-        ("pos", state.logImplement.GetViewPosCode())));
+        (CoinGot.SOURCE, $"from_{source}"), (CoinGot.SOURCE_ID, state.logImplement.RandomSourceId), (CoinGot.COUNT, Number(count)),
+        (CoinGot.POS, state.logImplement.GetViewPosCode())));
 
     public static void MiniMergeBuyJar(int jarItemId, int count) => Report(state =>
     {
@@ -97,13 +98,13 @@ static partial class GameLogController
     });
 
     public static void RateUs(RateUsCloseType closeType, int starCount) =>
-        Report(_ => Event(GameLogEvents.RATE, ("rateType", closeType.ToString()), ("starCount", Number(starCount))));
+        Report(_ => Event(GameLogEvents.RATE, (Rate.RATE_TYPE, closeType.ToString()), (Rate.STAR_COUNT, Number(starCount))));
 
     public static void ABTextTakeEffect(IReadOnlyList<ABTestInstanceData> tests) => Report(_ =>
     {
         foreach (var test in tests)
             Event(GameLogEvents.AB_TEST,
-                ("abAction", "takeEffect"), ("abName", test.name), ("abGroup", Number(test.logicGroupId)), ("abVersion", Number(test.versionCode)));
+                (ABTest.ACTION, "takeEffect"), (ABTest.NAME, test.name), (ABTest.GROUP, Number(test.logicGroupId)), (ABTest.VERSION, Number(test.versionCode)));
     });
 
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
@@ -11,26 +12,25 @@ static partial class GameLogController
 
     public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>
     {
-        Event(GameLogEvents.ADS_AD, ("adResult", "0"), ("rvWhat", "level_pass"));
+        InterstitialEvent("0");
         state.thirdLogSDKController.AdsInterstitialRequest();
     });
 
     public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => Report(state =>
     {
-        Event(GameLogEvents.ADS_AD, ("adResult", "1"), ("rvWhat", "level_pass"), ("rvUnitId", unitId), ("rvChannel", networkName));
+        InterstitialEvent("1", Origin(unitId, networkName));
         state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.InsertVideoShow);
         state.thirdLogSDKController.AdsInterstitialImpression();
     });
 
     public static void AdsInterstitialClose(InterstitialAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => Event(GameLogEvents.ADS_AD, ("adResult", "2"), ("rvWhat", "level_pass"), ("rvUnitId", unitId), ("rvChannel", networkName)));
+        Report(_ => InterstitialEvent("2", Origin(unitId, networkName)));
 
-    public static void AdsInterstitialFail(InterstitialAdsSourceType source) =>
-        Report(_ => Event(GameLogEvents.ADS_AD, ("adResult", "3"), ("rvWhat", "level_pass")));
+    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => Report(_ => InterstitialEvent("3"));
 
     public static void AdsRvRequest(RVAdsSourceType source) => Report(state =>
     {
-        Event(GameLogEvents.ADS_VIDEO, ("rvType", "0"), ("rvWhat", source.ToString()));
+        Event(GameLogEvents.ADS_VIDEO, (Ads_Video.RV_TYPE, "0"), (Ads_Video.RV_WHAT, source.ToString()));
         state.thirdLogSDKController.AdsRVRequest(source);
     });
 
@@ -38,7 +38,7 @@ static partial class GameLogController
         Report(state => state.thirdLogSDKController.AdsRVImpression(source));
 
     public static void AdsRVClose(RVAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => Event(GameLogEvents.ADS_VIDEO, ("rvType", "2"), ("rvWhat", source.ToString()), ("rvUnitId", unitId), ("rvChannel", networkName)));
+        Report(_ => Event(GameLogEvents.ADS_VIDEO, [(Ads_Video.RV_TYPE, "2"), (Ads_Video.RV_WHAT, source.ToString()), .. Origin(unitId, networkName)]));
 
     /// <summary>A video was watched to its end.</summary>
     public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => Report(state =>
@@ -102,6 +102,12 @@ static partial class GameLogController
                 return "";
         }
     }
+
+    static void InterstitialEvent(string result, params (string Key, string Value)[] more) =>
+        Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. more]);
+
+    static (string Key, string Value)[] Origin(string unitId, string networkName) =>
+        [(Ads_Video.RV_UNIT_ID, unitId), (Ads_Video.RV_CHANNEL, networkName)];
 
     static void Paid(string format, string adapterName, AdInfo ad)
     {

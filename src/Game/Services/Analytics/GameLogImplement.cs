@@ -7,6 +7,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
@@ -103,22 +104,22 @@ public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonS
 
     public void FillCommonSegment(JsonObject content, string targetUrl)
     {
-        content["deployPlatform"] = DeployPlatform;
-        content["clientId"] = ClientID;
-        content["adid"] = Adid;
-        content["userId"] = UserID;
-        content["userCoins"] = UserCoins;
-        content["canPlayLevel"] = MaxFinishLevel;
-        content["currentLevel"] = CurrentLevel;
-        content["version"] = Version;
-        content["gameVersion"] = GameVersion;
-        content["clientReportTime"] = ClientReportTime;
-        if (CheckNeedSession(targetUrl)) content["session"] = Session;
-        content["gaid"] = Gaid;
-        content["osVersion"] = OSVersion;
-        content["installVersion"] = InstallVer;
-        content["dayAge"] = DayAge;
-        content["debugUser"] = DebugUser;
+        content[CommonSeg.PLATFORM] = DeployPlatform;
+        content[CommonSeg.CLIENT_ID] = ClientID;
+        content[CommonSeg.ADID] = Adid;
+        content[CommonSeg.USER_ID] = UserID;
+        content[CommonSeg.USER_COINS] = UserCoins;
+        content[CommonSeg.CAN_PLAY_LEVEL] = MaxFinishLevel;
+        content[CommonSeg.CURRENT_LEVEL] = CurrentLevel;
+        content[CommonSeg.VERSION] = Version;
+        content[CommonSeg.GAME_VERSION] = GameVersion;
+        content[CommonSeg.CLIENT_REPORT_TIME] = ClientReportTime;
+        if (CheckNeedSession(targetUrl)) content[CommonSeg.SESSION_ID] = Session;
+        content[CommonSeg.GAID] = Gaid;
+        content[CommonSeg.OS_VERSION] = OSVersion;
+        content[CommonSeg.INSTALL_VERSION] = InstallVer;
+        content[CommonSeg.DAY_AGE] = DayAge;
+        content[CommonSeg.DEBUG_USER] = DebugUser;
     }
 
     static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);

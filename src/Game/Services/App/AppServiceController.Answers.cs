@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// What others ask the books, and what they enter.
+// What the rest of the game reads of the record, and what it writes.
 partial class AppServiceController
 {
     /// <summary>The number of the running program.</summary>

@@ -33,6 +33,7 @@ public static class GameLogicServerController
         Debugger.LogDWarning($"userLogin reponse from game server. {isSuccess}");
         GameLogController.LoginServer(isSuccess);
     }
+
     /// <summary>The tests in which the player takes part. Groups are letters from "a" on; an unknown one is the first.</summary>
     public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? answer)
     {

@@ -54,7 +54,7 @@ public static class KvNetwork
         }, NETWORK_TIMEOUT);
     }
 
-    public static string Envelope(string address, JsonObject data)
+    static string Envelope(string address, JsonObject data)
     {
         var own = Own;
         var content = new JsonObject();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>A player in the books of the game's own service.</summary>
+/// <summary>What the game's own service knows of a player.</summary>
 public sealed class SaveDataInServer
 {
     public string _id = "";

@@ -15,7 +15,7 @@ partial class GameCtrl
 
     public void SetNotificationState(bool isEnable) => NotificationCtrl.SetNoticationState(isEnable);
 
-    /// <summary>The same for a switch that waits for the answer.</summary>
+    /// <summary>Turns reminders on or off for a switch that waits for the answer.</summary>
     public bool SettingSetNotification(bool state, Action<bool>? resultCallback = null)
     {
         SetNotificationState(state);

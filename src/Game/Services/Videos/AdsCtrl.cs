@@ -35,7 +35,7 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     /// <summary>The video on the home screen was watched, and rests.</summary>
     public void RestHomeVideo()
     {
-        saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
+        saveData.nextHomeVideoTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
         IsNeedSave = true;
     }
 

@@ -11,7 +11,7 @@ partial class GameCtrl
     public AdsCtrl AdsCtrl { get; } = new();
     public AdsRevenueCtrl AdsRevenueCtrl { get; } = new();
 
-    /// <summary>Who leaves for a video comes back to the game as it was, however long it took.</summary>
+    /// <summary>A player who leaves for a video comes back to the game as it was, however long it took.</summary>
     public FocusLoseType FocusLoseType { get; private set; }
 
     /// <summary>A window that opens forgets the reason, but not one that was given just now.</summary>
