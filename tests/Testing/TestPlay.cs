@@ -21,6 +21,8 @@ public partial class TestPlay : IDisposable
     readonly List<LogEntry> log = [], unexpected = [];
     readonly List<string> expected = [];
     readonly int thread = Environment.CurrentManagedThreadId;
+
+    /// <summary>What was thrown since the last frame. A test that plays on has expected it.</summary>
     Exception? lastThrown;
 
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
@@ -71,6 +73,7 @@ public partial class TestPlay : IDisposable
     /// <summary>One frame.</summary>
     public virtual void Step()
     {
+        lastThrown = null;
         Clock.Advance(FrameTime);
         World.Step(FrameTime);
         CheckErrors();

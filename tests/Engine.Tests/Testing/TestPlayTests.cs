@@ -39,6 +39,12 @@ public class TestPlayTests
         void Fails(string reason, Action<TestPlay> test) => Assert.Contains(reason, Assert.Throws<TestFailure>(() => Run(test)).Message);
         Fails("oh no", play => play.World.Log.Error("oh no"));
         Fails("locked by Root", play => play.World.Input.Lock(play.World.Root));
+        Fails("locked by Root", play =>
+        {
+            Assert.Throws<TestFailure>(() => play.Tap("Nowhere"));
+            play.Step();
+            play.World.Input.Lock(play.World.Root);
+        });
         Fails("still being dragged", play => { play.Down("Card"); play.MoveTo(new(50, 0)); });
         Run(play => { play.Expect("oh no"); play.World.Log.Error("oh no"); });
         Assert.Throws<Xunit.Sdk.TrueException>(() => Run(play => { play.World.Input.Lock(play.World.Root); Assert.True(false); }));
