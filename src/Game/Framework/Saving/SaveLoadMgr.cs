@@ -38,6 +38,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         KeepNewerRecords();
     }
 
+    /// <summary>What is saved now, by its keys.</summary>
+    public IReadOnlyDictionary<string, ISaveDelegate> Modules => allSaveInterfaces;
+
     /// <summary>From now on changes are saved while the game runs.</summary>
     public void InitFinish() => initFinish = true;
 
