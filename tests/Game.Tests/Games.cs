@@ -3,7 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
-namespace Coralby.Game.Tests.MiniGames;
+namespace Coralby.Game.Tests;
 
 /// <summary>The logic of the whole game without a screen, and short words for what a player does.</summary>
 static class Games

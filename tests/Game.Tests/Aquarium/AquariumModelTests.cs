@@ -4,14 +4,13 @@ using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Tests.Player;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
 
 public class AquariumModelTests
 {
     const int Tank = AquariumController.DEFAULT_AQUARIUM_ID, SecondTank = AquariumController.DEFAULT_GUIDE_AQUARIUM_ID;
-
-    static GameCtrl Root => GameCtrl.Instance!;
 
     static AquariumController Sea => Root.AquariumController;
 

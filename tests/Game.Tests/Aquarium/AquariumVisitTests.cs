@@ -3,16 +3,13 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
 
 public class AquariumVisitTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static AquariumController Sea => Root.AquariumController;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     [Fact]
     public void An_impatient_player_buys_a_fish_takes_a_prize_and_moves_to_another_tank()

@@ -4,14 +4,13 @@ using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Player;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
 
 public class FishTradeTests
 {
     static GameViewController Presenter => GameViewController.Instance;
-
-    static GameCtrl Root => GameCtrl.Instance!;
 
     static AquariumController Sea => Root.AquariumController;
 

@@ -3,13 +3,12 @@ using Coralby.Game.Debug;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Debug;
 
 public class DeveloperTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static BackDoorCtrl Door => BackDoorCtrl.Instance;
 
     [Fact]

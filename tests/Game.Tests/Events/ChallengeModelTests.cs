@@ -2,7 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 
@@ -23,6 +23,15 @@ public class EventWindowTests
 
     static T Window<T>() where T : UIWindowBase => (T)KvUIMgr.Instance!.GetTargetUICtrl(Enum.Parse<GameViewConfigEnum>(typeof(T).Name))!;
 
+    static void AwaitGift(TestPlay play) =>
+        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+
+    static void TakeGift(TestPlay play)
+    {
+        play.Step(.3);
+        play.Tap("ClaimUI/Claim");
+    }
+
     [Fact]
     public void The_medal_that_fills_a_day_opens_the_chest_and_a_hasty_hand_is_paid_once()
     {
@@ -36,7 +45,7 @@ public class EventWindowTests
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(.1);
         Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
-        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        AwaitGift(play);
         Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText);
         var button = play.Find("ClaimUI/Claim");
         for (var tap = 0; tap < 5 && button.Exists() && !button.Deaf; tap++)
@@ -121,11 +130,10 @@ public class EventWindowTests
     {
         using var play = Open("HomeUI hunt");
         var before = Coins;
-        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
+        AwaitGift(play);
         // The coins wait for this window.
         Assert.Equal(before, Coins);
-        play.Step(.3);
-        play.Tap("ClaimUI/Claim");
+        TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
@@ -172,9 +180,8 @@ public class EventWindowTests
         play.Step(1.5);
         var before = Coins;
         play.Tap("BetMapUI/Map/Box");
-        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
-        play.Step(.3);
-        play.Tap("ClaimUI/Claim");
+        AwaitGift(play);
+        TakeGift(play);
         play.Step(4);
         Assert.Equal(before + 100, Coins);
         play.Tap("BetMapUI/Foot/Button");
@@ -190,9 +197,8 @@ public class EventWindowTests
         var before = Coins;
         play.StepUntil(() => play.TryFind("StarRewardCycleUI/Button") is { } claim && !Window<StarRewardCycleUI>().CurrentButtonLockState);
         play.Tap("StarRewardCycleUI/Button");
-        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
-        play.Step(.3);
-        play.Tap("ClaimUI/Claim");
+        AwaitGift(play);
+        TakeGift(play);
         play.Step(4);
         Assert.Equal((before + 200, false), (Coins, Root.StarChestCtrl.CanClaimCurrentReward(includeCache: true)));
         play.AssertNoLocks();
@@ -207,9 +213,8 @@ public class EventWindowTests
         play.Tap("DailyMissionUI/Goals/Field/Button");
         play.Step(1);
         play.Tap("DailyMissionUI/Points/Chest");
-        play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
-        play.Step(.3);
-        play.Tap("ClaimUI/Claim");
+        AwaitGift(play);
+        TakeGift(play);
         play.Step(4);
         Assert.Equal((before + 100, 50, false), (Coins, Root.dailyMisisonCtrl.GetDailyMissionPoint(), Root.dailyMisisonCtrl.ClaimProgressReward(0)));
     }

@@ -2,7 +2,7 @@ using Coralby.Game.Events;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 
@@ -84,7 +84,7 @@ public class MissionModelTests
     {
         using var play = Begin(wins: 3, at: "2026-12-24 23:00:00");
         Assert.Equal(2, Goals.GetDailyMissions().Count);
-        MiniGames.Games.Win(10);
+        Games.Win(10);
         var done = Goals.GetClaimableMissions();
         Assert.NotEmpty(done);
         foreach (var mission in done) Assert.Equal((true, false), (Goals.ClaimMissinPoint(mission), Goals.ClaimMissinPoint(mission)));
@@ -94,7 +94,7 @@ public class MissionModelTests
         play.Load();
         Assert.Equal(50 * done.Count, Goals.GetDailyMissionPoint());
         play.Clock.Advance(3600);
-        MiniGames.Games.Win();
+        Games.Win();
         Assert.Equal((0, 1, 3),
             (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL),
             Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));

@@ -3,7 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Events;
 using Coralby.Game.Player;
 using Xunit.Abstractions;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 

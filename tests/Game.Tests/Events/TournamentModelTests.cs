@@ -1,6 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Events;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Events;
 
@@ -13,7 +13,7 @@ public class TournamentModelTests
         for (; deals > 0; deals--)
         {
             Cup.OnPlay();
-            MiniGames.Games.Win();
+            Games.Win();
         }
     }
 

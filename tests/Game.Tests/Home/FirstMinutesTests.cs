@@ -5,14 +5,13 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
 using Coralby.Soak;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
 /// <summary>What a new player meets, from an empty folder to the second deal.</summary>
 public class FirstMinutesTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
 
     [Fact]
@@ -57,8 +56,6 @@ public class FirstMinutesTests
     }
 
     static TestPlay Start() => new(static world => Entry.Start(world, new()));
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     internal static void WinFirstDeal(TestPlay play, bool home = true)
     {

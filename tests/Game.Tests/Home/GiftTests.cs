@@ -2,15 +2,15 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
-using Coralby.Game.Tests.MiniGames;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
 public class GiftTests
 {
-    static DailyRewardCtrl Gifts => Games.Root.dailyRewardCtrl;
+    static DailyRewardCtrl Gifts => Root.dailyRewardCtrl;
 
-    static int Purse(int item) => Games.Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+    static int Purse(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
     /// <summary>Whole days away from the game, and the start into a new one.</summary>
     static void Away(TestPlay play, int days)
@@ -23,7 +23,7 @@ public class GiftTests
     [Fact]
     public void Missed_days_move_the_round_on_and_the_first_round_comes_once()
     {
-        using var play = Games.Begin(wins: 2);
+        using var play = Begin(wins: 2);
         Assert.Equal((true, false), (Gifts.IsFirstDailyReward, Gifts.CanShowDailyRewardBtn));
         foreach (var day in new[] { 1, 2, 3 })
         {
@@ -53,13 +53,13 @@ public class GiftTests
     [Fact]
     public void A_day_pays_once_by_itself_and_once_more_for_a_video()
     {
-        using var play = Games.Begin(wins: 2);
-        var (before, coins) = (Games.Coins, Gifts.todayConfig!.Coins);
+        using var play = Begin(wins: 2);
+        var (before, coins) = (Coins, Gifts.todayConfig!.Coins);
         Assert.Equal(coins, Gifts.ClaimToday(byRvAds: false)[ItemConst.GoldID].Count);
         Assert.Empty(Gifts.ClaimToday(byRvAds: false));
         Assert.Equal(coins, Gifts.ClaimToday(byRvAds: true)[ItemConst.GoldID].Count);
         Assert.Empty(Gifts.ClaimToday(byRvAds: true));
-        Assert.Equal(before + 2 * coins, Games.Coins);
+        Assert.Equal(before + 2 * coins, Coins);
 
         Away(play, 2);
         Gifts.ClaimToday(byRvAds: false);
@@ -78,19 +78,19 @@ public class GiftTests
     [Fact]
     public void A_pack_that_comes_once_is_taken_once()
     {
-        using var play = Games.Begin();
-        var shop = Games.Root.ShopCtrl;
+        using var play = Begin();
+        var shop = Root.ShopCtrl;
         var offered = shop.GetAllShopItemData();
         Assert.Equal(offered.Select(static product => product.NormalShowIndex).Order(), offered.Select(static product => product.NormalShowIndex));
         Assert.DoesNotContain(shop.GetMiniGameIAPPigItem(), offered);
         var pack = offered.First(static product => product.IsOnce && product.items[0].ID == ItemConst.GoldID);
-        var before = Games.Coins;
+        var before = Coins;
         Assert.True(shop.Grant(pack));
         Assert.False(shop.Grant(pack));
-        Assert.Equal(before + pack.items[0].Count, Games.Coins);
+        Assert.Equal(before + pack.items[0].Count, Coins);
         play.Restart();
         play.Load();
-        Assert.DoesNotContain(pack.productId, Games.Root.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
-        Assert.Equal(before + pack.items[0].Count, Games.Coins);
+        Assert.DoesNotContain(pack.productId, Root.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
+        Assert.Equal(before + pack.items[0].Count, Coins);
     }
 }

@@ -6,16 +6,13 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
 public sealed class HomeScreenTests : IDisposable
 {
     readonly TestPlay play = new(static world => Entry.Start(world, new()));
-
-    static GameCtrl Root => GameCtrl.Instance!;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     public HomeScreenTests()
     {

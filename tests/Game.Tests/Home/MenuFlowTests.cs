@@ -5,6 +5,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Services;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
@@ -18,11 +19,7 @@ public sealed class MenuFlowTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static GameViewController Presenter => GameViewController.Instance;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     static bool IsOpen(GameViewConfigEnum view) =>
         KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };

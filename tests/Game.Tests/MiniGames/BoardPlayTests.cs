@@ -4,6 +4,7 @@ using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 
@@ -12,10 +13,6 @@ public class BoardPlayTests
 {
     /// <summary>In place of a tap: the board opens with what unlocks the next gift.</summary>
     const string NewKeys = "new keys";
-
-    static GameCtrl Root => GameCtrl.Instance!;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     [Theory]
     [InlineData("MiniGamePuzzleUI", "", 5)]
@@ -80,7 +77,7 @@ public class BoardPlayTests
             idle = 0;
         }
         play.StepUntil(() => !play.World.Input.IsLocked);
-        return (Coins, Games.Diamonds);
+        return (Coins, Diamonds);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 

@@ -3,7 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
-using static Coralby.Game.Tests.MiniGames.Games;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 

@@ -4,13 +4,12 @@ using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Player;
 
 public class PlayerTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
 
     /// <summary>The logic alone, with no screen before it.</summary>

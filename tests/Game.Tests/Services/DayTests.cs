@@ -6,15 +6,12 @@ using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Services;
 
 public class DayTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
-
     static AppServiceRecordData Books => Root.AppService.GetAppServiceData();
 
     [Fact]

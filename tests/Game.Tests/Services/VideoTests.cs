@@ -3,14 +3,13 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Services;
 
 public class VideoTests
 {
     readonly List<string> heard = [];
-
-    static GameCtrl Root => GameCtrl.Instance!;
 
     [Fact]
     public void A_watched_video_pays_once_and_a_left_one_never()

@@ -4,6 +4,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Soak;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Start;
 
@@ -102,10 +103,6 @@ public class WholeGameTests
         Deal(play);
         Assert.Equal(coins, Coins);
     }
-
-    static GameCtrl Root => GameCtrl.Instance!;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     static DealPlayer Deal(TestPlay play)
     {

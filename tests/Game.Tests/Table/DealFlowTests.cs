@@ -6,14 +6,13 @@ using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
 /// <summary>The ways into a deal and out of it, as the player goes them in the whole game.</summary>
 public class DealFlowTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static int Seed => Root.GetMainLevelPlayCtrl().solitaireParam.curSeed;
 
     /// <summary>The second level: the first one has no way out but through it.</summary>
@@ -201,14 +200,14 @@ public class DealFlowTests
         using var play = Start();
         // Developers may be stuck with cards in the stock.
         play.Expect("closeArea should be empty");
-        var coins = Coins();
+        var coins = Coins;
         GetStuck(play);
         var button = play.Find("GameStuckUI/Coins");
         play.Tap(button);
         play.World.Input.PointerDown();
         play.World.Input.PointerUp();
         WaitForDeal(play);
-        Assert.Equal((coins - 100, 1), (Coins(), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+        Assert.Equal((coins - 100, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
         GetStuck(play);
         play.Expect("fatal error in MagicFreeCheatStep");
@@ -218,9 +217,7 @@ public class DealFlowTests
         foreach (var pos in SolitaireHelper.GetAllPosList()) desk[pos].RemoveAll(static card => !card.visible || card.num < 12);
         play.Tap("GameStuckUI/Coins");
         play.Step(1);
-        Assert.Equal((coins - 100, true), (Coins(), play.TryFind("GameStuckUI") != null));
-
-        static int Coins() => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+        Assert.Equal((coins - 100, true), (Coins, play.TryFind("GameStuckUI") != null));
     }
 
     [Fact]

@@ -7,14 +7,13 @@ using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
 using Coralby.Soak;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
 /// <summary>What a deal brings beside its score: things on cards, multiplied rewards, a submarine.</summary>
 public class FindsTests
 {
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static TestPlay Start(Action prepare)
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));
@@ -77,31 +76,27 @@ public class FindsTests
         var times = offer.GetCurrentRewardTimesForView()[field];
         Assert.Equal((times, true), (offer.GetTimesOf(MultiTimesRvInLevelRewardType.Diamond), play.TryFind("ShowDetails") != null));
 
-        var diamonds = Diamonds();
+        var diamonds = Diamonds;
         var deal = Root.GetMainLevelPlayCtrl();
         deal.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
         play.StepUntil(deal.IsLevelFinished, atMost: 20);
         play.Step(1);
-        Assert.Equal(diamonds + 5 * times, Diamonds());
-
-        static int Diamonds() => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
+        Assert.Equal(diamonds + 5 * times, Diamonds);
     }
 
     [Fact]
     public void A_submarine_brings_coins_once_and_never_stays()
     {
         using var play = Start(static () => { });
-        var coins = Coins();
+        var coins = Coins;
         play.Tap("StockArea");
         Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.levelDuration = 200;
         play.Step(5);
         play.Tap("SubmarineLayer/Button");
         play.Step(1);
-        Assert.Equal((coins + 50, null), (Coins(), play.TryFind("SubmarineLayer/Submarine")));
+        Assert.Equal((coins + 50, null), (Coins, play.TryFind("SubmarineLayer/Submarine")));
         play.Step(20);
         Assert.Null(play.TryFind("SubmarineLayer/Submarine"));
-
-        static int Coins() => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
     }
 }

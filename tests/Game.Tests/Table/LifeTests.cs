@@ -10,6 +10,7 @@ using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
 
@@ -18,11 +19,7 @@ public class LifeTests
 {
     const int Deals = 16;
 
-    static GameCtrl Root => GameCtrl.Instance!;
-
     static LevelSummaryUI? Summary => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.LevelSummaryUI) as LevelSummaryUI;
-
-    static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     [Theory]
     [InlineData(1)]
