@@ -29,9 +29,7 @@ public sealed partial class World
     {
         if (Above is not { } above) return;
         above.Quit();
-        using var here = Enter();
-        Tell(afterAbove, "End of the covering world");
-        afterAbove = null;
+        TellEnd();
     }
 
     /// <summary>Steps the covering world, if there is one; false when this world may run.</summary>
@@ -45,9 +43,15 @@ public sealed partial class World
         above.Dispose();
         MarkChanged();
         Notices.SetPause(false);
+        // Not in the next step: the player may close the window before it.
+        TellEnd();
+        return true;
+    }
+
+    void TellEnd()
+    {
         var ended = afterAbove;
         afterAbove = null;
-        if (ended != null) Post(ended);
-        return true;
+        Tell(ended, "End of the covering world");
     }
 }

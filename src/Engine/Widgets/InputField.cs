@@ -55,7 +55,7 @@ public sealed class InputField : Component, IFrame
         Input.Field = this;
         cursor = value.Length;
         Show();
-        Selected?.Invoke();
+        World.Tell(Selected, nameof(Selected));
     }
 
     public void Deselect()
@@ -67,7 +67,7 @@ public sealed class InputField : Component, IFrame
         if (!IsSelected) return;
         Input.Field = null;
         Show();
-        Deselected?.Invoke();
+        World.Tell(Deselected, nameof(Deselected));
     }
 
     public void Frame()
@@ -101,7 +101,7 @@ public sealed class InputField : Component, IFrame
                 return;
             case Key.Enter:
                 Deselect();
-                Submitted?.Invoke();
+                World.Tell(Submitted, nameof(Submitted));
                 return;
             case Key.Left:
                 cursor = Before(cursor);
@@ -142,7 +142,7 @@ public sealed class InputField : Component, IFrame
         var old = value;
         value = taken.Append(after).ToString();
         Show();
-        if (value != old) Changed?.Invoke(value);
+        if (value != old) World.Tell(Changed, value, this, nameof(Changed));
     }
 
     int Before(int index) => index <= 0 ? 0 : index - (index > 1 && char.IsLowSurrogate(value[index - 1]) ? 2 : 1);

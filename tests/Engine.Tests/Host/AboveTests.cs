@@ -43,8 +43,9 @@ public class AboveTests
         Assert.True(test.World.Notices.IsPaused);
     }
 
-    [Fact]
-    public void What_a_clip_has_brought_is_known_before_the_last_save()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void What_a_clip_has_brought_is_known_before_the_last_save(bool hasJustEnded)
     {
         using var test = new TestWorld();
         using var clip = new TestWorld();
@@ -53,6 +54,8 @@ public class AboveTests
         test.World.Cover(clip.World, () => heard.Add("ended"));
         test.Step(2);
         heard.Clear();
+        if (hasJustEnded) clip.World.Quit();
+        test.Step();
         test.World.Quit();
         Assert.Equal("ended", heard[0]);
         Assert.Contains("saved", heard);

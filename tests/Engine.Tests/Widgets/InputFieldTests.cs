@@ -70,6 +70,20 @@ public class InputFieldTests
         Assert.Equal(("か", 1), (field.Value, ends));
     }
 
+    [Fact]
+    public void A_listener_that_throws_keeps_nobody_from_typing_on()
+    {
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        play.Expect("no such name");
+        field.Changed += _ => throw new InvalidOperationException("no such name");
+        field.Submitted += () => throw new InvalidOperationException("no such name");
+        play.Tap("Name");
+        play.Type("a");
+        play.Type("b");
+        play.Key(Key.Enter);
+        Assert.Equal(("ab", false), (field.Value, field.IsSelected));
+    }
 
     [Fact]
     public void The_caret_follows_spaces_and_moves()
