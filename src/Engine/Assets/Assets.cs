@@ -11,7 +11,7 @@ public sealed class Assets(World world)
     readonly Dictionary<string, object> loaded = [];
     readonly HashSet<string> failing = [];
 
-    /// <summary>For tests: answers come so many frames later.</summary>
+    /// <summary>For tests: how many frames later answers come.</summary>
     public int Delay { get; set; }
 
     /// <summary>A template: a function that builds a node tree below the given parent.</summary>

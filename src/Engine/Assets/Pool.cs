@@ -24,7 +24,7 @@ public sealed class Pool
     readonly List<Node> parked = [];
     Node? root;
 
-    /// <summary>Hands out the last or the oldest idle instance first, and keeps at most so many idle ones: the longest idle go.</summary>
+    /// <summary>Hands out the last or the oldest idle instance first. Beyond the limit the longest idle ones are destroyed.</summary>
     public Pool(World world, string rootName, bool oldestFirst = false, int limit = int.MaxValue)
     {
         this.world = world;
@@ -61,7 +61,7 @@ public sealed class Pool
     /// </summary>
     public void Take(string name, Action<Taken> answer) => world.Assets.Answer(() => answer(new(Take(name))), name);
 
-    /// <summary>The same for templates whose component is wanted; null when it cannot be had.</summary>
+    /// <summary>Answers once with a component of an active instance, or with null if it cannot be had.</summary>
     public void Take<T>(string name, Action<T?> answer) where T : class => Take(name, taken => answer(taken.Node?.Get<T>()));
 
     /// <summary>Gives an instance back: its motion and routines end, its components become new. Twice does no harm.</summary>
@@ -137,7 +137,7 @@ public sealed class Pool
         if (node.Exists()) node.Destroy();
     }
 
-    /// <summary>The same without an answer that may be late.</summary>
+    /// <summary>An active instance at once, without an answer that may be late; null if it cannot be had.</summary>
     public Node? Take(string name)
     {
         var waiting = IdleOf(name);

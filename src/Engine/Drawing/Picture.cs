@@ -52,8 +52,9 @@ public sealed class Picture
     public void Paint(SKCanvas canvas) => painting?.Paint(canvas);
 
     /// <summary>
-    /// The picture's pixels, painted for so many pixels a unit. Without waiting it may be an older size of it, or nothing yet.
+    /// The picture's pixels. Without waiting it may be an older size of it, or nothing yet.
     /// </summary>
+    /// <param name="scale">Pixels to a unit.</param>
     internal SKImage? ImageAt(float scale, bool wait, out bool isNew)
     {
         isNew = false;

@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 /// <summary>Draws the world's stack onto a canvas.</summary>
 public sealed partial class Renderer : IDisposable
 {
-    // New pictures may hold up the frame in which they are first seen for so long; what takes longer appears later.
+    // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
     const int Patience = 10;
 
     // Seconds that a new window size must rest before pictures are painted for it.
@@ -206,9 +206,10 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// A picture's pixels for a place that is so many times as large as the picture. Where the place rests they are painted
-    /// for exactly that size; while it may be growing, what is there already will do.
+    /// A picture's pixels for its place on screen. Where the place rests they are painted for exactly its size; while it may be
+    /// growing, what is there already will do.
     /// </summary>
+    /// <param name="enlarged">How many times larger the place is than the picture.</param>
     internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
     {
         var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
@@ -235,6 +236,6 @@ public sealed partial class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>The same placement for painters, whose y runs down.</summary>
+    /// <summary>A placement for painters, whose y runs down.</summary>
     internal static SKMatrix ToPaint(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);
 }

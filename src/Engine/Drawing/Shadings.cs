@@ -12,9 +12,11 @@ public static class Shadings
     public static Shading Grey() => new("Grey") { IsGrey = true };
 
     /// <summary>
-    /// A band of light that runs over the image from left to right: by itself after each pause of so many seconds, or by
-    /// "_MoveValue", which goes from 1 to 0. "_Alpha" and "_FinialAlpha" are its strength.
+    /// A band of light that runs over the image from left to right, by itself or by "_MoveValue", which goes from 1 to 0.
+    /// "_Alpha" and "_FinialAlpha" are its strength.
     /// </summary>
+    /// <param name="every">Seconds between two runs; 0 = it runs only by "_MoveValue".</param>
+    /// <param name="seconds">How long a run takes.</param>
     public static Shading LightSweep(float every = 0, float seconds = 0.7f) => new("LightSweep")
     {
         ["_Alpha"] = 1,

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Where and how strongly a visual draws itself. The canvas is already in the node's own space, with y running down;
-/// whoever changes its matrix need not restore it, whoever clips must.
+/// Where and how strongly a visual draws itself. The canvas is already in the node's own space, with y running down.
+/// A visual may leave its matrix changed, but must undo a clip.
 /// </summary>
 public readonly record struct Surface(SKCanvas Canvas, float Alpha, float PixelsPerUnit)
 {
@@ -18,7 +18,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
 
     bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
-    // How much the nodes above enlarge a resting picture, which needs so many more pixels.
+    // How much the nodes above enlarge a resting picture, which needs more pixels by as much.
     float Grown => Rests && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
     /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>

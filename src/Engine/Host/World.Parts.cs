@@ -32,7 +32,7 @@ public sealed partial class World
         }
     } = "en";
 
-    /// <summary>Whoever shows texts of the language fills them again.</summary>
+    /// <summary>Everything that shows texts of the language fills them again.</summary>
     public event Action? LanguageChanged;
 
     void AddParts()

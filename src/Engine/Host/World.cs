@@ -193,7 +193,7 @@ public sealed partial class World : IDisposable
         HasQuit = true;
     }
 
-    /// <summary>The same, and asks the host to begin again with a new world.</summary>
+    /// <summary>Quits, and asks the host to begin again with a new world.</summary>
     public void Restart()
     {
         WantsRestart = true;
@@ -230,7 +230,7 @@ public sealed partial class World : IDisposable
         }
     }
 
-    /// <summary>The same for handlers that learn something. The name is only for the log.</summary>
+    /// <summary>Calls all handlers with a value, whatever happens to one of them. Teller and name are only for the log.</summary>
     internal void Tell<T>(Action<T>? handlers, in T value, object teller, string name)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))

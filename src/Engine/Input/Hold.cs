@@ -17,7 +17,7 @@ public sealed class Hold : IDisposable, IOwned
     /// <summary>For logs and failed tests.</summary>
     public string Owner { get; }
 
-    /// <summary>It only shields something that is shown; whoever is in a hurry may go on.</summary>
+    /// <summary>It only shields something that is shown, which a player in a hurry may cut short.</summary>
     public bool CanBeCut { get; }
 
     public void Dispose()

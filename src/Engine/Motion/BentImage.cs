@@ -33,7 +33,10 @@ public sealed class BentImage : Visual, IMover
         return this;
     }
 
-    /// <summary>Sways like a plant that is held at its foot: so wide at the top, in parts of the width, so often in a second.</summary>
+    /// <summary>Sways like a plant that is held at its foot.</summary>
+    /// <param name="width">How far the top swings to each side, in parts of the picture's width.</param>
+    /// <param name="often">Swings in a second.</param>
+    /// <param name="waves">How many waves run up the plant at once.</param>
     public static Bend Sway(float width = 0.08f, float often = 0.25f, float waves = 0.35f) => (place, time) =>
         new(width * place.Y * place.Y * MathF.Sin((time * often - place.Y * waves) * MathF.Tau), 0);
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Coralby.Engine;
 
@@ -67,11 +66,6 @@ public sealed class Clip(string name, float length)
 
     /// <summary>Of the node with all below it.</summary>
     public Clip Alpha(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.GroupAlpha, keys);
-
-    public Clip Fill(params ReadOnlySpan<KeyNumber> keys) => Add(Channel.Filled, keys);
-
-    public Clip Tint(params ReadOnlySpan<(float Time, SKColor Colour)> keys) =>
-        Add(Channel.Tint, keys, static key => new(key.Time, Channel.ToVector(key.Colour), null));
 
     /// <summary>Shows and hides it; the flag changes at its time and not before.</summary>
     public Clip Active(params ReadOnlySpan<(float Time, bool Active)> keys) =>

@@ -181,7 +181,7 @@ public sealed class Clips : Component, IMover
         var isOver = IsOver;
         if (isOver) time = Speed < 0 ? 0 : clip.Length;
         Show();
-        // The last picture may have hidden the node, and whoever heard of that end may have begun something new.
+        // The last picture may have hidden the node, and a listener to that end may have begun something new.
         if (run != null && run != now || !Tell(clip, time) || !isOver) return;
         World.Motion.Clips.Stop(this);
         var ended = run;

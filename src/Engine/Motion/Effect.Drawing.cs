@@ -52,13 +52,13 @@ public sealed partial class Effect
         var half = frame / 2;
         places[index] = new(cos, sin, place.X - cos * half.X + sin * half.Y, -place.Y - sin * half.X - cos * half.Y);
         colours[index] = new(
-            Multiply(tint.Red, StartColour.Red, Tint.Red),
-            Multiply(tint.Green, StartColour.Green, Tint.Green),
-            Multiply(tint.Blue, StartColour.Blue, Tint.Blue),
-            (byte)(Multiply(tint.Alpha, StartColour.Alpha, Tint.Alpha) * Math.Clamp(alpha, 0, 1)));
+            Multiply(tint.Red, Tint.Red),
+            Multiply(tint.Green, Tint.Green),
+            Multiply(tint.Blue, Tint.Blue),
+            (byte)(Multiply(tint.Alpha, Tint.Alpha) * Math.Clamp(alpha, 0, 1)));
     }
 
-    static byte Multiply(int a, int b, int c) => (byte)(a * b * c / (255 * 255));
+    static byte Multiply(int a, int b) => (byte)(a * b / 255);
 
     // Skia wants three arrays of one length, so they grow in steps and are kept.
     void MakeRoom(int count)

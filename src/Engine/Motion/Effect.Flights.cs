@@ -12,7 +12,7 @@ public sealed partial class Effect
     readonly List<Flight> flights = [];
 
     /// <summary>
-    /// Sends so many particles from one point of the world to another. Each arrival is reported once, with its number from 1
+    /// Sends particles from one point of the world to another. Each arrival is reported once, with its number from 1
     /// to the count; those that are still on their way when the node is hidden or destroyed are reported then.
     /// </summary>
     public IEnding Fly(Vector2 from, Vector2 to, int count, Action<int>? arrived = null)

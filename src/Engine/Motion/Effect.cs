@@ -11,52 +11,35 @@ public sealed partial class Effect : Visual, IMover, IEnding
 {
     const int Most = 1000;
 
+    readonly Particles? particles;
+    readonly Picture? picture;
     readonly List<Particle> living = [];
-    (SKColor StartColour, bool Loops) first;
-    Particles? particles;
-    Picture? picture;
     double time;
     float unborn;
     Vector2 lastPlace;
     bool isEmitting;
 
+    /// <summary>Without particles of its own.</summary>
     public Effect()
     {
     }
 
-    public Effect(Particles particles) => Particles = particles;
-
-    public Effect(string preset) => Preset = preset;
-
-    public Particles? Particles
+    public Effect(Particles? particles)
     {
-        get => particles;
-        set
-        {
-            particles = value;
-            picture = value == null ? null : Pictures.Get(value.Picture);
-            Loops = value?.Loops ?? false;
-        }
+        this.particles = particles;
+        picture = particles == null ? null : Pictures.Get(particles.Picture);
     }
 
     /// <summary>A preset by its name. An unknown one is logged and shows nothing.</summary>
-    public string Preset
+    public Effect(string preset) : this(Particles.Find(preset))
     {
-        set
-        {
-            Particles = Particles.Find(value);
-            if (particles == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{value}\"; nothing appears.");
-        }
+        if (particles == null && World.HasCurrent) World.Current.Log.Error($"There are no particles called \"{preset}\"; nothing appears.");
     }
 
-    /// <summary>Begins a new round after each one. Switched off, the present round is the last.</summary>
-    public bool Loops { get; set; }
+    public Particles? Particles => particles;
 
     /// <summary>Begins by itself whenever the node is shown.</summary>
     public bool PlaysWhenShown { get; set; } = true;
-
-    /// <summary>Multiplies the colours of all its particles.</summary>
-    public SKColor StartColour { get; set => Set(ref field, value); } = SKColors.White;
 
     public bool IsPaused { get; private set; }
 
@@ -82,14 +65,6 @@ public sealed partial class Effect : Visual, IMover, IEnding
         return this;
     }
 
-    /// <summary>Brings forth so many at once, whatever it does otherwise; none while the node is hidden.</summary>
-    public void Burst(int count)
-    {
-        if (!IsEnabled) return;
-        for (var i = 0; i < count; i++) Bear(0, 0);
-        World.Motion.Effects.Start(this);
-    }
-
     public void Pause() => IsPaused = true;
 
     public void GoOn() => IsPaused = false;
@@ -102,13 +77,6 @@ public sealed partial class Effect : Visual, IMover, IEnding
         base.Reset();
         living.Clear();
         isEmitting = IsPaused = false;
-        (StartColour, Loops) = first;
-    }
-
-    private protected override void Remember()
-    {
-        base.Remember();
-        first = (StartColour, Loops);
     }
 
     protected override void Enabled()
@@ -172,18 +140,18 @@ public sealed partial class Effect : Visual, IMover, IEnding
         var (before, length) = (time, Math.Max(particles!.Length, 0.001f));
         time += seconds;
         if (before == 0) BearAll(seconds);
-        while (Loops && time >= length)
+        while (particles.Loops && time >= length)
         {
             time -= length;
             BearAll((float)time);
         }
-        var emitted = Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
+        var emitted = particles.Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
         unborn += emitted * particles.Rate;
         var count = (int)unborn;
         unborn -= count;
         for (var i = 0; i < count; i++) Bear(emitted * i / count, emitted * i / count / seconds);
         lastPlace = Node.ToWorld.Translation;
-        if (!Loops && time >= length) isEmitting = false;
+        if (!particles.Loops && time >= length) isEmitting = false;
     }
 
     void BearAll(float age)

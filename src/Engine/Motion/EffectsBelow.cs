@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Coralby.Engine;
 
 /// <summary>All effects on a node and below it, inactive ones included, as if they were one.</summary>
@@ -14,20 +12,10 @@ public readonly struct EffectsBelow(Node node)
     /// <summary>Lets the living particles end.</summary>
     public void Stop() => Do(static effect => effect.Stop());
 
-    public void Loop(bool loops)
-    {
-        foreach (var effect in node.AllBelow<Effect>()) effect.Loops = loops;
-    }
-
-    /// <summary>The alpha of their "_TintColor". Whoever fades it restores it before the next use.</summary>
+    /// <summary>The alpha of their "_TintColor". After a fade, restore it before the next use.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var effect in node.AllBelow<Effect>()) effect.Alpha = alpha;
-    }
-
-    public void SetStartColour(SKColor colour)
-    {
-        foreach (var effect in node.AllBelow<Effect>()) effect.StartColour = colour;
     }
 
     void Do(Action<Effect> action)

@@ -44,15 +44,7 @@ public sealed class Motion(World world)
             if (Tweens[i].Mover.IsRunning && Tweens[i].Owner?.IsBelow(node) == true) Tweens[i].Stop();
     }
 
-    /// <summary>Whether any tween of this node runs.</summary>
-    public bool Moves(Node node)
-    {
-        for (var i = 0; i < Tweens.Count; i++)
-            if (Tweens[i].Owner == node && Tweens[i].Mover.IsRunning) return true;
-        return false;
-    }
-
-    /// <summary>Moves the tweens of a group by so many seconds.</summary>
+    /// <summary>Moves the tweens of a group on by some seconds.</summary>
     public void Advance(TweenGroup group, float seconds)
     {
         var before = Advancing;

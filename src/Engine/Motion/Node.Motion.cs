@@ -11,9 +11,10 @@ public sealed partial class Node
     public EffectsBelow Effects => new(this);
 
     /// <summary>
-    /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1, and gives it back
-    /// after so many game seconds. Without seconds the caller gives it back. The answer is nothing when there is no such template.
+    /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1.
+    /// Calls back with null if there is no such template.
     /// </summary>
+    /// <param name="seconds">Game seconds until it goes back to the pool; without them the caller gives it back.</param>
     public void ShowEffect(string template, float? seconds = null, Action<Node?>? then = null) => World.Pool.Take(template, taken =>
     {
         if (!taken.Failed && !this.Exists())

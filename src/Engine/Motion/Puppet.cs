@@ -58,9 +58,9 @@ public sealed class Puppet : Visual
     public float Length(string name) => Node.Clips.Length(name);
 
     /// <summary>
-    /// Plays an animation so many times and then calls back; -1 = without end, 0 = calls back at once. One that is replaced does not
-    /// call back. A missing one is logged and calls back at once.
+    /// Plays an animation and then calls back. One that is replaced does not call back. A missing one is logged and calls back at once.
     /// </summary>
+    /// <param name="times">-1 = without end, 0 = calls back at once.</param>
     public void Play(string name, int times = -1, Action? then = null)
     {
         if (times is 0 or < -1)

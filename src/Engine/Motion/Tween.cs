@@ -60,7 +60,7 @@ public abstract class Tween : IEnding, IMover
         return this;
     }
 
-    /// <summary>Runs so many times, 0 = without end. Back and forth, each way counts as one.</summary>
+    /// <summary>Runs several times, 0 = without end. Back and forth, each way counts as one.</summary>
     public Tween Repeat(int times = 0, bool backAndForth = false)
     {
         this.times = Math.Max(0, times);

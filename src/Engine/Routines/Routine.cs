@@ -26,9 +26,6 @@ public sealed class Routine : IEnding, IOwned
     /// <summary>What ended the routine early, if anything did.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>What the routine gave with <see cref="Wait.Result"/>.</summary>
-    public object? Result { get; internal set; }
-
     /// <summary>Ends it here. It calls nothing more, but its using and finally blocks run.</summary>
     public void Stop()
     {

@@ -57,9 +57,9 @@ static class Timers
         action();
     }
 
-    public static IEnumerator<Wait> Every(float seconds, int times, Action action)
+    public static IEnumerator<Wait> Every(float seconds, Action action)
     {
-        for (var i = 0; times == 0 || i < times; i++)
+        while (true)
         {
             yield return Wait.Seconds(seconds);
             action();

@@ -22,17 +22,14 @@ public abstract class Wait
 
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, real: true);
 
-    /// <summary>Until a test, made each frame, is true; at most so many game seconds.</summary>
+    /// <summary>Until a test, made each frame, is true, or a number of game seconds has passed.</summary>
     public static Wait Until(Func<bool> test, float atMost = float.PositiveInfinity) => new TestWait(test, atMost);
 
-    /// <summary>Until another routine, tween or clip has ended; at most so many game seconds.</summary>
+    /// <summary>Until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>
     public static Wait For(IEnding? ending, float atMost = float.PositiveInfinity) => new EndingWait(ending, atMost);
 
     /// <summary>Runs other steps inside this routine and waits for them.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new StepsWait(steps);
-
-    /// <summary>Does not wait: sets the routine's result, which is read from its handle.</summary>
-    public static Wait Result(object? value) => new ResultWait(value);
 
     /// <summary>The state of one wait in one routine.</summary>
     internal struct Start
@@ -90,16 +87,5 @@ public abstract class Wait
         }
 
         internal override bool IsOver(World world, in Start start) => start.Inner!.HasEnded;
-    }
-
-    sealed class ResultWait(object? value) : Wait
-    {
-        internal override bool Begin(Routine routine, ref Start start)
-        {
-            routine.Result = value;
-            return true;
-        }
-
-        internal override bool IsOver(World world, in Start start) => true;
     }
 }

@@ -78,8 +78,8 @@ public abstract class Component
     /// <summary>Calls back after a number of frames; 0 calls back inside this call.</summary>
     public Routine AfterFrames(int frames, Action action) => Run(Timers.AfterFrames(frames, action));
 
-    /// <summary>Calls back every so many seconds, the first time after one interval. Times 0 = without end.</summary>
-    public Routine Every(float seconds, int times, Action action) => Run(Timers.Every(seconds, times, action));
+    /// <summary>Calls back again and again, the first time after one interval.</summary>
+    public Routine Every(float seconds, Action action) => Run(Timers.Every(seconds, action));
 
     public void StopRoutines() => Owned.EndAll<Routine>();
 

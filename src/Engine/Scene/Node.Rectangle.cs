@@ -28,7 +28,7 @@ public sealed partial class Node
 
     public float Y { get => position.Y; set => Position = new(position.X, value); }
 
-    /// <summary>Added to the position by clips: whoever places the node need not know of it.</summary>
+    /// <summary>Added to the position by clips, so that code can place the node without knowing of them.</summary>
     public Vector2 Shift { get => shift; set => Set(ref shift, value); }
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
@@ -112,7 +112,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>The same rectangle for painters, whose y runs down.</summary>
+    /// <summary><see cref="Bounds"/> for painters, whose y runs down.</summary>
     public SKRect PaintBounds
     {
         get

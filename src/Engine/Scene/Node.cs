@@ -191,16 +191,6 @@ public sealed partial class Node
         return node;
     }
 
-    /// <summary>The first node below this one with a name, at any depth, inactive ones included.</summary>
-    public Node? FindDeep(string name)
-    {
-        foreach (var child in children)
-            if (child.Name == name) return child;
-        foreach (var child in children)
-            if (child.FindDeep(name) is { } found) return found;
-        return null;
-    }
-
     public bool IsBelow(Node other)
     {
         for (var node = this; node != null; node = node.Parent)

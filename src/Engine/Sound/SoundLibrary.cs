@@ -23,9 +23,6 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> ta
         return Parallel.ForEachAsync(all, options, async (clip, _) => await Get(clip.name, clip.take));
     }
 
-    /// <summary>Forgets all clips. What still sounds goes on; the rest is made again at its next use.</summary>
-    public void Release() => clips.Clear();
-
     internal int Takes(string name) => takes(name);
 
     internal Task<SoundClip> Get(string name, int take) =>

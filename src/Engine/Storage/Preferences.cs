@@ -7,7 +7,7 @@ public sealed class Preferences
 
     readonly World world;
     Dictionary<string, string>? texts;
-    bool isChanged;
+    bool hasFailed;
 
     internal Preferences(World world)
     {
@@ -26,14 +26,14 @@ public sealed class Preferences
     {
         if (Texts.TryGetValue(name, out var known) && known == text) return;
         Texts[name] = text;
-        isChanged = false;
-        world.Store.WriteSoon(Key, Json.Write(Texts), written => isChanged |= !written);
+        hasFailed = false;
+        world.Store.WriteSoon(Key, Json.Write(Texts), written => hasFailed |= !written);
     }
 
     void Save()
     {
         world.Store.Finish();
-        if (isChanged) isChanged = !world.Store.Write(Key, Json.Write(Texts));
+        if (hasFailed) hasFailed = !world.Store.Write(Key, Json.Write(Texts));
     }
 
     Dictionary<string, string> Load()

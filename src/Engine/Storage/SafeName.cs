@@ -7,7 +7,7 @@ public static class SafeName
     public static bool IsKey(string name) =>
         name.Length > 0 && name[0] != '.' && name.All(static sign => char.IsAsciiLetterOrDigit(sign) || sign is '_' or '.');
 
-    /// <summary>The same, with one folder at most.</summary>
+    /// <summary>A key, or two keys with a "/" between them: one folder at most.</summary>
     public static bool IsPicture(string name)
     {
         var slash = name.IndexOf('/');

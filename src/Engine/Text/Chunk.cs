@@ -72,8 +72,8 @@ sealed class Chunk
     }
 
     /// <summary>
-    /// The same signs, each a chunk of its own, and marks with their sign: for words that are longer than a line. Without force
-    /// only scripts are divided that have no spaces.
+    /// Its signs, each a chunk of its own, and marks with their sign: for words that are longer than a line. Without force
+    /// only scripts that have no spaces are divided.
     /// </summary>
     public List<Chunk> Split(Weight weight, string language, bool force = true)
     {

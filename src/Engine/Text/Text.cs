@@ -73,8 +73,6 @@ public sealed class Text : Visual
 
     public TextLook Look { get; set => Set(ref field, value); } = TextLook.Plain;
 
-    public string LookName { set => Look = TextLook.Get(value); }
-
     /// <summary>The size in which the letters stand: that of <see cref="Size"/>, or the one that fits.</summary>
     public float FittedSize
     {
@@ -99,7 +97,7 @@ public sealed class Text : Visual
         return this;
     }
 
-    /// <summary>What the text covers when it may be so wide.</summary>
+    /// <summary>What the text covers when its lines may be this wide.</summary>
     public Vector2 SizeFor(float width) => LinesOf(new(Chunks(), size, width, LineSpacing), width).Size;
 
     public float HeightFor(float width) => SizeFor(width).Y;
@@ -203,7 +201,7 @@ public sealed class Text : Visual
         return new(parts, low / 2f, width, LineSpacing);
     }
 
-    /// <summary>The same, with what is longer than a line divided between its signs.</summary>
+    /// <summary>Divides what is longer than a line between its signs.</summary>
     TextLayout LinesOf(TextLayout layout, float width)
     {
         if (layout.Longest <= width + 0.5f) return Balance(layout, Chunks());

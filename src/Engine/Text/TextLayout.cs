@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// <summary>Chunks set into lines at one size.</summary>
 sealed class TextLayout
 {
-    // A line is so many times as high as the text's size, and its letters are centred by their capitals.
+    // In parts of the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
     public const float LineHeight = 1.2f, Capitals = 0.355f;
 
     // Sums of widths may exceed the measured line by their last digit.
@@ -16,7 +16,7 @@ sealed class TextLayout
     readonly List<Chunk> chunks;
     readonly float size, step;
 
-    /// <summary>Sets the lines; only so wide, if the width is not infinite.</summary>
+    /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite.</summary>
     public TextLayout(List<Chunk> chunks, float size, float width, float spacing)
     {
         this.chunks = chunks;

@@ -5,8 +5,6 @@ namespace Coralby.Engine;
 /// <summary>Shows how much is reached, by the fill of an image or by the width of a node.</summary>
 public sealed class Bar : Component
 {
-    public const float Seconds = 0.2f;
-
     Tween? running;
     Image? image;
     Node? box;
@@ -33,9 +31,6 @@ public sealed class Bar : Component
     }
 
     public void Show(float part) => Show(part, 0);
-
-    /// <summary>0 of 0 is full.</summary>
-    public void Show(int have, int of, float seconds = 0, Action? then = null) => Show(of == 0 ? 1 : have / (float)of, seconds, then);
 
     /// <summary>Moves to a value and calls back at the end; in no time, inside this call.</summary>
     public void Show(float part, float seconds, Action? then = null)

@@ -63,7 +63,7 @@ public sealed class InputField : Component, IFrame
         if (!IsSelected) return;
         // What was being composed was seen in the field, so it counts.
         Type(composed);
-        // Whoever heard of the change may have done it already.
+        // A listener to the change may have done it already.
         if (!IsSelected) return;
         Input.Field = null;
         Show();

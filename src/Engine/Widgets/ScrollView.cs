@@ -103,7 +103,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     public void GlideTo(Vector2 offset, float seconds, Ease? ease = null, Action? then = null)
     {
         Stop();
-        // Whoever heard of the end of the last glide may have begun another one. It ends together with this one, which is newer.
+        // A listener to the end of the last glide may have begun another one. It ends together with this one, which is newer.
         gliding?.Stop();
         glideEnd += then;
         offset = Vector2.Clamp(offset, Vector2.Zero, Range);

@@ -27,7 +27,7 @@ public sealed class Toggle : Component
         changed(value);
     }
 
-    /// <summary>The same with a first value.</summary>
+    /// <summary>Sets the first value, replaces who hears of changes, and reports the value once.</summary>
     public void Bind(bool value, Action<bool> changed)
     {
         SetQuietly(value);

@@ -106,12 +106,12 @@ public class EffectTests
         test.World.Assets.Add("Fish", parent =>
         {
             puppet = parent.Add("Fish").Attach(new Puppet { Tint = SKColors.Gold, Speed = 2 });
-            effect = puppet.Node.Add("Tail").Attach(new Effect(Sparks) { Tint = SKColors.Red, Loops = true });
+            effect = puppet.Node.Add("Tail").Attach(new Effect(Sparks) { Tint = SKColors.Red });
             return puppet;
         });
         var fish = pool.Take("Fish");
-        (puppet.Tint, puppet.Speed, effect.Tint, effect.Loops) = (SKColors.White, 1, SKColors.White, false);
+        (puppet.Tint, puppet.Speed, effect.Tint) = (SKColors.White, 1, SKColors.White);
         pool.GiveBack(fish);
-        Assert.Equal((SKColors.Gold, 2, SKColors.Red, true), (puppet.Tint, puppet.Speed, effect.Tint, effect.Loops));
+        Assert.Equal((SKColors.Gold, 2, SKColors.Red), (puppet.Tint, puppet.Speed, effect.Tint));
     }
 }

@@ -35,7 +35,7 @@ public class TweenTests
         test.World.Assets.Add("Card", parent => parent.Add("Card").Attach<Group>());
         Node? card = null;
         test.World.Pool.Take("Card", taken => card = taken.Node);
-        card!.FadeTo(0, 0.1f).Then(() => calls++);
+        var fade = card!.FadeTo(0, 0.1f).Then(() => calls++);
         var gone = test.World.Root.Add("Gone");
         var tween = gone.MoveTo(Vector2.One, 0.1f).Then(() => calls++);
         test.Step(3);
@@ -43,7 +43,7 @@ public class TweenTests
         gone.Destroy();
         test.Step(10);
 
-        Assert.Equal((0, 1f, true, false), (calls, card!.Get<Group>()!.Alpha, tween.HasEnded, test.World.Motion.Moves(card)));
+        Assert.Equal((0, 1f, true, true), (calls, card!.Get<Group>()!.Alpha, tween.HasEnded, fade.HasEnded));
     }
 
     [Fact]
@@ -155,12 +155,10 @@ public class TweenTests
     }
 
     [Fact]
-    public void Names_are_exact_and_a_missing_curve_is_linear()
+    public void Names_are_exact_and_curves_may_swing_beyond_the_end()
     {
         Assert.Null(Ease.Find("outback"));
         Assert.Null(Ease.Find("Unset"));
-        Curves.Add("Test_Overshoot", (0, 0), (0.6f, 1.2f), (1, 1));
-        Assert.Equal(1.2f, Curves.Get("Test_Overshoot").At(0.6f), 0.0001);
-        Assert.Equal(0.3f, Curves.Get("test_overshoot").At(0.3f), 0.0001);
+        Assert.Equal(1.2f, new Curve((0, 0), (0.6f, 1.2f), (1, 1)).At(0.6f), 0.0001);
     }
 }

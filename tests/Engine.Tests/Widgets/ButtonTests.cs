@@ -81,7 +81,7 @@ public class ButtonTests
         });
         bar.Show(0.01f);
         Assert.Equal(20, part.Width);
-        bar.Show(0, of: 0, seconds: Bar.Seconds, then: () => ends++);
+        bar.Show(1, seconds: 0.2f, then: () => ends++);
         play.Step(0.1);
         Assert.Equal(0, ends);
         play.Step(0.15);

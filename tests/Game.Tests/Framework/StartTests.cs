@@ -100,7 +100,7 @@ public class StartTests
         });
         play.Expect("The game does not start");
         play.Step(11);
-        Assert.Contains("fish", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+        Assert.Contains("fish", play.Find("Trouble/Text").Get<Text>()!.Value);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
     }
@@ -127,6 +127,6 @@ public class StartTests
         play.Expect("no fish today");
         play.Expect("The game does not start");
         play.Step(11);
-        Assert.Contains("21 %", play.World.Root.FindDeep("Trouble")!.Find("Text")!.Get<Text>()!.Value);
+        Assert.Contains("21 %", play.Find("Trouble/Text").Get<Text>()!.Value);
     }
 }

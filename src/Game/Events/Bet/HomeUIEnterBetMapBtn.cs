@@ -31,7 +31,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     {
         Button.Init(enter);
         UpdateContent(bet);
-        Every(1, 0, () =>
+        Every(1, () =>
         {
             UpdateContent(bet);
             if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && !World.Input.IsLocked) tell();

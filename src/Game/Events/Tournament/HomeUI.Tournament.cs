@@ -26,7 +26,7 @@ partial class HomeUI
         {
             rankListBtn.Init(GameViewController.Instance.TryShowRanklistUI);
             rankRefresh?.Stop();
-            rankRefresh = Every(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.StarRank_Home_Rank_Refresh_Interval), 0, ShowRank);
+            rankRefresh = Every(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.StarRank_Home_Rank_Refresh_Interval), ShowRank);
         }
         var state = Cup.GetStarRankState();
         if (type == ViewUpdateType.Init && state == StarRankState.eOpen) Cup.CheckRankListActivity();

@@ -63,7 +63,7 @@ public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
     {
         (lastUtc, lastLocal) = (World.Clock.Utc, World.Clock.Local);
         World.Notices.OnPause(Order, OnPauseAction);
-        Every(DayCheckInterval, 0, CheckDay);
+        Every(DayCheckInterval, CheckDay);
     }
 
     static void Add<T>(List<AppHelperAction<T>> list, string name, Action<T> action, int sortingOrder)

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Coralby.Engine;
 
 /// <summary>An easing drawn by hand: a smooth line through key points that never leaves the range of its neighbours.</summary>
@@ -45,16 +43,4 @@ public sealed class Curve : Ease
     }
 
     float Steepness(int i) => (values[i] - values[i - 1]) / (times[i] - times[i - 1]);
-}
-
-/// <summary>Curves by name, shared by all worlds. The first curve of a name stays.</summary>
-public static class Curves
-{
-    static readonly ConcurrentDictionary<string, Curve> ByName = new();
-    static readonly Curve Straight = new((0, 0), (1, 1));
-
-    public static void Add(string name, params ReadOnlySpan<(float Time, float Value)> points) => ByName.TryAdd(name, new(points));
-
-    /// <summary>The curve of this exact name, or the linear one.</summary>
-    public static Curve Get(string name) => ByName.GetValueOrDefault(name, Straight);
 }
