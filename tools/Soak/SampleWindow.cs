@@ -83,6 +83,12 @@ public sealed class SampleWindow : UIWindowBase
 
     public override void AfterClose() => Note(nameof(AfterClose));
 
+    public override void OnRecycle()
+    {
+        base.OnRecycle();
+        Note(nameof(OnRecycle));
+    }
+
     public override IReadOnlyList<string> ListEventInterests() => ["sample"];
 
     public override void HandleEvent(EventData e) => Note("Heard");

@@ -45,10 +45,8 @@ partial class KvUIMgr
         if (GetTargetUICtrl(viewId) is not { } window) return;
         CloseActiveViewNoPlayAnimation(window);
         window.ViewLifeState = ViewLifeState.Die;
-        window.Guard(window.UnLockAllButton);
         window.EndCloseAnimation();
         TryCleanClosedView();
-        window.Guard(window.AfterClose);
         TryCacheClosedView(window);
         RefreshActive();
         RefreshTryShow();
@@ -81,8 +79,7 @@ partial class KvUIMgr
             TryCleanClosedView();
             then?.Invoke();
             RefreshTryShow();
-            // Whoever opened the same window just now got another one: this has its last hook still before it.
-            window.Guard(window.UnLockAllButton);
+            // Only now: whoever opened the same window just now got another one.
             TryCacheClosedView(window);
         });
     }
@@ -162,8 +159,11 @@ partial class KvUIMgr
         RefreshAllCanvas();
     }
 
+    /// <summary>The last hook of a closed window. Then it goes back to the pool, or for good.</summary>
     void TryCacheClosedView(UIWindowBase window)
     {
+        window.Guard(window.UnLockAllButton);
+        window.Guard(window.AfterClose);
         if (!window.Exists()) return;
         if (window.KvUiMgrData is { IsRecycleOnClose: true })
         {

@@ -99,7 +99,6 @@ public abstract partial class UIWindowBase
             hasEnded = true;
             EndCloseAnimation();
             completed();
-            Guard(AfterClose);
         }
     }
 

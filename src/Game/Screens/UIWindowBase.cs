@@ -57,7 +57,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void BeforeClose() { }
 
-    /// <summary>The last hook. Its node still exists, but starts no routines any more.</summary>
+    /// <summary>The last hook. What it starts ends with it.</summary>
     public virtual void AfterClose() { }
 
     public virtual void OnRecycle() => ViewLifeState = ViewLifeState.Recycled;

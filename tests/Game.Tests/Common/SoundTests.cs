@@ -30,6 +30,17 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_loop_that_has_faded_out_is_over()
+    {
+        using var play = Open();
+        SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_autoCollect, loop: true);
+        play.Step(.1);
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
+        play.Step(1);
+        Assert.False(AASoundMgr.Instance.CheckRoot().Below<AASoundItem>()!.IsPlaying);
+    }
+
+    [Fact]
     public void The_same_sound_can_be_held_back_for_a_time()
     {
         using var play = Open();

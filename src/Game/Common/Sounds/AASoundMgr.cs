@@ -106,8 +106,9 @@ public class AASoundMgr : Singleton<AASoundMgr>
         else item.Stop();
     }
 
-    /// <summary>Leads a sound to another volume and ends it there, unless it loops.</summary>
-    public void StartFade(AASoundItem soundItem, float duration, float targetVolume) => soundItem.FadeTo(targetVolume, duration, soundItem.ReleaseAudioClip);
+    /// <summary>Leads a sound to another volume and ends it there. One that loops goes on, unless it has fallen silent.</summary>
+    public void StartFade(AASoundItem soundItem, float duration, float targetVolume) =>
+        soundItem.FadeTo(targetVolume, duration, targetVolume > 0 ? soundItem.ReleaseAudioClip : soundItem.Reset);
 
     public virtual void GetSoundItem(Action<AASoundItem> loadedCallback)
     {
