@@ -77,6 +77,24 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void An_event_that_ends_while_a_lesson_points_at_it_leaves_a_home_screen_that_can_be_used()
+    {
+        GoHome(wins: 3);
+        Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
+        play.Step(8);
+        var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
+        GuideCtrl.Instance.StartGuideStep(step.configData.ID);
+        Presenter.showUIController.Show(GameViewConfigEnum.GuideUI, step);
+        play.Step(1);
+        Root.MiniGameBingoCtrl.BD_ToEndTime();
+        play.Focus(false);
+        play.Focus(true);
+        play.Step(1);
+        play.Tap("NavigationUI/Play");
+        play.StepUntil(play.IsDealt, atMost: 15);
+    }
+
+    [Fact]
     public void The_gift_of_the_day_comes_by_itself_and_pays_once()
     {
         GoHome(wins: 3, withGift: true);

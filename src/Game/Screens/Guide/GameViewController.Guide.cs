@@ -69,8 +69,8 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Other news ends a lesson that is going on.</summary>
-    void DropLesson()
+    /// <summary>Ends a lesson that is going on, for other news or because what it speaks of has gone. It comes again.</summary>
+    public void DropLesson()
     {
         if (Guide.CurrentEventType == GuideEventType.None) return;
         Guide.CancelGuide();

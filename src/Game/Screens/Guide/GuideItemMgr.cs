@@ -31,8 +31,11 @@ public sealed class GuideReorderItem : Component
 
     public void PutSelfAbove(int order, bool isTappable)
     {
-        ownOrder ??= Node.Get<Canvas>()?.Order;
-        showCanvas = Node.GetOrAttach<Canvas>();
+        if (showCanvas == null)
+        {
+            ownOrder = Node.Get<Canvas>()?.Order;
+            showCanvas = Node.GetOrAttach<Canvas>();
+        }
         (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
     }
 
