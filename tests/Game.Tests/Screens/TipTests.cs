@@ -64,15 +64,18 @@ public sealed class TipTests : IDisposable
         Assert.False(tip.Node.ActiveInTree);
     }
 
-    [Fact]
-    public void A_tip_does_not_come_back_with_what_it_hung_on()
+    /// <summary>A row of a list may stand for something else when it is shown again.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_tip_does_not_come_back_with_what_it_hung_on(double hiddenFor)
     {
         var button = play.World.Root.Add("Button").Place(0, 100, 80, 80);
         var closed = 0;
         CommonTipMgr.Instance!.ShowArrowTip("Hello", CommonTipArrowPositionType.TopMiddle, button, 900, 1, closed: () => closed++);
         play.Step(0.5);
         button.Active = false;
-        play.Step(2);
+        play.Step(hiddenFor);
         button.Active = true;
         Assert.Null(button.Below<CommonTipUI>());
         Assert.Equal(1, closed);

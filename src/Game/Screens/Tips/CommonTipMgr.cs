@@ -42,7 +42,6 @@ public sealed class CommonTipMgr : Component
     public void HideTip(CommonTipHideType reason)
     {
         if (reason is CommonTipHideType.CloseView or CommonTipHideType.OpenView) return;
-        allCommonTips.RemoveAll(static tip => !tip.Exists());
         foreach (var tip in allCommonTips.ToArray()) tip.CloseTip();
     }
 

@@ -8,8 +8,7 @@ public partial class CommonTipUI : CommonTipUIBase
 {
     Action<CommonTipUI>? onDestroySelf;
     Action? closeAnimEndAction;
-    Routine? staying;
-    bool isClosing;
+    bool isShown, isClosing;
 
     Canvas canvas => field ??= Node.GetOrAttach<Canvas>();
 
@@ -28,43 +27,36 @@ public partial class CommonTipUI : CommonTipUIBase
     {
         if (isClosing) return;
         isClosing = true;
-        staying?.Stop();
         if (closed != null) closeAnimEndAction = closed;
-        tipAnim.PlayCloseAnim(() =>
-        {
-            if (!isClosing) return;
-            isClosing = false;
-            closeAnimEndAction?.Invoke();
-            DelayDestroy();
-        });
+        tipAnim.PlayCloseAnim(Leave);
     }
 
     public void SetSortingOrder(int order) => canvas.Order = order;
 
     public int GetSortingOrder() => canvas.Order;
 
-    public override void Reset()
-    {
-        staying?.Stop();
-        (isClosing, closeAnimEndAction) = (false, null);
-    }
-
     protected override void DelayDestroy() => onDestroySelf?.Invoke(this);
 
     protected void Open(float duration, Action? opened, Action? closed)
     {
-        closeAnimEndAction = closed;
+        (isShown, isClosing, closeAnimEndAction) = (true, false, closed);
         tipAnim.PlayOpenAnim(() =>
         {
-            if (Node.ActiveInTree) opened?.Invoke();
-            // What the tip hangs on may be hidden meanwhile: its time runs on, or it would stand there for ever afterwards.
-            if (!isClosing) staying = World.Routines.Run(Stay(duration), "time of a tip");
+            if (!Node.ActiveInTree) return;
+            opened?.Invoke();
+            if (!isClosing) After(duration, () => CloseTip());
         });
+        if (!Node.ActiveInTree) Leave();
     }
 
-    IEnumerator<Wait> Stay(float seconds)
+    // What it hangs on is hidden, and may stand for something else when it is shown again.
+    protected override void Disabled() => Leave();
+
+    void Leave()
     {
-        yield return Wait.Seconds(seconds);
-        if (this.Exists()) CloseTip();
+        if (!isShown) return;
+        isShown = false;
+        closeAnimEndAction?.Invoke();
+        DelayDestroy();
     }
 }
