@@ -4,6 +4,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
+using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
 using static Coralby.Game.Tests.Games;
@@ -218,6 +219,30 @@ public class DealFlowTests
         play.Tap("GameStuckUI/Coins");
         play.Step(1);
         Assert.Equal((coins - 100, true), (Coins, play.TryFind("GameStuckUI") != null));
+    }
+
+    [Fact]
+    public void A_fast_hand_neither_closes_nor_gives_up_what_it_has_not_seen()
+    {
+        var gaveUp = 0;
+        using var play = new TestPlay(PreviewStage.Of(GameViewConfigEnum.GameStuckUI,
+            () => new GameStuckUIData { willLoseItemDatas = [new(ItemConst.Diamond)], giveUpAction = () => gaveUp++ }));
+        play.World.Sounds.Library = SoundBook.Library;
+        play.StepUntil(() => play.World.First<GameStuckUI>() is { CurrentButtonLockState: false });
+        Hit("Close");
+        Hit("Link");
+        Hit("Link");
+        play.Step(.5);
+        Assert.Equal((0, 1), (gaveUp, play.Find("GameStuckUI/Lost").Get<Group>()!.Alpha));
+        Hit("Link");
+        Assert.Equal(1, gaveUp);
+
+        // Whatever lies there.
+        void Hit(string button)
+        {
+            play.Down(play.Find($"GameStuckUI/{button}").WorldPosition);
+            play.Up();
+        }
     }
 
     [Fact]

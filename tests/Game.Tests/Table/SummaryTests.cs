@@ -75,6 +75,26 @@ public class SummaryTests
     }
 
     [Fact]
+    public void Who_taps_through_the_record_still_sees_the_results()
+    {
+        var data = Won(withVideo: false);
+        data.curLevelSummary.moves = 1;
+        using var play = Open(data);
+        var home = play.World.First<LevelSummaryUI>()!.Node.Find("Page/Buttons/Home")!;
+        for (var i = 0; i < 19; i++)
+        {
+            play.Down(home.WorldPosition);
+            play.Up();
+            play.Step(.07);
+        }
+        Assert.Empty(ways);
+        play.Step(.5);
+        play.Tap(home);
+        play.Step(.5);
+        Assert.Single(ways);
+    }
+
+    [Fact]
     public void A_video_that_was_left_may_be_tried_again_and_one_that_was_watched_leads_home_once()
     {
         using var play = Open(Won(withVideo: true));

@@ -225,16 +225,19 @@ public class TableTests
     }
 
     [Fact]
-    public void A_won_deal_cannot_be_paused_any_more()
+    public void A_won_deal_can_neither_be_paused_nor_multiplied_any_more()
     {
-        var pauses = 0;
-        using var player = Lay(new() { AndroidBackAction = (_, _) => pauses++ }, false, nearlyWon);
+        var (pauses, offers) = (0, 0);
+        using var player = Lay(new() { AndroidBackAction = (_, _) => pauses++, ShowMultiRewardRVInLevelUI = () => offers++ }, false, nearlyWon);
+        player.Play.World.First<GameUIMultiTimesRvLayer>()!.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
+        player.Play.Step(1);
         player.Play.Key(Key.Escape);
         Assert.Equal(1, pauses);
         player.Tap(Open, 1);
         player.Tap(Open, 1);
         player.Play.Key(Key.Escape);
-        Assert.Equal(1, pauses);
+        player.Play.Tap("ShowOffer");
+        Assert.Equal((1, 0), (pauses, offers));
     }
 
     [Fact]
@@ -252,15 +255,19 @@ public class TableTests
     }
 
     [Fact]
-    public void Quick_play_rests_while_the_wand_is_at_work()
+    public void Nothing_else_happens_while_the_wand_is_at_work()
     {
-        using var player = Lay(new() { isQuickPlayForCollect = true }, false, "Final0 AH", "Final1 AC", "Open 2H", "Desk0 -3H AS", "Desk1 -9C KD");
+        var pauses = 0;
+        using var player = Lay(new() { isQuickPlayForCollect = true, AndroidBackAction = (_, _) => pauses++ }, false,
+            "Final0 AH", "Final1 AC", "Open 2H", "Desk0 -3H AS", "Desk1 -9C KD");
         player.Tap(Open, 1);
         player.Window.UseMagicStick(ItemUsedSourceType.coin);
+        player.Play.Key(Key.Escape);
         player.Play.Step(4);
-        Assert.Equal((3, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count));
+        Assert.Equal((3, 1, 0), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count, pauses));
         player.Check();
     }
+
     [Fact]
     public void A_window_without_a_deal_can_be_covered_and_closed()
     {

@@ -100,6 +100,8 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     void ShowRvUI()
     {
+        // A won deal is paid already: nothing of it can be multiplied any more.
+        if (gameUI.IsBusyNow()) return;
         if (gameUI.BaseUIData.ShowMultiRewardRVInLevelUI is not { } show)
         {
             Debugger.LogDError("error in ShowRvUI");

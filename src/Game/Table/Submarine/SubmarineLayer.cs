@@ -19,7 +19,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
     State state;
     BaseGameUI gameUI = null!;
 
-    /// <summary>A deal begins. Without sound settings no submarine comes.</summary>
+    /// <summary>A deal begins. With settings that make no sense no submarine comes.</summary>
     public void Init(BaseGameUI window)
     {
         gameUI = window;

@@ -159,7 +159,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
 
     protected override void DoAndroidBack()
     {
-        if (!CurrentButtonLockState && !isPassed && GameLifeState == GameLevelLifeState.InGame) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
+        // While the wand is at work no button of the pause would answer.
+        if (!CurrentButtonLockState && !isPassed && GameLifeState == GameLevelLifeState.InGame && !Input.IsLocked) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
     }
 
     public override IReadOnlyList<string> ListEventInterests() =>

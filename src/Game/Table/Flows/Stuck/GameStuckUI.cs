@@ -16,6 +16,9 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     /// <summary>A video takes a moment to begin; one that does not come may be asked for again.</summary>
     const float VideoRest = .5f;
 
+    /// <summary>The cross lies over the stock, where a fast hand may still be drawing cards.</summary>
+    const float CloseRest = 1;
+
     static readonly AnimationCurveForScaleItem
         stuckInfoDisAppearScaleData = new(.14f, 1, .86f, Ease.InQuad),
         loseItemAppearScaleData = new(.24f, .8f, 1, Ease.OutBack);
@@ -25,6 +28,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     protected override void InitExternalData(GameStuckUIData data)
     {
         closeBtn.Init(CloseView);
+        Rest(closeBtn, CloseRest);
         useItemBtnFree.Init(() => Choose(data.useItemByFree));
         useItemBtnByGold.Init(() => Choose(data.useItemByGold));
         useItemBtnByRv.Init(() =>
@@ -62,11 +66,19 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         {
             operationStep = GameStuckOperationStep.QuitConfirmOption;
             TurnToPage(animated: true);
+            // A double click must not give up what the player has not seen yet.
+            Rest(giveUpBtn, stuckInfoDisAppearScaleData.durationTime + loseItemAppearScaleData.durationTime);
             return;
         }
         EnableOptions(false);
         CloseView();
         Data.giveUpAction?.Invoke();
+    }
+
+    void Rest(BaseButtonColtroller button, float seconds)
+    {
+        button.SetButtonState(false);
+        DelayCall(seconds, () => button.SetButtonState(true));
     }
 
     void EnableOptions(bool isEnabled)

@@ -10,8 +10,11 @@ namespace Coralby.Game.Table;
 /// <summary>Closes a won deal: its numbers beside the player's best, what it paid, a video that multiplies the coins, and the way home.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>A hand that still taps on the last cards must not skip the summary.</summary>
-    const float FirstRest = 1.5f;
+    /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
+    const float FirstRest = 1.5f, RestAfterRecord = .5f;
+
+    /// <summary>Until the results and the rewards have come in.</summary>
+    const float ResultsTime = 1.115f;
 
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
@@ -24,6 +27,8 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     public int ClickNextNumber { get; private set; }
 
     public BaseCompleteData baseCompleteUIData => Data;
+
+    LevelSummaryRecordType BestRecord => levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
 
     bool HasRoll => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
 
@@ -41,7 +46,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         base.BeforeOpen();
         Rest(true);
-        After(FirstRest, () =>
+        After(BestRecord == LevelSummaryRecordType.None ? FirstRest : RecordTime + RestAfterRecord, () =>
         {
             Rest(false);
             if (HasRoll) levelSummaryRollLayer.Roll();
@@ -113,18 +118,17 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     IEnumerator<Wait> Appear()
     {
         animator.Play("Hide");
-        var best = levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
-        if (best == LevelSummaryRecordType.None) yield return Wait.Seconds(.1f);
+        if (BestRecord == LevelSummaryRecordType.None) yield return Wait.Seconds(.1f);
         else
         {
             banner.Active = true;
-            breakRecordFullScreenText.Say(best == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday");
+            breakRecordFullScreenText.Say(BestRecord == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday");
             yield return Wait.For(breakRecordFullScreenAnimator.Play("Appear"));
             banner.Active = false;
         }
         animator.Play("Open");
         confetti.ShowEffect("fx_Addlihua_fx", 3);
-        yield return Wait.For(WaitTime(1.115f));
+        yield return Wait.For(WaitTime(ResultsTime));
         if (levelSummaryBottomButtonLayer.Node.Active) levelSummaryBottomButtonLayer.Appear(Data);
     }
 
