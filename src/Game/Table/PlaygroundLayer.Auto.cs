@@ -39,7 +39,7 @@ partial class PlaygroundLayer
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
     {
         var target = GetCardItemByLocation(new(magicStep.start, magicStep.startIndex));
-        if (World.Pool.Take("MagicStick")?.Get<MagicStickItem>() is not { } stick)
+        if (World.Pool.Take(GamePlayConst.TEMPLATE_IN_EFFECT_MAGIC_STICK)?.Get<MagicStickItem>() is not { } stick)
         {
             // Without a wand the card still comes free.
             move();

@@ -15,8 +15,6 @@ partial class PlaygroundLayer
     /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
     const float LongestPainting = 2;
 
-    const string CardTemplate = "GameCardItem";
-
     /// <summary>Lays a new deck face down on the stock.</summary>
     public IEnumerator<Wait> ReCreateCards(SolitaireDeskData cardsData)
     {
@@ -39,7 +37,7 @@ partial class PlaygroundLayer
     bool CreateOneCard(SolitaireCardData cardData)
     {
         var data = GameUI.BaseUIData;
-        if (World.Pool.Take(CardTemplate)?.Get<GameCardItem>() is not { } made)
+        if (World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>() is not { } made)
         {
             Debugger.LogDError($"error in CreateOneCard, there is no view for {cardData}");
             return false;

@@ -63,7 +63,7 @@ partial class PlaygroundLayer
         lastAddScoreTime = now;
         var order = ++scoreOrderIndex;
         var place = FindPlaceForScore(location);
-        Show("AddScoreEffect", place, ScoreTime, node =>
+        Show(GamePlayConst.TEMPLATE_IN_EFFECT_ADD_SCORE, place, ScoreTime, node =>
         {
             if (node.Get<AddScoreEffect>() is not { } score) return;
             score.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder + order);

@@ -158,7 +158,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     /// <summary>A ghost of a card above all others, for hints.</summary>
     public void CreateOneMoveHintCard(SolitaireCardData cardData, Action<CommonPokerCardItemForMoveHint> then) =>
-        World.Pool.Take<CommonPokerCardItemForMoveHint>("GameCardItemForMovingHint", ghost =>
+        World.Pool.Take<CommonPokerCardItemForMoveHint>(GamePlayConst.TEMPLATE_MOVE_HINT_CARD, ghost =>
         {
             if (ghost == null) return;
             var (data, id) = (GameUI.BaseUIData, cardData.GetId());

@@ -17,7 +17,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 
     public static new CommonPokerCardItemForMoveHint Build(Node parent)
     {
-        var ghost = Build<CommonPokerCardItemForMoveHint>(parent, "GameCardItemForMovingHint");
+        var ghost = Build<CommonPokerCardItemForMoveHint>(parent, GamePlayConst.TEMPLATE_MOVE_HINT_CARD);
         ghost.cardBackImage = ghost.Node.Add("Back").Fill().Attach<Image>();
         ghost.hintEffect = ghost.Node.Add("Glow").Fill().Attach<Image>();
         ghost.hintEffect.Picture = Halo;
