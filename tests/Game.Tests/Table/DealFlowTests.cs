@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
@@ -74,6 +75,19 @@ public class DealFlowTests
         play.Step(3);
         play.Tap(play.Find("MiniGamePigRewardUI").AllBelow<NormalButtonTextController>()[0].Node);
         WaitForDeal(play);
+    }
+
+    [Fact]
+    public void A_deal_that_begins_while_the_pig_breaks_has_no_gift_above_it()
+    {
+        using var play = Start();
+        var isShown = false;
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(40, () => isShown = true));
+        play.StepUntil(() => play.TryFind("MiniGamePigBreakUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Key(Key.Escape);
+        GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        WaitForDeal(play);
+        Assert.False(isShown);
     }
 
     [Fact]
