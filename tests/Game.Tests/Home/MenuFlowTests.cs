@@ -137,6 +137,20 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_is_closed_at_once_leaves_its_show_to_the_next_one()
+    {
+        play.ToDeal();
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
+        GoHome(wins: 1);
+        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
+        play.Key(Key.Escape);
+        Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
+        var sounds = play.SoundsPlayed.Count;
+        play.Step(3);
+        Assert.Single(play.SoundsPlayed.Skip(sounds), nameof(SoundConfigEnum.au_common_boxOpen));
+    }
+
+    [Fact]
     public void A_pack_of_the_shop_is_taken_once_by_hasty_hands()
     {
         GoHome(wins: 1);
