@@ -114,6 +114,13 @@ public abstract partial class UIWindowBase : Component, IEventObserver
         if (!IsClosing) Node.Deaf = CurrentButtonLockState = false;
     }
 
+    /// <summary>For a moment nothing answers: the second tap of an impatient player is not for what comes next.</summary>
+    protected void RestFor(float seconds)
+    {
+        LockAllButton();
+        DelayCall(seconds, UnLockAllButton);
+    }
+
     /// <summary>Calls back after game seconds, unless the window is gone by then.</summary>
     public Routine DelayCall(float seconds, Action action) => After(seconds, action);
 

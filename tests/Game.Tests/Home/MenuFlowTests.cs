@@ -227,6 +227,24 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_dance_that_is_bought_with_two_quick_taps_is_chosen()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        var dance = ConfigManager.GetCardAniConfigData()[1];
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, dance.Cost, ItemGotSourceType.iap, isAddTemp: false);
+        var before = Coins;
+        Presenter.ShowCollectionInGameUI();
+        Open(GameViewConfigEnum.CollectionInGameUI);
+        play.Tap("CollectionInGameUI/Tab2");
+        play.Step(1);
+        var price = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
+        play.Tap(price.X, price.Y);
+        play.Tap(price.X, price.Y);
+        Assert.Equal((before - dance.Cost, true), (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
+    }
+
+    [Fact]
     public void The_map_leads_to_the_next_deal()
     {
         GoHome(wins: 12);

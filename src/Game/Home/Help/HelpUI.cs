@@ -9,7 +9,7 @@ public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnC
 /// <summary>Lets the player choose what to read about.</summary>
 public sealed class HelpUI : UIWindowBase<HelpUIData>
 {
-    const float Width = 580, Height = 350, Rest = .5f;
+    const float Width = 580, Height = 350, UntilOpen = .5f;
 
     readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
 
@@ -35,9 +35,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
         foreach (var (button, type) in btnArray)
             button.Init(() =>
             {
-                // Two quick taps open one book.
-                LockAllButton();
-                DelayCall(Rest, UnLockAllButton);
+                RestFor(UntilOpen);
                 data.OnClickShowHelpContent(type, ShowHelpContentType.Normal);
             });
     }
