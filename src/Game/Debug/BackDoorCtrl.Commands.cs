@@ -1,4 +1,3 @@
-using Coralby.Game.Player;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Debug;

@@ -1,7 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 

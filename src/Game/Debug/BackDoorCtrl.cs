@@ -32,7 +32,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     /// <summary>Deals this one from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
 
-    /// <summary>By how much videos seem to earn more.</summary>
+    /// <summary>Multiplies what videos earn.</summary>
     public int AdsRevenueTimes { get; set; } = 1;
 
     /// <summary>The next deals carry an offer to multiply their reward by a video.</summary>

@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
-using Coralby.Game.Services;
 using Coralby.Game.Spare;
 
 namespace Coralby.Game.Debug;

@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
-using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Services;
 

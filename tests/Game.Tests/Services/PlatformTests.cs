@@ -1,6 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Debug;
-using Coralby.Game.Services;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Services;
 

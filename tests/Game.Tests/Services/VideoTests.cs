@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
-using Coralby.Game.Table;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Services;

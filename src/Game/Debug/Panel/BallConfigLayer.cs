@@ -1,7 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Screens;
-using Coralby.Game.Services;
+using Coralby.Game.Spare;
 
 namespace Coralby.Game.Debug;
 

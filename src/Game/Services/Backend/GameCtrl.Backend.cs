@@ -1,4 +1,3 @@
-using Coralby.Game.Config;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;

@@ -6,7 +6,6 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
-using SkiaSharp;
 
 namespace Coralby.Game.Services;
 

@@ -1,4 +1,4 @@
-namespace Coralby.Game.Services;
+namespace Coralby.Game.Spare;
 
 /// <summary>The static operations of an Android program's own classes.</summary>
 public interface IAndroidClasses

@@ -2,10 +2,9 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Text;
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
-namespace Coralby.Game.Services;
+namespace Coralby.Game.Spare;
 
 /// <summary>Asks time servers what time it is, for a game that distrusts the player's clock. This one asks nobody.</summary>
 public static class NetTimeMgr

@@ -1,4 +1,4 @@
-namespace Coralby.Game.Services;
+namespace Coralby.Game.Spare;
 
 /// <summary>What a phone with the older native tools can do. They have other names for the same things.</summary>
 public sealed class SelfSDKUsed(IAndroidClasses classes) : PlatformUtilAndroid(classes, new("com.korvane.nativetoollibrary.NativeTool",
