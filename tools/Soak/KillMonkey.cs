@@ -95,6 +95,8 @@ public static class KillMonkey
         }
         var root = GameCtrl.Instance!;
         while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
+        // A new start of the game unlocks what the keys are enough for.
+        root.MiniGameOceanPassCtrl.CalcAndUnlockMostReward();
         if (root.dailyRewardCtrl is { FeatureUnlocked: true, TodayClaimState: DailyRewardClaimProgress.Init })
             GameViewController.Instance.ClaimDailyReward(byRvAds: false);
         play.Step(3);
@@ -108,6 +110,22 @@ public static class KillMonkey
         all["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
         all["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();
         all["deals won"] = root.AllFinishedLevelCount;
+        AddMiniGames(all, root);
         return all;
+    }
+
+    /// <summary>What the player holds in the mini-games, and how far they are.</summary>
+    static void AddMiniGames(Dictionary<string, long> all, GameCtrl root)
+    {
+        var (puzzle, dice, bingo, pass) = (root.MiniGamePuzzleCtrl, root.MiniGameDiceCtrl.SaveData, root.MiniGameBingoCtrl.SaveData, root.MiniGameOceanPassCtrl);
+        (all["puzzle pieces"], all["puzzle boxes"]) = (puzzle.GetFragmentCount(addCache: true), puzzle.GetRewardClaimedCount());
+        (all["dice"], all["dice steps"], all["dice block"]) = (dice.diceCount + dice.diceTempCount, dice.stepCount + dice.tmpStepCount, dice.currentBlockPos);
+        (all["bingo balls"], all["bingo card"], all["bingo drawn"]) = (bingo.bingoBallCount + bingo.tempBallCount, bingo.currentIndex, bingo.bingoBallIndex);
+        (all["pass keys"], all["pass tiers"]) = (pass.GetKey().Banked + pass.GetKey().Temp, pass.CurPassRewardIndex);
+        (all["scissors"], all["fish to free"]) = (root.MiniGameSaveFishCtrl.GetScissorCount(withCache: true), root.MiniGameSaveFishCtrl.GetCurSegmentIndex());
+        all["pig"] = root.MiniGamePigCtrl.GetCoinCount(withCache: true);
+        all["spins"] = root.luckWheelCtrl.GetRetainTimes();
+        (all["treasure gift"], all["compasses"]) = (root.endlessRVCtrl.GetCurItemId(), root.endlessRVCtrl.GetCurNum(out _));
+        (all["clash round"], all["clash column"], all["clash strength"]) = (root.FishClashCtrl.CurRoundId, root.FishClashCtrl.CurColumnId, (long)root.FishClashCtrl.CurValue);
     }
 }

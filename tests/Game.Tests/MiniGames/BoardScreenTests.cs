@@ -62,6 +62,35 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void A_shark_beaten_in_the_last_second_still_pays()
+    {
+        using var play = Open(boards["shark"]);
+        var coins = Coins;
+        boards["shark"].Play(play);
+        play.Step(.5);
+        play.Clock.Advance(2 * 24 * 3600);
+        // The home screen below looks at the clock, too.
+        Root.FishClashCtrl.IsEnabled();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, atMost: 15);
+        play.Tap("BigEatSmallRewardUI/Button");
+        play.Step(1);
+        Assert.Equal((coins + 100, 2), (Coins, Root.FishClashCtrl.CurRoundId));
+    }
+
+    [Fact]
+    public void A_full_pig_shows_no_more_coins_than_it_pays()
+    {
+        using var play = Open(boards["pig"]);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGamePigUI);
+        var pig = Root.MiniGamePigCtrl;
+        pig.SetCoin(pig.MaxCoins);
+        pig.AddCoin(40, toCache: true);
+        GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: true);
+        play.Step(1);
+        Assert.Contains("500/500", play.World.Root.AllBelow<Text>(activeOnly: true).Select(static text => text.Value));
+    }
+
+    [Fact]
     public void A_freed_fish_swims_off_once_whenever_he_leaves()
     {
         for (var moment = 0.0; moment < 4; moment += .1)

@@ -21,6 +21,8 @@ partial class BigEatSmallMainUI
         }
         BeginScene();
         var outcome = Clash.Meet(target.columnId, target.rowId);
+        // From now on the time can't take it away any more.
+        Clash.IsRewardShown = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target));
         yield return Rest(.6f);
         if (outcome == ClashOutcome.Bubble) yield return Wait.For(Swallow(target));
@@ -101,7 +103,6 @@ partial class BigEatSmallMainUI
     IEnumerator<Wait> Win()
     {
         Level(.1f);
-        Clash.IsRewardShown = true;
         Restart(SelfEffect, Shark);
         Shark.Beat();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
