@@ -84,7 +84,6 @@ partial class Player
     void TakePass()
     {
         var pass = Root.MiniGameOceanPassCtrl;
-        if (pass.SaveData.currentPassIndex < 0) return;
         pass.CalcAndUnlockMostReward();
         foreach (var tier in pass.CurPassConfig.RewardIds) pass.ClaimFreeReward(tier);
         if (pass.CanGetFinalReward() && Watch()) pass.ClaimFinalReward();

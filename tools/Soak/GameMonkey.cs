@@ -38,8 +38,8 @@ public static class GameMonkey
         Check(play);
     }
 
-    /// <summary>Every second child plays on where somebody else has won many deals: all games are open.</summary>
-    static void GrowOld(TestPlay play)
+    /// <summary>The child plays on where somebody else has won many deals: all games are open.</summary>
+    public static void GrowOld(TestPlay play)
     {
         const int wins = 30, level = 10;
         play.StepUntil(() => CanPlay(play), LongestWait);

@@ -27,6 +27,7 @@ public static class KillMonkey
         // Nobody waits for a lesson here.
         play.Expect("finds nothing to show");
         var differences = 0;
+        if (seed % 2 == 0) GameMonkey.GrowOld(play);
         // There is no way home from the very first deal but to win it.
         Wanderer.Win(play);
         for (var kill = 1; kill <= kills; kill++)
@@ -38,7 +39,8 @@ public static class KillMonkey
                 var wins = GameCtrl.Instance!.AllFinishedLevelCount;
                 play.StepUntil(() => GameCtrl.Instance.AllFinishedLevelCount > wins, atMost: 30);
             }
-            for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
+            if (random.Next(2) == 0) doing = PlayBoard(play, random);
+            else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
             // Who leaves a film gets nothing for it, and who leaves a wheel that turns can turn it again.
@@ -56,6 +58,40 @@ public static class KillMonkey
                 + $"  met {string.Join(", ", way)}; after the kill {string.Join(", ", wayAfter)}");
         }
         if (differences > 0) throw new TestFailure($"Seed {seed}: {differences} of {kills} kills made a difference");
+    }
+
+    /// <summary>Opens one of the mini-games that run, and touches whatever is there.</summary>
+    static string PlayBoard(TestPlay play, Random random)
+    {
+        var (root, presenter) = (GameCtrl.Instance!, GameViewController.Instance);
+        (bool IsOn, Action Open)[] boards =
+        [
+            (root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false), presenter.ShowMiniGamePuzzleUI),
+            (root.MiniGameDiceCtrl.ShowDiceBtn(), presenter.ShowMiniGameDiceUI),
+            (root.MiniGameBingoCtrl.ShowBingoBtn(), presenter.ShowMiniGameBingoUI),
+            (root.MiniGameOceanPassCtrl.ShowOceanPassBtn(), presenter.ShowMiniGameOceanPassUI),
+            (root.MiniGameSaveFishCtrl.CheckInActivity(activeRequired: false), presenter.ShowMiniGameSaveFishUI),
+            (root.MiniGamePigCtrl.CheckInActivity(activeRequired: false), () => presenter.ShowMiniGamePigUI()),
+            (root.luckWheelCtrl.GetRetainTimes() > 0, presenter.ShowWheelUI),
+            (root.endlessRVCtrl.IsOpenActive() == 1, presenter.ShowEndlessTreasureUI),
+            (root.FishClashCtrl.IsUnlocked() && !root.FishClashCtrl.IsAllRoundFinished(), presenter.ShowFishClash),
+        ];
+        Wanderer.ToHome(play);
+        if (Array.FindAll(boards, static board => board.IsOn) is not { Length: > 0 } running) return "nothing";
+        running[random.Next(running.Length)].Open();
+        play.Step(1);
+        var doing = KvUIMgr.Instance!.GetTopShowView()?.Node.Name ?? "";
+        for (var touches = random.Next(12); touches > 0 && KvUIMgr.Instance.GetTopShowView() is { } top; touches--)
+        {
+            // What carries the game on, and now and then anything.
+            List<Node> things = [.. top.Node.AllBelow<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
+                .. top.Node.AllBelow<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
+            if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.AllBelow<Button>(activeOnly: true).Select(static button => button.Node)];
+            if (things.Count > 0) GameMonkey.Poke(play, things[random.Next(things.Count)]);
+            play.Step(random.NextDouble());
+            if (play.World.Above != null) GameMonkey.WaitForGame(play);
+        }
+        return doing;
     }
 
     static void Start(World world) => Entry.Start(world, new());
@@ -97,6 +133,10 @@ public static class KillMonkey
         while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
         // A new start of the game unlocks what the keys are enough for.
         root.MiniGameOceanPassCtrl.CalcAndUnlockMostReward();
+        // After a complete card the next one comes when the board opens again.
+        root.MiniGameBingoCtrl.FixBingoState();
+        // The chest of a beaten shark stays for as long as its round lasts.
+        root.FishClashCtrl.ClaimReward();
         if (root.dailyRewardCtrl is { FeatureUnlocked: true, TodayClaimState: DailyRewardClaimProgress.Init })
             GameViewController.Instance.ClaimDailyReward(byRvAds: false);
         play.Step(3);
@@ -117,15 +157,16 @@ public static class KillMonkey
     /// <summary>What the player holds in the mini-games, and how far they are.</summary>
     static void AddMiniGames(Dictionary<string, long> all, GameCtrl root)
     {
-        var (puzzle, dice, bingo, pass) = (root.MiniGamePuzzleCtrl, root.MiniGameDiceCtrl.SaveData, root.MiniGameBingoCtrl.SaveData, root.MiniGameOceanPassCtrl);
+        var (puzzle, dice, bingo) = (root.MiniGamePuzzleCtrl, root.MiniGameDiceCtrl.SaveData, root.MiniGameBingoCtrl.SaveData);
+        var (pass, nets, clash) = (root.MiniGameOceanPassCtrl, root.MiniGameSaveFishCtrl, root.FishClashCtrl);
         (all["puzzle pieces"], all["puzzle boxes"]) = (puzzle.GetFragmentCount(addCache: true), puzzle.GetRewardClaimedCount());
         (all["dice"], all["dice steps"], all["dice block"]) = (dice.diceCount + dice.diceTempCount, dice.stepCount + dice.tmpStepCount, dice.currentBlockPos);
         (all["bingo balls"], all["bingo card"], all["bingo drawn"]) = (bingo.bingoBallCount + bingo.tempBallCount, bingo.currentIndex, bingo.bingoBallIndex);
         (all["pass keys"], all["pass tiers"]) = (pass.GetKey().Banked + pass.GetKey().Temp, pass.CurPassRewardIndex);
-        (all["scissors"], all["fish to free"]) = (root.MiniGameSaveFishCtrl.GetScissorCount(withCache: true), root.MiniGameSaveFishCtrl.GetCurSegmentIndex());
+        (all["scissors"], all["fish to free"]) = (nets.GetScissorCount(withCache: true), nets.GetCurSegmentIndex());
         all["pig"] = root.MiniGamePigCtrl.GetCoinCount(withCache: true);
         all["spins"] = root.luckWheelCtrl.GetRetainTimes();
         (all["treasure gift"], all["compasses"]) = (root.endlessRVCtrl.GetCurItemId(), root.endlessRVCtrl.GetCurNum(out _));
-        (all["clash round"], all["clash column"], all["clash strength"]) = (root.FishClashCtrl.CurRoundId, root.FishClashCtrl.CurColumnId, (long)root.FishClashCtrl.CurValue);
+        (all["clash round"], all["clash column"], all["clash strength"]) = (clash.CurRoundId, clash.CurColumnId, (long)clash.CurValue);
     }
 }

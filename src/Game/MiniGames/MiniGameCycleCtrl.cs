@@ -35,6 +35,9 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
 
     protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
 
+    /// <summary>False before the first start.</summary>
+    protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
+
     /// <summary>Whether the rest after the last end is over. True before the first start.</summary>
     protected bool HasRested => cdTimeInConfig < Now - saveData.endTime;
 
@@ -46,12 +49,15 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
         IsNeedSave = true;
     }
 
-    /// <summary>For developers: the end is now.</summary>
-    public void BD_ToEndTime()
+    /// <summary>All is won: the rest begins.</summary>
+    protected void EndNow()
     {
         saveData.endTime = Now;
         IsNeedSave = true;
     }
+
+    /// <summary>For developers: the end is now.</summary>
+    public void BD_ToEndTime() => EndNow();
 
     /// <summary>For developers: the end was long ago.</summary>
     public void BD_ToNextEvent()

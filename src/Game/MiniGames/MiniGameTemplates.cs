@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The templates of puzzle, dice, bingo and ocean pass.</summary>
+/// <summary>The templates of all mini-games.</summary>
 public static class MiniGameTemplates
 {
     /// <summary>The pop-ups that announce a mini-game.</summary>
@@ -25,6 +25,18 @@ public static class MiniGameTemplates
         assets.Add(nameof(MiniGameMergeRewardUI), MiniGameMergeRewardUI.Build);
         assets.Add(nameof(MiniGameMergeHelpUI), MiniGameMergeHelpUI.Build);
         assets.Add("PuzzlePiecesAppearEffectItem", MiniGamePuzzleUI.BuildArrival);
+        assets.Add(nameof(BigEatSmallEnableUI), BigEatSmallEnableUI.Build);
+        assets.Add(nameof(BigEatSmallMainUI), BigEatSmallMainUI.Build);
+        assets.Add(nameof(BigEatSmallFailUI), BigEatSmallFailUI.Build);
+        assets.Add(nameof(BigEatSmallRewardUI), BigEatSmallRewardUI.Build);
+        assets.Add(nameof(EndlessRV_MainUI), EndlessRV_MainUI.Build);
+        assets.Add(nameof(EndlessRV_ActiveEndUI), EndlessRV_ActiveEndUI.Build);
+        assets.Add(nameof(MiniGameSaveFishUI), MiniGameSaveFishUI.Build);
+        assets.Add(nameof(MiniGamePigUI), MiniGamePigUI.Build);
+        assets.Add(nameof(MiniGamePigBreakUI), MiniGamePigBreakUI.Build);
+        assets.Add(nameof(MiniGamePigRewardUI), MiniGamePigRewardUI.Build);
+        assets.Add(nameof(TurnTableUI), TurnTableUI.Build);
+        assets.Add(nameof(LuckyWheelClaimUI), LuckyWheelClaimUI.Build);
         foreach (var (view, place) in starts) assets.Add(view.ToString(), parent => MiniGameDiceEnableUI.Build(parent, place));
     }
 }

@@ -25,7 +25,6 @@ public static class Previews
         AquariumPreviews.All,
         EventPreviews.All,
         MiniGamePreviews.All,
-        BoardPreviews.All,
         DealPreviews.All,
         VideoPreviews.All,
         DeveloperPreviews.All,

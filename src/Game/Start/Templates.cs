@@ -23,7 +23,6 @@ public static class Templates
         AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);
-        BoardTemplates.AddTo(assets);
         EventTemplates.AddTo(assets);
         VideoTemplates.AddTo(assets);
     }

@@ -54,7 +54,7 @@ partial class MiniGameBingoCtrl
             saveData.bingoBallIndex = 0;
             GenBingoMap(++saveData.currentIndex);
         }
-        else if (!IsTimeEnd()) BD_ToEndTime();
+        else if (!IsTimeEnd()) EndNow();
         IsNeedSave = true;
     }
 

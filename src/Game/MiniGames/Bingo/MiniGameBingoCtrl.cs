@@ -44,7 +44,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     int InitBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
 
-    public bool CheckInActivity() => saveData.currentIndex >= 0 && IsRunning;
+    public bool CheckInActivity() => IsRunning;
 
     public bool ShowBingoBtn() => CheckInActivity();
 
@@ -53,8 +53,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewCycle() => CheckEnableByLevel() && CheckEnableByDisableTemporary()
-        && gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Bingo) && (saveData.startCount == 0 || HasRested);
+    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Bingo) && HasRested;
 
     public bool StartNewMiniGameCycle()
     {
@@ -77,7 +76,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     /// <summary>The home screen asks.</summary>
     public void TryFinishedCurBingo()
     {
-        if (saveData.currentIndex < 0 || saveData.startCount <= 0 || saveData.endTime <= 1 || !IsTimeEnd()) return;
+        if (!HasEnded) return;
         if (Now >= saveData.startTime) FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;

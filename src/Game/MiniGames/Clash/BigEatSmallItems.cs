@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
 using SkiaSharp;
@@ -48,7 +49,7 @@ public abstract class BigEatSmallBaseItem : Component
 
     protected virtual void InitUI() { }
 
-    protected virtual string Format(float value) => MathF.Truncate(value).ToString("N0", CultureInfo.InvariantCulture);
+    protected virtual string Format(float value) => GameUtils.GetCommaFormat(value);
 
     protected virtual void Show(string number)
     {

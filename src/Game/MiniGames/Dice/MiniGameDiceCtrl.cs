@@ -33,18 +33,17 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         CleanTemp();
     }
 
-    public bool CheckInActivity() => saveData.currentDiceIndex >= 0 && IsRunning;
+    public bool CheckInActivity() => IsRunning;
 
     /// <summary>After the end the button stays for a while for those who have dice or a box left.</summary>
     public bool ShowDiceBtn() =>
-        CheckInActivity() || saveData.currentDiceIndex >= 0 && IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
+        CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewCycle() => CheckEnableByLevel() && CheckEnableByDisableTemporary()
-        && gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Dice) && (saveData.currentDiceIndex < 0 || HasRested);
+    public bool CheckWillEnterNewCycle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Dice) && HasRested;
 
     public bool StartNewMiniGameCycle()
     {
@@ -73,7 +72,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     /// <summary>The home screen asks.</summary>
     public void TryFinishedCurDice()
     {
-        if (saveData.currentDiceIndex < 0 || saveData.endTime <= 1 || !IsTimeEnd()) return;
+        if (!HasEnded) return;
         if (Now >= saveData.startTime) FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;

@@ -33,13 +33,13 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         CalcAndUnlockMostReward();
     }
 
-    public bool CheckInActivity() => saveData.currentPassIndex >= 0 && IsRunning;
+    public bool CheckInActivity() => IsRunning;
 
     /// <summary>Whether a new pass begins. While passes are switched off, an ended one disappears when its rest is over.</summary>
     public bool CheckWillEnterNewOceanPass()
     {
         if (!CheckEnableByLevel()) return false;
-        if (CheckEnableByDisableTemporary()) return saveData.currentPassIndex < 0 || HasRested;
+        if (CheckEnableByDisableTemporary()) return HasRested;
         if (saveData.endTime > 0 && HasRested)
         {
             saveData.ClearOceanPass();
@@ -74,15 +74,14 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     /// <summary>The home screen asks. A pass ends as soon as there are keys for all that is left of it.</summary>
     public void TryFinishedCurOceanPass()
     {
-        if (saveData.currentPassIndex < 0 || saveData.endTime <= 1) return;
-        if (IsTimeEnd() && Now >= saveData.startTime) FinishCurMiniGameCycle();
-        if (HasAllKeys && !IsTimeEnd()) BD_ToEndTime();
+        if (HasEnded && Now >= saveData.startTime) FinishCurMiniGameCycle();
+        if (HasAllKeys && !IsTimeEnd()) EndNow();
     }
 
     /// <summary>After the end the button stays for a while for those who have something to fetch.</summary>
     public bool ShowOceanPassBtn()
     {
-        if (saveData.currentPassIndex < 0 || HasClaimAllReward()) return false;
+        if (HasClaimAllReward()) return false;
         return CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
     }
 

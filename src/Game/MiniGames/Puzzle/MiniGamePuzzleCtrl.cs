@@ -52,8 +52,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     public bool CheckFinishedForOneByOne() => saveData.miniGameState is MiniGameState.NotStart or MiniGameState.HasFinished;
 
-    public bool CheckWillEnterNewPuzzle() =>
-        CheckEnableByLevel() && gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Puzzle) && (!HasPicture || HasRested);
+    public bool CheckWillEnterNewPuzzle() => gameCtrl.MiniGameOneByOneCtrl.CheckNewMiniGameCycleAvailable(MiniGameOneByOneType.Puzzle) && HasRested;
 
     public bool StartNewMiniGameCycle()
     {
@@ -88,7 +87,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
             }
         }
         if (saveData.AllFragments < TOTAL_FRAGMENT_COUNT) return;
-        if (saveData.endTime > Now) BD_ToEndTime();
+        if (saveData.endTime > Now) EndNow();
         FinishCurMiniGameCycle();
     }
 

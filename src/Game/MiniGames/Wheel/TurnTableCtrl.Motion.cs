@@ -12,7 +12,7 @@ partial class TurnTableCtrl
     const float FirstAngle = 30;
 
     TURN_TABLE_STATE currentState;
-    float currentRotation, currentSpeed, timer, phaseStart, endRotation, targetRotation, slowDownToFixSpeedAcc;
+    float currentRotation, timer, phaseStart, endRotation, targetRotation, slowDownToFixSpeedAcc;
 
     public TURN_TABLE_STATE GetState() => currentState;
 
@@ -36,15 +36,13 @@ partial class TurnTableCtrl
             Enter(currentState + 1);
         }
         var t = timer;
-        (currentSpeed, currentRotation) = currentState switch
+        currentRotation = currentState switch
         {
-            TURN_TABLE_STATE.ROTATION_BEGIN => (SPEED_UP_TARGET * t, phaseStart + SPEED_UP_TARGET * t * t / 2),
-            TURN_TABLE_STATE.ROTATION_HIGH => (SPEED_UP_TARGET, phaseStart + SPEED_UP_TARGET * t),
-            TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED =>
-                (SPEED_UP_TARGET - slowDownToFixSpeedAcc * t, phaseStart + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2),
-            TURN_TABLE_STATE.ROTATION_SLOWDOWN => ((1 - t / SLOW_DOWN_TIME) * SLOW_DOWN_FIX_SPEED,
-                phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN),
-            _ => (0, endRotation),
+            TURN_TABLE_STATE.ROTATION_BEGIN => phaseStart + SPEED_UP_TARGET * t * t / 2,
+            TURN_TABLE_STATE.ROTATION_HIGH => phaseStart + SPEED_UP_TARGET * t,
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED => phaseStart + SPEED_UP_TARGET * t - slowDownToFixSpeedAcc * t * t / 2,
+            TURN_TABLE_STATE.ROTATION_SLOWDOWN => phaseStart + (1 + MathF.Pow(t / SLOW_DOWN_TIME - 1, 3)) * SLOW_DOWN_LEN,
+            _ => endRotation,
         };
     }
 
@@ -60,7 +58,7 @@ partial class TurnTableCtrl
     void Begin(int field)
     {
         targetRotation = field * WHEEL_ITEM_ANGLE + WHEEL_ITEM_ANGLE / 2;
-        timer = currentSpeed = 0;
+        timer = 0;
         Enter(TURN_TABLE_STATE.ROTATION_BEGIN);
     }
 

@@ -65,7 +65,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
     public void Reset()
     {
         (mRetainTimes, mWheelTimes) = (saveData.RetainTimes, saveData.WheelTimes);
-        (currentState, currentRotation, currentSpeed, timer) = (TURN_TABLE_STATE.NONE, 0, 0, 0);
+        (currentState, currentRotation, timer) = (TURN_TABLE_STATE.NONE, 0, 0);
     }
 
     void CountSpin()
