@@ -26,7 +26,7 @@ public sealed partial class Renderer : IDisposable
     {
         this.world = world;
         world.Screen.Resized += () => resizedAt = world.RealTime;
-        world.Notices.OnLowMemory(0, static () => Pictures.ReleaseUnused());
+        world.Notices.OnLowMemory(static () => Pictures.ReleaseUnused());
     }
 
     /// <summary>

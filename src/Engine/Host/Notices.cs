@@ -10,14 +10,14 @@ public sealed class Notices(World world)
 
     public bool HasFocus { get; private set; } = true;
 
-    public IDisposable OnPause(int order, Action<bool> action) => pause.Add(order, action);
+    public void OnPause(int order, Action<bool> action) => pause.Add(order, action);
 
-    public IDisposable OnFocus(int order, Action<bool> action) => focus.Add(order, action);
+    public void OnFocus(int order, Action<bool> action) => focus.Add(order, action);
 
-    public IDisposable OnLowMemory(int order, Action action) => lowMemory.Add(order, _ => action());
+    public void OnLowMemory(Action action) => lowMemory.Add(0, _ => action());
 
     /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
-    public IDisposable OnSave(Action action) => save.Add(0, _ => action());
+    public void OnSave(Action action) => save.Add(0, _ => action());
 
     /// <summary>A covered world stays paused until the one above it has gone.</summary>
     public void SendPause(bool paused)
@@ -64,31 +64,19 @@ public sealed class Notices(World world)
     {
         readonly List<(int Order, Action<T> Action)> list = [];
 
-        public IDisposable Add(int order, Action<T> action)
+        public void Add(int order, Action<T> action)
         {
-            var item = (order, action);
             var index = list.FindIndex(other => other.Order > order);
-            list.Insert(index < 0 ? list.Count : index, item);
-            return new Ending(() => list.Remove(item));
+            list.Insert(index < 0 ? list.Count : index, (order, action));
         }
 
         public void Call(T value, Action<Exception> failed)
         {
-            foreach (var item in list.ToArray())
+            foreach (var (_, action) in list.ToArray())
             {
-                // One before it may have ended it.
-                if (!list.Contains(item)) continue;
-                try { item.Action(value); }
+                try { action(value); }
                 catch (Exception error) { failed(error); }
             }
         }
     }
-}
-
-/// <summary>Runs an action once, when disposed.</summary>
-public sealed class Ending(Action action) : IDisposable
-{
-    Action? action = action;
-
-    public void Dispose() => Interlocked.Exchange(ref action, null)?.Invoke();
 }

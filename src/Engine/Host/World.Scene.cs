@@ -92,7 +92,7 @@ public sealed partial class World
 
     void CallLateFrames() => lateFrames.Call(this, static component => component.LateFrame());
 
-    void RemoveDoomed()
+    void RemoveLeaving()
     {
         for (var i = 0; i < leavingComponents.Count; i++) leavingComponents[i].DestroyNow();
         leavingComponents.Clear();

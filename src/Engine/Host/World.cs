@@ -161,7 +161,7 @@ public sealed partial class World : IDisposable
         Routines.Step(endOfFrame: true);
         IsEndOfFrame = false;
         LayOut();
-        RemoveDoomed();
+        RemoveLeaving();
         StepSound();
     }
 

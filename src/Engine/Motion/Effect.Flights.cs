@@ -17,7 +17,7 @@ public sealed partial class Effect
     /// </summary>
     public IEnding Fly(Vector2 from, Vector2 to, int count, Action<int>? arrived = null)
     {
-        var flight = new Flight(from, to, new Bird[Math.Max(0, count)], arrived);
+        var flight = new Flight(from, to, new Traveller[Math.Max(0, count)], arrived);
         var chance = World.Motion.Chance;
         var wait = Math.Min(0.06f, 1.5f / Math.Max(1, count));
         var spread = particles is { Area: var area } && area != Vector2.Zero ? area : new Vector2(150, 110);
@@ -25,7 +25,7 @@ public sealed partial class Effect
         {
             var angle = (i + chance.Part()) / count * MathF.Tau;
             var reach = 0.35f + 0.65f * MathF.Sqrt(chance.Part());
-            flight.Birds[i] = new()
+            flight.Travellers[i] = new()
             {
                 Start = i * wait,
                 Scatter = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * spread / 2 * reach,
@@ -65,8 +65,8 @@ public sealed partial class Effect
 
     void Land(Flight flight, bool everyone)
     {
-        // The birds leave one after the other and need the same time, so they arrive in their order.
-        while (!flight.HasEnded && (everyone || flight.Age >= flight.Birds[flight.Landed].Start + Leaving + Travelling))
+        // The travellers leave one after the other and need the same time, so they arrive in their order.
+        while (!flight.HasEnded && (everyone || flight.Age >= flight.Travellers[flight.Landed].Start + Leaving + Travelling))
         {
             flight.Landed++;
             try { flight.Arrived?.Invoke(flight.Landed); }
@@ -77,7 +77,7 @@ public sealed partial class Effect
     int CountFlying()
     {
         var count = 0;
-        for (var i = 0; i < flights.Count; i++) count += flights[i].Birds.Length - flights[i].Landed;
+        for (var i = 0; i < flights.Count; i++) count += flights[i].Travellers.Length - flights[i].Landed;
         return count;
     }
 
@@ -87,38 +87,38 @@ public sealed partial class Effect
         {
             var flight = flights[i];
             // The first to arrive lies on top.
-            for (var n = flight.Birds.Length - 1; n >= flight.Landed; n--)
+            for (var n = flight.Travellers.Length - 1; n >= flight.Landed; n--)
             {
-                ref var bird = ref flight.Birds[n];
-                var age = flight.Age - bird.Start;
+                ref var one = ref flight.Travellers[n];
+                var age = flight.Age - one.Start;
                 var opened = Ease.OutBack.At(Math.Clamp(flight.Age / Leaving, 0, 1));
                 var way = Math.Clamp((age - Leaving) / Travelling, 0, 1);
-                var begin = flight.From + bird.Scatter * opened;
+                var begin = flight.From + one.Scatter * opened;
                 var line = flight.To - begin;
-                var side = new Vector2(-line.Y, line.X) * bird.Bend * MathF.Sin(way * MathF.PI);
+                var side = new Vector2(-line.Y, line.X) * one.Bend * MathF.Sin(way * MathF.PI);
                 var place = begin + line * Ease.InCubic.At(way) + side;
-                var turn = (bird.Turn * 0.15f + way * particles!.Spin.High) * MathF.PI / 180;
-                Put(index++, Vector2.Transform(place, back), turn, bird.Size * opened * (1 - 0.25f * way), FrameAt(bird.Frame, flight.Age), frame,
+                var turn = (one.Turn * 0.15f + way * particles!.Spin.High) * MathF.PI / 180;
+                Put(index++, Vector2.Transform(place, back), turn, one.Size * opened * (1 - 0.25f * way), FrameAt(one.Frame, flight.Age), frame,
                     SKColors.White, 1);
             }
         }
     }
 
-    struct Bird
+    struct Traveller
     {
         public float Start, Bend, Turn, Size;
         public Vector2 Scatter;
         public int Frame;
     }
 
-    sealed class Flight(Vector2 from, Vector2 to, Bird[] birds, Action<int>? arrived) : IEnding
+    sealed class Flight(Vector2 from, Vector2 to, Traveller[] travellers, Action<int>? arrived) : IEnding
     {
         public Vector2 From => from;
         public Vector2 To => to;
-        public Bird[] Birds => birds;
+        public Traveller[] Travellers => travellers;
         public Action<int>? Arrived => arrived;
         public float Age;
         public int Landed;
-        public bool HasEnded => Landed >= birds.Length;
+        public bool HasEnded => Landed >= travellers.Length;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
     readonly Picture? picture;
     readonly List<Particle> living = [];
     double time;
-    float unborn;
+    float due;
     Vector2 lastPlace;
     bool isEmitting;
 
@@ -57,7 +57,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         IsPaused = false;
         if (particles == null || !IsEnabled) return this;
         time = 0;
-        unborn = 0;
+        due = 0;
         isEmitting = true;
         lastPlace = Node.ToWorld.Translation;
         World.Motion.Effects.Start(this);
@@ -139,28 +139,28 @@ public sealed partial class Effect : Visual, IMover, IEnding
     {
         var (before, length) = (time, Math.Max(particles!.Length, 0.001f));
         time += seconds;
-        if (before == 0) BearAll(seconds);
+        if (before == 0) SpawnBurst(seconds);
         while (particles.Loops && time >= length)
         {
             time -= length;
-            BearAll((float)time);
+            SpawnBurst((float)time);
         }
         var emitted = particles.Loops ? seconds : Math.Max(0, Math.Min(seconds, length - (float)before));
-        unborn += emitted * particles.Rate;
-        var count = (int)unborn;
-        unborn -= count;
-        for (var i = 0; i < count; i++) Bear(emitted * i / count, emitted * i / count / seconds);
+        due += emitted * particles.Rate;
+        var count = (int)due;
+        due -= count;
+        for (var i = 0; i < count; i++) Spawn(emitted * i / count, emitted * i / count / seconds);
         lastPlace = Node.ToWorld.Translation;
         if (!particles.Loops && time >= length) isEmitting = false;
     }
 
-    void BearAll(float age)
+    void SpawnBurst(float age)
     {
-        for (var i = 0; i < particles!.Burst; i++) Bear(age, 0);
+        for (var i = 0; i < particles!.Burst; i++) Spawn(age, 0);
     }
 
     /// <summary>One that was born some time ago, when the node was still on its way here.</summary>
-    void Bear(float age, float back)
+    void Spawn(float age, float back)
     {
         if (particles == null || living.Count >= Most) return;
         var chance = World.Motion.Chance;

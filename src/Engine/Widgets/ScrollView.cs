@@ -193,6 +193,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     void Turn(Pointer pointer)
     {
+        if (IsDragged) return;
         var notches = pointer.Delta;
         if (!Vertical && notches.X == 0) notches.X = -notches.Y;
         var from = wheelTarget ?? Offset;

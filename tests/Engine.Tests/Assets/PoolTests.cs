@@ -46,7 +46,6 @@ public class PoolTests
         Assert.NotSame(pool.Take("Card"), pool.Take("Card"));
     }
 
-
     [Fact]
     public void An_instance_that_is_destroyed_in_its_use_leaves_nothing_behind()
     {

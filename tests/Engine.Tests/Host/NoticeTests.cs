@@ -33,16 +33,4 @@ public class NoticeTests
         test.World.Quit();
         Assert.Equal(["focus False", "save", "early True", "late True", "save", "save"], heard);
     }
-
-    [Fact]
-    public void A_listener_that_was_ended_hears_no_more_not_even_of_the_present_notice()
-    {
-        using var test = new TestWorld();
-        var heard = 0;
-        IDisposable second = null!;
-        test.World.Notices.OnPause(100, _ => second.Dispose());
-        second = test.World.Notices.OnPause(200, _ => heard++);
-        test.World.Notices.SendPause(true);
-        Assert.Equal(0, heard);
-    }
 }

@@ -110,7 +110,6 @@ public class TweenTests
         Assert.Equal(100, node.X);
     }
 
-
     [Fact]
     public void A_sequence_loses_no_time_between_its_items_and_can_run_again()
     {

@@ -88,7 +88,6 @@ public class RoutineTests
         Assert.Equal(["clean", "clean, too"], log);
     }
 
-
     [Fact]
     public void Steps_within_steps_lose_no_frame()
     {

@@ -110,7 +110,6 @@ public sealed class StoreTests : IDisposable
         Assert.Single(log);
     }
 
-
     [Fact]
     public void What_the_next_start_cannot_finish_either_is_read_from_the_journal_and_finished_later()
     {

@@ -76,6 +76,23 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_wheel_that_turns_during_a_drag_does_not_pull_the_list_back_after_it()
+    {
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 50));
+        play.Down(new Vector2(0, -20));
+        play.MoveTo(new(0, 0));
+        play.Wheel("List", -1);
+        play.MoveTo(new(0, 200));
+        play.MoveTo(new(0, 200));
+        play.Up();
+        var atRelease = list.View.Offset.Y;
+        play.Step(1);
+        Assert.InRange(atRelease, 150, 250);
+        Assert.Equal(atRelease, list.View.Offset.Y, 20f);
+    }
+
+    [Fact]
     public void A_list_at_rest_lets_the_window_sleep()
     {
         List list = null!;
@@ -138,7 +155,6 @@ public class ScrollTests
         Assert.Equal(["first", "second", "third"], ends);
         Assert.Equal(20, list.First);
     }
-
 
     [Fact]
     public void A_drag_across_the_axis_goes_to_the_outer_view_and_the_wheel_to_the_view_under_the_pointer()

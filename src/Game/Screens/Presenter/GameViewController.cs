@@ -60,7 +60,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
         leaving?.Stop();
     }
 
-    protected override void Created() => World.Notices.OnLowMemory(0, static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
+    protected override void Created() => World.Notices.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 }
