@@ -165,7 +165,7 @@ public sealed partial class World : IDisposable
         StepSound();
     }
 
-    /// <summary>Runs an action in the next step. The only thing that other threads may call.</summary>
+    /// <summary>Runs an action in the next step. Any thread may call it.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
     /// <summary>The one instance of a type in this world, made at first use.</summary>

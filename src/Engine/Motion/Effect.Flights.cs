@@ -7,7 +7,15 @@ namespace Coralby.Engine;
 public sealed partial class Effect
 {
     // Whatever happens, a stream is over by then.
-    const float LongestFlight = 3, Leaving = 0.28f, Travelling = 0.55f;
+    const float LongestFlight = 3;
+
+    // Seconds in which a traveller leaves the crowd's middle, and then reaches its target.
+    const float Leaving = 0.28f, Travelling = 0.55f;
+
+    // Seconds between two travellers, and from the first to the last of a large crowd.
+    const float Interval = 0.06f, LongestQueue = 1.5f;
+
+    static readonly Vector2 CrowdSize = new(150, 110);
 
     readonly List<Flight> flights = [];
 
@@ -19,15 +27,15 @@ public sealed partial class Effect
     {
         var flight = new Flight(from, to, new Traveller[Math.Max(0, count)], arrived);
         var chance = World.Motion.Chance;
-        var wait = Math.Min(0.06f, 1.5f / Math.Max(1, count));
-        var spread = particles is { Area: var area } && area != Vector2.Zero ? area : new Vector2(150, 110);
+        var interval = Math.Min(Interval, LongestQueue / Math.Max(1, count));
+        var spread = particles is { Area: var area } && area != Vector2.Zero ? area : CrowdSize;
         for (var i = 0; i < count; i++)
         {
             var angle = (i + chance.Part()) / count * MathF.Tau;
             var reach = 0.35f + 0.65f * MathF.Sqrt(chance.Part());
             flight.Travellers[i] = new()
             {
-                Start = i * wait,
+                Start = i * interval,
                 Scatter = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * spread / 2 * reach,
                 Bend = chance.Next(-0.18f, 0.18f),
                 Turn = chance.Part() * 360,

@@ -20,6 +20,9 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
 
     /// <summary>Rounding leaves less than this.</summary>
     const float Nothing = 0.01f;
+
+    /// <summary>As near as this to where it is going, it is there.</summary>
+    const float Near = 0.3f;
     const float WheelStep = 120, WheelGlide = 16;
 
     // The speed of a flick is that of the finger's last moments.
@@ -128,7 +131,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
         {
             target = Vector2.Clamp(target, Vector2.Zero, range);
             var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlide * seconds));
-            if (Vector2.Distance(next, target) < 0.5f) (next, wheelTarget) = (target, null);
+            if (Vector2.Distance(next, target) < Near) (next, wheelTarget) = (target, null);
             Place(next);
             return;
         }
@@ -218,7 +221,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
             var fade = MathF.Exp(-Spring * seconds);
             var next = (away + drive * seconds) * fade;
             speed = (speed - Spring * drive * seconds) * fade;
-            if (Math.Abs(next) >= 0.3f || Math.Abs(speed) >= Slowest) return edge + next;
+            if (Math.Abs(next) >= Near || Math.Abs(speed) >= Slowest) return edge + next;
             speed = 0;
             return edge;
         }
