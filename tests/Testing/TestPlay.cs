@@ -51,6 +51,9 @@ public partial class TestPlay : IDisposable
         }
     }
 
+    /// <summary>A run is about to end. What is wrong with it then is logged as an error.</summary>
+    public static event Action<World>? Ending;
+
     public World World { get; private set; } = null!;
 
     public HandClock Clock { get; }
@@ -123,6 +126,7 @@ public partial class TestPlay : IDisposable
     /// <summary>The program dies without a chance to save, and is started again.</summary>
     public void Kill()
     {
+        Ending?.Invoke(World);
         World.Dispose();
         Begin();
     }
@@ -174,6 +178,7 @@ public partial class TestPlay : IDisposable
             CheckErrors();
             AssertNoLocks();
             if (World.Input.Dragging is { } dragged) throw new TestFailure($"{dragged} is still being dragged.", lastThrown);
+            Ending?.Invoke(World);
             World.Dispose();
             CheckErrors();
         }

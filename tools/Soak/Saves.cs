@@ -6,10 +6,10 @@ namespace Coralby.Soak;
 /// <summary>What a player would find missing tomorrow.</summary>
 public static class Saves
 {
-    /// <summary>Fails when a record has changed without saying so: it would be saved only if something else in it changes later.</summary>
-    public static void Check()
+    /// <summary>Logs an error when a record has changed without saying so: it would be saved only if something else in it changes later.</summary>
+    public static void Check(World world)
     {
-        if (SaveLoadMgr.Instance.FindForgottenChanges() is { Count: > 0 } forgotten)
-            throw new TestFailure($"These records changed and were not marked: {string.Join(", ", forgotten)}");
+        if (world.First<SaveLoadMgr>()?.FindForgottenChanges() is { Count: > 0 } forgotten)
+            world.Log.Error($"These records changed and were not marked: {string.Join(", ", forgotten)}");
     }
 }

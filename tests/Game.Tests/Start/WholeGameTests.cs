@@ -28,7 +28,7 @@ public class WholeGameTests
 
         Root.PlayerSettingCtrl.IsDraw3 = true;
         Root.PlayerSettingCtrl.SetSoundState(false);
-        Saves.Check();
+        Saves.Check(play.World);
         // He closes the window while a card hangs on his finger.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
@@ -40,7 +40,6 @@ public class WholeGameTests
         Assert.Equal((2, 1, 650, best), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(draw1: true)));
         Assert.True(player.Level.solitaireParam.isDraw3);
         Assert.True(play.World.Sounds.IsMuted);
-        Saves.Check();
     }
 
     [Fact]

@@ -85,7 +85,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     {
         saveData = new();
         LoadProgress();
-        IsNeedSave = true;
     }
 
     /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
@@ -119,6 +118,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         saveData.MaxLevel = LastPlayMaxLevelId = MaxFinishLevelId + 1;
         LastFinishAllLevelState = IsPassAllLevels();
         saveData.LastLevel = LastFinishAllLevelState ? CurLevelId : MaxLevelId;
+        IsNeedSave = true;
     }
 }
 
