@@ -20,7 +20,6 @@ sealed class Runner : IDisposable
     readonly string folder;
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
-    readonly SessionBusReminders? reminders;
     readonly Stopwatch watch = Stopwatch.StartNew();
     World world = null!;
     GameWindow? window;
@@ -38,7 +37,6 @@ sealed class Runner : IDisposable
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         coming = new(options.ShowsAll ? Previews.Windows : []);
         preview = options.Preview;
-        reminders = SessionBusReminders.Find(clock);
         XErrors.Catch(() => world?.Quit());
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
@@ -48,6 +46,7 @@ sealed class Runner : IDisposable
     {
         if (coming.TryDequeue(out var next)) preview = next;
         using var device = OpenSound();
+        using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
             // No preview finds what another one has saved.
@@ -73,7 +72,6 @@ sealed class Runner : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
-        reminders?.Dispose();
         window?.Dispose();
     }
 

@@ -132,6 +132,8 @@ sealed class SessionBusReminders : IReminders, IDisposable
     async Task Try(Func<Task> action)
     {
         try { await action(); }
+        // One call was refused: some desktops do so for a note that the player has closed already.
+        catch (DBusErrorReplyException) { }
         catch (Exception) { IsAvailable = false; }
     }
 }

@@ -39,9 +39,11 @@ public class NotificationTests
 
         var isWanted = false;
         play.World.Screen.FrontWanted += () => isWanted = true;
+        // Minimised: nothing steps until the window is back.
+        play.Pause();
         wall.Click();
-        play.Step();
         Assert.True(isWanted);
+        play.Pause(false);
         play.Focus(true);
         play.Step(0.1);
         Assert.Empty(wall.Coming);

@@ -31,8 +31,7 @@ public class SessionBusTests
             else
             {
                 Heard.Enqueue($"{context.Request.MemberAsString} {reader.ReadUInt32()}");
-                using var reply = context.CreateReplyWriter(null);
-                context.Reply(reply.CreateMessage());
+                context.ReplyError("org.freedesktop.DBus.Error.Failed", "The player has closed it already.");
             }
             return default;
         }
@@ -78,6 +77,7 @@ public class SessionBusTests
             clock.Advance(48 * 3600);
             await Task.Delay(200);
             Assert.Equal(2, fake.Heard.Count);
+            Assert.True(reminders.IsAvailable);
 
             void Click()
             {

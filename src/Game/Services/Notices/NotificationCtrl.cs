@@ -30,11 +30,10 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        var world = World.Current;
         if (Reminders is { } reminders)
         {
             reminders.CancelAll();
-            reminders.Clicked += () => world.Post(world.Screen.BringToFront);
+            reminders.Clicked += World.Current.Screen.BringToFront;
         }
         else Debugger.Log(LogTag.Notification, "This desktop has no notifications.");
         ApplicationMgr.Instance.RegisterApplicationFocus(OnAppFocus);
