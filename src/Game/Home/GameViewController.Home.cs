@@ -69,7 +69,7 @@ partial class GameViewController
     }
 
     /// <summary>A new player goes straight to the cards.</summary>
-    partial void ShowFirstScreen()
+    void ShowFirstScreen()
     {
         if (GetGameCtrl().MainMaxLevel <= GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL) StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         else ShowHomeUI(isFromLaunch: true);

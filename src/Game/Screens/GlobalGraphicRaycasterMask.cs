@@ -17,7 +17,7 @@ public static class GlobalGraphicRaycasterMask
     /// <summary>Ends all locks. What their owners release later changes nothing.</summary>
     public static void Reset() => World.Current.Input.ReleaseAll();
 
-    /// <summary>One lock of its own, switched on and off as often as one likes.</summary>
+    /// <summary>Switches a lock of its own on or off. Doing so twice in a row changes nothing.</summary>
     public static void SetEnableClick(Component owner, bool isSwallowing)
     {
         var state = World.Current.Service<Switch>();

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// From the wish to close a window to whoever comes after it.
+// From the request to close a window to the window that follows.
 partial class KvUIMgr
 {
     bool IsAnyClosing
@@ -79,7 +79,7 @@ partial class KvUIMgr
             TryCleanClosedView();
             then?.Invoke();
             RefreshTryShow();
-            // Only now: whoever opened the same window just now got another one.
+            // Last, so that what has opened the same window just now got another one.
             TryCacheClosedView(window);
         });
     }

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// From the wish for a window to the window standing open.
+// From the request for a window to the window standing open.
 partial class KvUIMgr
 {
     /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>

@@ -33,7 +33,7 @@ public class ScreenAdaptImage : ScreenAdapter
     }
 }
 
-/// <summary>The same for the first picture of all, which nothing lies beside.</summary>
+/// <summary>Covers the canvas exactly, for the very first picture: nothing lies beside that.</summary>
 public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
 {
     protected override float Margin => 0;

@@ -108,7 +108,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     /// <summary>Nothing in the window answers to touches until it is unlocked.</summary>
     public virtual void LockAllButton() => Node.Deaf = CurrentButtonLockState = true;
 
-    /// <summary>A window that closes stays locked, whoever unlocks it.</summary>
+    /// <summary>Changes nothing on a window that is closing: that stays locked.</summary>
     public virtual void UnLockAllButton()
     {
         if (!IsClosing) Node.Deaf = CurrentButtonLockState = false;

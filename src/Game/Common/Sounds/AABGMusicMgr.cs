@@ -8,7 +8,7 @@ public enum AABGMusicState { None, Play, Change }
 /// <summary>The game's music.</summary>
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
-/// <summary>The same for tracks that lie in a folder.</summary>
+/// <summary>Music whose tracks lie in a folder.</summary>
 public sealed class BGMusicMgr : MusicPlayer<BGMusicMgr>
 {
     protected override AASoundMgr SoundPlayer => SoundMgr.Instance;

@@ -33,7 +33,7 @@ public class AASoundMgr : Singleton<AASoundMgr>
 
     public string GetAssetRootPath() => assetRootPath;
 
-    /// <summary>From now on gives back what nobody needs, every few seconds.</summary>
+    /// <summary>Starts to give back idle items, every few seconds.</summary>
     public void Init()
     {
         CheckRoot();
@@ -68,7 +68,7 @@ public class AASoundMgr : Singleton<AASoundMgr>
         });
     }
 
-    /// <param name="intermission">Nothing sounds when the same name began less than so many seconds ago.</param>
+    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
     public void PlayAudio(string soundName, float intermission)
     {
         // The device's clock may have been set back.
@@ -113,10 +113,10 @@ public class AASoundMgr : Singleton<AASoundMgr>
     public virtual void GetSoundItem(Action<AASoundItem> loadedCallback)
     {
         var root = CheckRoot();
-        AAStageObjectPool.GetStageObjectByKey(nameof(AASoundItem), node =>
+        World.Current.Pool.Take<AASoundItem>(nameof(AASoundItem), item =>
         {
-            if (node?.Get<AASoundItem>() is not { } item) return;
-            node.MoveTo(root);
+            if (item == null) return;
+            item.Node.MoveTo(root);
             loadedCallback(item);
         });
     }
@@ -149,7 +149,7 @@ public class AASoundMgr : Singleton<AASoundMgr>
     /// <summary>Under which name an item loads a sound.</summary>
     public virtual string PathOf(string soundName) => soundName;
 
-    protected virtual void GiveBack(Node item) => AAStageObjectPool.RecycleStageObject(item);
+    protected virtual void GiveBack(Node item) => World.Current.Pool.GiveBack(item);
 
     bool MayPlay(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>The same player for sounds that lie in a folder. Its items are destroyed when nobody needs them.</summary>
+/// <summary>Plays sounds that lie in a folder. Idle items are destroyed instead of going back to a pool.</summary>
 public sealed class SoundMgr : AASoundMgr
 {
     public static new SoundMgr Instance => World.Current.Service<SoundMgr>();

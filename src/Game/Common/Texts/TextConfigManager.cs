@@ -22,7 +22,7 @@ public static class TextConfigManager
     /// <inheritdoc cref="TextLocalizaionMgr.GetText"/>
     public static string GetText(string strKey, LocalizationType localType) => TextLocalizaionMgr.GetText(strKey, localType);
 
-    /// <summary>The same with values for its places: "Level {0}".</summary>
+    /// <summary>A text with values for its places: "Level {0}".</summary>
     public static string GetText(string strKey, params ReadOnlySpan<object?> values)
     {
         var text = GetText(strKey);

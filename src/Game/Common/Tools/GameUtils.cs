@@ -12,7 +12,7 @@ public static class GameUtils
     /// <summary>"1,234,567".</summary>
     public static string GetCommaFormat(long num) => num.ToString("N0", CultureInfo.InvariantCulture);
 
-    /// <summary>The same without the part behind the point.</summary>
+    /// <summary>"1,234", also for 1234.5.</summary>
     public static string GetCommaFormat(double num) => Math.Truncate(num).ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>In full while it has fewer digits than the given length, else short.</summary>

@@ -134,14 +134,14 @@ public static class ToolFile
             ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
     }
 
-    /// <summary>The same, made if it is missing.</summary>
+    /// <summary>The full path of a file, which is made if it is missing.</summary>
     static string Made(string path)
     {
         File.AppendAllText(Place(path), "");
         return Inside(path);
     }
 
-    /// <summary>The same, with its folder made.</summary>
+    /// <summary>The full path of a file, whose folder is made if it is missing.</summary>
     static string Place(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Inside(path))!);

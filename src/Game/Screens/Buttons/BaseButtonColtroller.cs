@@ -20,7 +20,7 @@ public class BaseButtonColtroller : Component
     /// <summary>Switched off, the button also looks so.</summary>
     public bool raycastControlBtn { get; set; }
 
-    /// <summary>Takes what a tap does, in place of anything before.</summary>
+    /// <summary>Sets what a tap does, in place of what it did before.</summary>
     public virtual void Init(Action? action, bool withSound = true)
     {
         clickButtonCallback = action;

@@ -30,7 +30,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
     public override void BeforeClose()
     {
         base.BeforeClose();
-        // Whoever asked for the video must hear of its end, whatever closes the window.
+        // The caller must hear how the video ended, whatever closes the window.
         if (IsForVideo && !isPlaying) Report();
     }
 

@@ -8,7 +8,7 @@ public enum WaitUIType { PlayRV, Wait }
 /// <summary>What came of waiting for a video.</summary>
 public enum HiRewardVideoStatus { Successed, Failed, NotReady, OutTime, UserClose, NetError }
 
-/// <summary>What is waited for, and who hears how it ended.</summary>
+/// <summary>What is waited for, and what is told how it ended.</summary>
 public sealed class WaitDialogUIData
 {
     public WaitUIType WaitUIType { get; set; }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // What the player has, and where it flies to.
 public static partial class Kit
 {
-    /// <summary>The player's coins. <c>Init</c> gives it what a tap does, and it follows his riches by itself.</summary>
+    /// <summary>How many coins the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
     public static FlyCoinBar CoinBar(this Node parent, float x = 0, float y = 0, float width = 190, bool withPlus = true)
     {
         var parts = Counter(parent, "CoinBar", "coin", "Effect_flyitem_coin", width, x, y, withPlus);
@@ -15,7 +15,7 @@ public static partial class Kit
             boomEfxList = parts.Hits });
     }
 
-    /// <summary>The same for diamonds.</summary>
+    /// <summary>How many diamonds the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
     public static FlyDiamondBar DiamondBar(this Node parent, float x = 0, float y = 0, float width = 160, bool withPlus = true)
     {
         var parts = Counter(parent, "DiamondBar", "diamond", "Effect_R5_baozha_small", width, x, y, withPlus);

@@ -51,7 +51,7 @@ public static partial class Kit
         return list;
     }
 
-    /// <summary>Any number of equal cells, so many in a line: take who fills them with <c>Init</c>, then <c>ShowList</c>.</summary>
+    /// <summary>Any number of equal cells, several to a line. <c>Init</c> sets what fills them, <c>ShowList</c> shows them.</summary>
     public static CircleScrollViewBase Cells(this Node parent, float width, float height, int inLine, Vector2 cell, Func<Node, Component> template,
         float x = 0, float y = 0, float spacing = 14) =>
         parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = inLine,

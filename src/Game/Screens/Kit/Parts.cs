@@ -70,7 +70,7 @@ public sealed class Tabs : Component
                 Chosen = index;
                 Show(atOnce: false);
             };
-            // Reported when the old one is off, so that whoever hears of it may choose another.
+            // Reported once the old one is off, so that the handler may choose another.
             All[i].Bind(isOn =>
             {
                 if (isOn) changed?.Invoke(index);
@@ -125,7 +125,7 @@ sealed class ToggleFace : Component
         Toggle.Button.EnabledChanged += _ => Refresh();
     }
 
-    // What changed while nobody looked is simply so.
+    // What changed while it was hidden does not slide.
     protected override void Enabled()
     {
         Refresh();

@@ -1,6 +1,5 @@
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
-using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
@@ -15,7 +14,7 @@ partial class GameViewController
         return true;
     }
 
-    partial void ShowSea()
+    void ShowSea()
     {
         CommonBgRoot.Init();
         if (GetPlayerPropertyCtrl().GetCurBackgroundData().configData is { } background) CommonBgRoot.Instance!.Show(background);

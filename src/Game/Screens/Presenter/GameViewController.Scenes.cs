@@ -49,7 +49,7 @@ partial class GameViewController
         if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
     }
 
-    /// <summary>The game shows no advertisements between its screens: whoever asks for one goes on at once.</summary>
+    /// <summary>The game shows no advertisements between its screens: the caller goes on at once.</summary>
     public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null,
         Action<bool>? displayCallback = null)
     {
@@ -82,14 +82,6 @@ partial class GameViewController
         isFromLoading = true;
         ShowFirstScreen();
     }
-
-    // Flows of parts that are not in the game yet. Each is taken over by the file that brings the part.
-
-    /// <summary>The sea behind all windows.</summary>
-    partial void ShowSea();
-
-    /// <summary>The home screen, or a new player's first deal.</summary>
-    partial void ShowFirstScreen();
 }
 
 /// <summary>What happens behind the loading window, and after it.</summary>

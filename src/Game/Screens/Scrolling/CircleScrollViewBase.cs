@@ -6,10 +6,10 @@ namespace Coralby.Game.Screens;
 
 public enum CircleScrollView_Direction { Horizontal, Vertical }
 
-/// <summary>Any number of equal cells, some of them in each line, of which only those in view exist. Cells count from 1.</summary>
+/// <summary>A list of any number of equal cells, several to a line. Only those in view exist. Cells are numbered from 1.</summary>
 public class CircleScrollViewBase : Component
 {
-    /// <summary>Where an arrow goes, as a part of the way; and how much must be hidden for arrows to make sense.</summary>
+    /// <summary>An arrow goes when less than this part of the way is left in its direction. Lists that hide less than this length have no arrows.</summary>
     const float NearEdge = 0.1f, LeastHidden = 10;
 
     /// <summary>One line of cells.</summary>
@@ -41,10 +41,10 @@ public class CircleScrollViewBase : Component
 
     public List List => field ??= Node.GetOrAttach<List>();
 
-    /// <summary>Takes who fills a cell.</summary>
+    /// <summary>Sets what fills a cell, given its number.</summary>
     public void Init(Action<Component, int> fill) => m_FuncCallBackFunc = fill;
 
-    /// <summary>Shows so many cells. As long as their number stays the same, so does the place.</summary>
+    /// <summary>Shows this many cells. If that is as many as before, the list stays where it is.</summary>
     public virtual void ShowList(int count)
     {
         var part = count == m_MaxCount ? List.Part : 0;
@@ -57,7 +57,7 @@ public class CircleScrollViewBase : Component
     /// <summary>Fills the cells in view anew.</summary>
     public void UpdateList() => List.Refresh();
 
-    /// <summary>The same for one cell, if it is in view.</summary>
+    /// <summary>Fills one cell anew, if it is in view.</summary>
     public void UpdateCell(int index)
     {
         if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);

@@ -31,7 +31,7 @@ public sealed class CircleScrollViewPage : Component
         set => Pages.ToNearest = value;
     }
 
-    /// <summary>Takes who fills the cell of a page and who hears which page is shown.</summary>
+    /// <summary>Sets what fills the cell of a page, and what is told which page is shown.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
     {
         (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fill, changed);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
@@ -23,7 +22,7 @@ public sealed class CommonTipMgr : Component
     public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
         CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
 
-    /// <summary>The same at a place in the world and for so many seconds.</summary>
+    /// <summary>Shows a tip at a place in the world, for this many seconds.</summary>
     public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
         CreateCommonTip(type, tip =>
         {
@@ -55,7 +54,7 @@ public sealed class CommonTipMgr : Component
     void OnDestroyTip(CommonTipUI tip)
     {
         allCommonTips.Remove(tip);
-        AAStageObjectPool.RecycleStageObject(tip.Node);
+        World.Pool.GiveBack(tip.Node);
     }
 
     protected override void Created() => World.SetService(this);
@@ -72,7 +71,7 @@ public sealed class CommonTipMgr : Component
     {
         if (tip == null)
         {
-            // Whoever waits for the tip goes on without it.
+            // What waits for the tip goes on without it.
             foreach (var action in otherwise) action?.Invoke();
             return;
         }

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
@@ -14,7 +13,7 @@ public partial class CommonTipUI : CommonTipUIBase
 
     protected Text tipText { get; set; } = null!;
 
-    /// <summary>Takes who gets it back when it has gone.</summary>
+    /// <summary>Sets what takes it back when it has gone.</summary>
     public void Init(Action<CommonTipUI> destroy) => onDestroySelf = destroy;
 
     public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null)

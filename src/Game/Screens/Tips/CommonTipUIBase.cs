@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A short message that comes in, stays for its time and goes.</summary>
 public abstract class CommonTipUIBase : Component
 {
-    /// <summary>How long it stays unless somebody says otherwise.</summary>
+    /// <summary>How many seconds it stays unless told otherwise.</summary>
     public virtual float DELAY_CLOSE_TIME => 1.2f;
 
     public void ShowTip(string info, Action? opened = null, Action? closed = null) => ShowTip(info, DELAY_CLOSE_TIME, opened, closed);
@@ -16,6 +16,6 @@ public abstract class CommonTipUIBase : Component
     /// <summary>A tip that is closing already drops the action.</summary>
     public abstract void CloseTip(Action? closed = null);
 
-    /// <summary>It has gone: whoever made it takes it back.</summary>
+    /// <summary>It has gone and can be taken back.</summary>
     protected abstract void DelayDestroy();
 }

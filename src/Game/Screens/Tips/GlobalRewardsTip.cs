@@ -33,7 +33,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80);
     }
 
-    /// <summary>The same with a text, which is broken into about two lines.</summary>
+    /// <summary>Shows a text instead, broken into about two lines.</summary>
     public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold)
     {
         rewardItemLayer.Active = false;

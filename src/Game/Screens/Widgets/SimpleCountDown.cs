@@ -12,10 +12,9 @@ public sealed class SimpleCountDown : Component
     DateTime completeTime;
     Action? onComplete;
     string countDownFinishedTip = "";
+    bool updateEnabled = true;
 
     public Text text { get; set; } = null!;
-
-    bool updateEnabled = true;
 
     /// <summary>Counts to the end of an event, and then says that it is over.</summary>
     public void InitForEvent(DateTime endTime, Action? finished = null) => Init(endTime, finished, finishedText: TextConfigManager.GetText("countdown_finished"));
