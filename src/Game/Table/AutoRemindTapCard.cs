@@ -4,7 +4,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Shows a move to a player who has paused for a while, if he wants such help.</summary>
+/// <summary>Shows a move to a player who has paused for a while, unless they have switched such hints off.</summary>
 public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
@@ -19,7 +19,7 @@ public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
         StopAutoRemindCircle();
     }
 
-    /// <summary>Waits for a pause, from now on or going on from where it stood.</summary>
+    /// <summary>Starts to count the seconds without a touch, from zero or from where the count stood.</summary>
     public void StartAutoRemindCircle(bool resetCD)
     {
         if (playground.GameUI.BaseUIData.isAutoHintEnable) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);

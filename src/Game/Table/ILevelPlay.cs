@@ -10,7 +10,7 @@ public interface ILevelPlay
 
     int currentLevelID { get; }
 
-    /// <summary>What the player used in the deal, and for how long he played it.</summary>
+    /// <summary>What the player used in the deal, and how long it was played.</summary>
     LevelDealGameLogData levelDealLogDataInBase { get; }
 
     /// <summary>Score and moves of the deal.</summary>
@@ -68,7 +68,7 @@ public interface ILevelPlay
     /// <summary>The move that the magic wand would make; an invalid one when there is none.</summary>
     SolitaireFreeStep MagicFreeCheatStep();
 
-    /// <summary>Counts a use of the wand. Whoever offers it takes the payment.</summary>
+    /// <summary>Counts a use of the wand. The payment is taken by the window that offers it.</summary>
     void UseMagicStick(ItemUsedSourceType source);
 
     /// <summary>Counts time of play, which costs score while the player is at work.</summary>
@@ -78,10 +78,10 @@ public interface ILevelPlay
 
     int GetLevelScore();
 
-    /// <summary>The score of the deal with its bonus for so many whole seconds.</summary>
+    /// <summary>The score of the deal, including the bonus for its time in whole seconds.</summary>
     int GetLevelScoreTotal(int levelDuration);
 
-    /// <summary>The score that brings so many stars.</summary>
+    /// <summary>The score needed for this number of stars.</summary>
     int GetStarScoreCost(int starCount);
 
     /// <summary>Counts what the player uses, and how often no move is left.</summary>

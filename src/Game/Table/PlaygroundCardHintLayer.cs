@@ -27,7 +27,7 @@ public sealed class PlaygroundCardHintLayer : Component
     /// <summary>Whether a move that the player asked for is being shown.</summary>
     public bool IsHinting => hintRoutine is { HasEnded: false };
 
-    /// <summary>The stock flashes because the player asked for a hint, until he does something.</summary>
+    /// <summary>The stock flashes because the player asked for a hint. The next touch of a card ends it.</summary>
     public bool IsDoingNormalResetingHint => ResetingHintState == 1;
 
     /// <inheritdoc cref="ArrowAnim.doingResetingHintState"/>

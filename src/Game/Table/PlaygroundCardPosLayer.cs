@@ -17,7 +17,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     const int LongColumn = 18;
 
-    /// <summary>The stock shows its thickness: so many cards, each a little higher.</summary>
+    /// <summary>The edges of this many cards show below the top of the stock, each a little higher than the last.</summary>
     const int StockEdges = 2;
     const float StockEdge = 2.5f;
 
@@ -78,9 +78,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>The place that a card has by the rules now.</summary>
     public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));
 
+    /// <summary>The third number of <see cref="GetCardPos(SolitairePos, int, int)"/> as the pile lies now.</summary>
     public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisible(pos);
 
-    /// <summary>How much of each open card shows in a column of so many cards.</summary>
+    /// <summary>How much of each open card shows in a column of this length.</summary>
     public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumn
         ? visibleCardIntervalVMax
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 // After the rules have moved cards, the table shows it.
 partial class PlaygroundLayer
 {
-    /// <summary>The cards of one move. Whichever lands first speaks for all.</summary>
+    /// <summary>The cards of one move. The first to land triggers what follows, once for all of them.</summary>
     sealed class Batch
     {
         public bool HasArrived { get; set; }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Player;
 
 partial class GameCtrl
 {
-    /// <summary>The player has picked a thing up from a card. Whoever put it there counts it.</summary>
+    /// <summary>The player has picked a thing up from a card. The feature that put it there counts it.</summary>
     public void PickUp(int itemId, int count)
     {
         switch (itemId)

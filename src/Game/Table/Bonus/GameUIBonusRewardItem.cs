@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Points for jars fly from their cards into a panel, which comes in for them and counts how many the next jar still takes.</summary>
+/// <summary>Points for jars fly from their cards into a panel, which slides in for them and shows how full the next jar is.</summary>
 public sealed class GameUIBonusRewardItem : Component
 {
     const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
@@ -33,7 +33,7 @@ public sealed class GameUIBonusRewardItem : Component
         return panel;
     }
 
-    /// <summary>A deal begins: the player sees how far he had come.</summary>
+    /// <summary>A deal begins: the panel starts from the points that the player has.</summary>
     public void Init(BaseGameUI window)
     {
         const int point = ItemConst.MiniGameMergeNormalJarPoint;

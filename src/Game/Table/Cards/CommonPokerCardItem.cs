@@ -37,7 +37,7 @@ public class CommonPokerCardItem : Component
 
     public void Init(CardDeckConfigEasy? config, PokerCardId id) => Init(config, null, id, isBold: false, isVisible: true, null);
 
-    /// <summary>Shows the face of a card and what lies on it. Its other side is for those who have one.</summary>
+    /// <summary>Shows the face of a card and what lies on it. Subclasses can show its back as well.</summary>
     public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool isBold, bool isVisible, CardBonusData? bonus)
     {
         (cardConfig, cardBackSourceConfig, cardId) = (config, back, id);

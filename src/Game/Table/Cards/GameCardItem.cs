@@ -77,7 +77,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetCardData(card, isBold, back, bonus);
     }
 
-    /// <summary>The same, with the face of the deck that it had before.</summary>
+    /// <summary>Keeps the deck that the face was last shown with.</summary>
     public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardBonusData? bonus = null)
     {
         (CardDataInView, isBoldFaced, cardBackConfig, cardBonusDataInView) = (card, isBold, back, bonus);
@@ -93,7 +93,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetBonusIconState(0);
     }
 
-    /// <summary>Shows what lies on the card until it is collected, from so many seconds later on.</summary>
+    /// <summary>Shows what lies on the card until it is collected. With a delay in seconds it changes later.</summary>
     public void SetBonusIconState(float delay)
     {
         if (delay > 0) After(delay, () => SetBonusIconState(0));
@@ -125,7 +125,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetShowState(false, false, true);
     }
 
-    /// <summary>Turns the card. True when it moves for it; only then the callback comes.</summary>
+    /// <summary>Turns the card. True if the turn is animated; only then does the callback come.</summary>
     public bool SetShowState(bool newShowState, bool withAni, bool isInDealArea, Action? callbackOnComplete = null, bool withSound = false)
     {
         if (!withAni || newShowState == showStateInView)
@@ -155,7 +155,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         displayLayer.Clips.Play(showState ? "Show" : "Hide");
     }
 
-    /// <summary>Sends the card to its place. True when it has to fly; the callback hears the same when it is there.</summary>
+    /// <summary>Sends the card to its place. True if it has to fly. The callback comes when it lies there, with whether it has flown.</summary>
     public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
     {
         var before = lastLogicLocation;
@@ -188,7 +188,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>
-    /// Ends a flight early. Whoever waits for the landing hears of it now, but the card stays where the eye has it,
+    /// Ends a flight early. The callback for the landing comes now, but the card stays where it is seen,
     /// and the next flight begins there.
     /// </summary>
     public void BreakOff(bool silently = false)

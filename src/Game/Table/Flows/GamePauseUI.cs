@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>Interrupts a deal: the player goes on, deals anew, begins again or goes home.</summary>
 public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 {
-    /// <summary>A deal that was given up can't go on. In his first level the player stays at the table all the same.</summary>
+    /// <summary>A deal that was given up can't go on. In their first level, though, the player stays at the table.</summary>
     bool LeadsHome => Data.isFromGameStuck && !Data.isTutorialLevel;
 
     protected override void InitExternalData(GamePauseUIData data)

@@ -11,13 +11,13 @@ namespace Coralby.Game.Table;
 /// <summary>What a video during a deal can multiply.</summary>
 public enum MultiTimesRvInLevelRewardType { None, CollectMission, Diamond, PuzzleFragment }
 
-/// <summary>Nothing of an offer outlives its run.</summary>
+/// <summary>An offer is not saved: it ends with the program.</summary>
 public sealed class MultiTimesRvInLevelSaveData
 {
     public int version;
 }
 
-/// <summary>Decides whether a deal comes with an offer to multiply one of its rewards, and by how much that has happened.</summary>
+/// <summary>Decides whether a deal comes with an offer to multiply one of its rewards, and keeps the multiplier that the player has won.</summary>
 public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvInLevelSaveData>
 {
     readonly Dictionary<MultiTimesRvInLevelRewardType, List<int>> rewardTimesInConfig = [];
@@ -61,7 +61,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         RewardType = MultiTimesRvInLevelRewardType.None;
         RewardTimes = 1;
         hasShowRvItem = CloseWithoutRvInLevel = false;
-        // A deal is played even if this has not started.
+        // A deal can also run without the rest of the game, in previews and tests.
         if (gameCtrl == null || gameCtrl.AllFinishedLevelCount < enableLevelInConfig) return;
 
         var hasMission = gameCtrl.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
@@ -99,7 +99,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         Report(RvAdsAction.open);
     }
 
-    /// <summary>He wants to watch the video.</summary>
+    /// <summary>The player has asked for the video.</summary>
     public void OnClickShowRv()
     {
         MissTimes = 0;

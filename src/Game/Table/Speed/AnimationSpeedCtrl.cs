@@ -14,7 +14,10 @@ public interface IAnimationSpeedInfo
     int LastPlayMaxLevelId { get; }
 }
 
-/// <summary>Two taps during a long animation ask for a faster one. Whoever wants to be asked gets ready for it; each new window ends it.</summary>
+/// <summary>
+/// Two taps during a long animation ask for a faster one. An animation that can be sped up calls
+/// <see cref="ReadyAnimationScaleOpen"/>; each new window ends it.
+/// </summary>
 public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {
     IAnimationSpeedInfo? infoCtrl;
@@ -38,7 +41,7 @@ public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
         if (reactiveToReadyState) ReadyAnimationScaleOpen(syncWithView: false);
     }
 
-    /// <summary>Taps count from the end of this frame on. In his first level the player sees everything at its own pace.</summary>
+    /// <summary>Taps count from the end of this frame on. In the first level nothing is sped up.</summary>
     public void ReadyAnimationScaleOpen(bool syncWithView)
     {
         if (infoCtrl is not { LastPlayMaxLevelId: > 1 }) return;

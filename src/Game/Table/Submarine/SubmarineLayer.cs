@@ -9,7 +9,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A submarine crosses the table once in a deal. It brings coins to who watches a video.</summary>
+/// <summary>A submarine crosses the table once in a deal. It pays coins for watching a video.</summary>
 public sealed partial class SubmarineLayer : Component, IFrame
 {
     enum State { Waiting, Crossing, InVideo, Rewarded, Gone }
@@ -19,7 +19,7 @@ public sealed partial class SubmarineLayer : Component, IFrame
     State state;
     BaseGameUI gameUI = null!;
 
-    /// <summary>A deal begins. With settings that make no sense no submarine comes.</summary>
+    /// <summary>A deal begins. Without valid settings no submarine comes.</summary>
     public void Init(BaseGameUI window)
     {
         gameUI = window;

@@ -122,7 +122,7 @@ partial class BaseGameUI
         return true;
     }
 
-    // Cards that the player moves while they still fly show that he is faster than quick play.
+    // A player who moves cards that are still in flight is faster than quick play, which then stops.
     void OnBeforeExecuteMoveStep(SolitaireMoveType moveType, SolitaireStep step)
     {
         foreach (var card in playground.GetCardItemsByStep(moveType, step))

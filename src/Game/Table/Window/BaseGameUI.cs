@@ -7,20 +7,20 @@ using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The window in which deals are played, one after another. It leads each from its first card to its end.</summary>
+/// <summary>The window in which deals are played, one after another. It runs each one from the deal of the cards to its end.</summary>
 public abstract partial class BaseGameUI : UIWindowBase, IFrame
 {
     const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
     const float ShowTime = 0.26f;
 
-    /// <summary>A longer frame was no play: the program stood still.</summary>
+    /// <summary>After a longer frame, in seconds, the program stood still and nobody was playing.</summary>
     const float LongestFrame = 1;
 
     ILevelPlay playCtrl = null!;
     PlaygroundLayer playground = null!;
     float timeForPerSecond;
 
-    /// <summary>The player has done something since the deal began or since he came back to it. The clock runs only then.</summary>
+    /// <summary>The player has moved since the deal began, or since they came back to it. Until then the clock stands still.</summary>
     bool isOperationStart;
 
     public BaseGameUIData BaseUIData { get; private set; } = new();
@@ -160,7 +160,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     protected override void DoAndroidBack()
     {
         // While the wand is at work no button of the pause would answer.
-        if (!CurrentButtonLockState && !isPassed && GameLifeState == GameLevelLifeState.InGame && !Input.IsLocked) BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
+        if (CurrentButtonLockState || Input.IsLocked || isPassed || GameLifeState != GameLevelLifeState.InGame) return;
+        BaseUIData.AndroidBackAction?.Invoke(BaseUIData, false);
     }
 
     public override IReadOnlyList<string> ListEventInterests() =>
@@ -241,7 +242,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         ShowGameUIItemsOnPassLevel(false, true);
     }
 
-    /// <summary>Whoever pauses from now on gets help.</summary>
+    /// <summary>From now on a player who pauses gets help.</summary>
     public void StartReminders()
     {
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);

@@ -18,7 +18,7 @@ public class BaseGameUIData
     /// <summary>From where the player came.</summary>
     public GameStartType gameStartType;
 
-    /// <summary>The same cards once more.</summary>
+    /// <summary>The last deal again, with the same cards.</summary>
     public bool isReplaySameLevel;
 
     public bool withDiamondReward, withPuzzleFramentReward;
@@ -72,13 +72,16 @@ public class BaseGameUIData
     public Action? RefreshTopBarUI;
     public Action<bool>? SetTopBarClickEnable;
 
-    /// <summary>From a place to a counter: so many coins, what follows, after so many seconds, what flies, and the multiplier to show.</summary>
+    /// <summary>
+    /// Takes where they start, the counter they fly to, the number of coins, what follows, the delay in seconds, what flies,
+    /// and the multiplier to show.
+    /// </summary>
     public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoin;
 
     /// <summary>Makes coins that were on their way the player's own.</summary>
     public Action? ShowTempAddCoinTip;
 
-    /// <summary>What the player has, with all that is on its way to him.</summary>
+    /// <summary>What the player owns, including what is still flying to its counter.</summary>
     public GetItemCountDelegate? GetItemCount;
     public AddItemDelegate? AddItem;
 

@@ -6,7 +6,7 @@ using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>In his first deals, a player who is at a loss is shown the hint button.</summary>
+/// <summary>During their first deals, players who hesitate are shown the hint button.</summary>
 public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
@@ -18,7 +18,7 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
             new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)), false);
     }
 
-    /// <summary>Waits for a pause, from now on or going on from where it stood.</summary>
+    /// <summary>Starts to count the seconds without a touch, from zero or from where the count stood.</summary>
     public void StartAutoRemindCircle(bool resetCD) => IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
 
     public void StopAutoRemindCircle()
@@ -27,7 +27,7 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
         IntervalTriggerMgr.Instance.SetEnable(Node, false, true);
     }
 
-    /// <summary>Between the first deals and the one from which on he knows the button.</summary>
+    /// <summary>Whether the player has won a few deals, but not yet so many that they must know the button.</summary>
     public static bool CheckAutoTipEnable() => GameCtrl.Instance?.AllFinishedLevelCount is { } won
         && won >= FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_EnableLevel) - 1
         && won <= FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_ExpiredLevel) - 1;

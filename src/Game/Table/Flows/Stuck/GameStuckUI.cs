@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 /// <summary>What the window shows: the wand, or what giving up would cost.</summary>
 public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 
-/// <summary>No move is left: magic helps, or the player gives up and sees first what he loses.</summary>
+/// <summary>No move is left: the player can use magic, or give up after seeing what that costs.</summary>
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
     /// <summary>A video takes a moment to begin; one that does not come may be asked for again.</summary>

@@ -18,9 +18,9 @@ public sealed class GameStuckUIData
     public Action? useItemByFree;
     public Action? giveUpAction;
 
-    /// <summary>What the player loses when he gives up.</summary>
+    /// <summary>What the player loses by giving up.</summary>
     public List<CommonRewardItemDataWithTimes> willLoseItemDatas = [];
 
-    /// <summary>He sees first what he would lose.</summary>
+    /// <summary>The player is shown the losses before giving up.</summary>
     public bool needQuitConfirm => willLoseItemDatas.Count > 0;
 }
