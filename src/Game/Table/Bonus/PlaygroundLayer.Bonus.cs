@@ -34,7 +34,7 @@ partial class PlaygroundLayer
         {
             if (node.Get<GameUIBonusRewardUpwardMoveItem>() is not { } item) return;
             item.SetSortOrder(GameUI.GetBaseCanvas() + EffectOrder);
-            item.Rise(reward, GameUI.BaseUIData.cardFrontConfig);
+            item.Rise(reward, card.cardFaceConfig);
         });
     }
 }

@@ -19,7 +19,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
-    CardDeckConfig? cardFaceConfig;
     CardBonusData? cardBonusDataInView;
     SolitaireCardLocation? lastLogicLocation;
     CardTurnOverState turnOverState;
@@ -36,6 +35,9 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     /// <summary>The card of the rules, with its present side.</summary>
     public SolitaireCardData CardDataInView { get; private set; } = new();
+
+    /// <summary>The deck of its face. The player may change it during the deal.</summary>
+    public CardDeckConfig? cardFaceConfig { get; private set; }
 
     /// <summary>Where it lies or is flying to.</summary>
     public Vector2 Place { get; private set; }
