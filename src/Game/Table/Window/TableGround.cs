@@ -20,7 +20,7 @@ public sealed class TableGround : Component
     Image image = null!;
     HidesBackground cover = null!;
     Routine? waiting;
-    int number = 1;
+    int number = OwnTank;
 
     public static TableGround Build(Node parent)
     {
