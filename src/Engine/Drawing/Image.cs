@@ -101,22 +101,16 @@ public class Image : Visual
     public override void Draw(in Surface surface)
     {
         if (Picture == null || Filled <= 0) return;
-        if (Shading == null)
+        if (Shading?.IsLit(Shading, World) != true)
         {
             DrawPicture(surface);
             return;
         }
-        surface.Renderer.IsGrey = Shading.IsGrey;
-        if (Shading.IsLit?.Invoke(Shading, World) == true)
-        {
-            var box = Reach!.Value;
-            var saved = surface.Canvas.SaveLayer(box, null);
-            DrawPicture(surface);
-            Shading.Light!(Shading, surface, box);
-            surface.Canvas.RestoreToCount(saved);
-        }
-        else DrawPicture(surface);
-        surface.Renderer.IsGrey = false;
+        var box = Reach!.Value;
+        var saved = surface.Canvas.SaveLayer(box, null);
+        DrawPicture(surface);
+        Shading.Light(Shading, surface, box);
+        surface.Canvas.RestoreToCount(saved);
     }
 
     public override void Reset()

@@ -8,16 +8,10 @@ public sealed partial class Renderer
     readonly SKPaint brush = new() { IsAntialias = true }, colour = new() { IsAntialias = true },
         pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     readonly SKPaint band = new() { BlendMode = SKBlendMode.SrcATop }, overlay = new() { BlendMode = SKBlendMode.SrcATop };
-    readonly Dictionary<(SKColor, bool), SKColorFilter> tints = [];
-    (SKColor, bool) brushTint = (SKColors.White, false);
+    readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    SKColor brushTint = SKColors.White;
     SKShader? light;
     double wakeAt = double.PositiveInfinity;
-
-    // How bright each colour looks.
-    static readonly float[] Greys = [0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0, 0, 0, 1, 0];
-
-    /// <summary>Takes the colours out of the pictures that are drawn.</summary>
-    internal bool IsGrey { get; set; }
 
     public void Dispose()
     {
@@ -28,17 +22,17 @@ public sealed partial class Renderer
         band.Dispose();
         overlay.Dispose();
         sides?.Dispose();
-        foreach (var tint in tints.Values) tint.Dispose();
+        foreach (var filter in tints.Values) filter.Dispose();
     }
 
     /// <summary>For pictures: they are multiplied by the tint.</summary>
     internal SKPaint Brush(SKColor tint, float alpha)
     {
-        var filter = (tint.WithAlpha(255), IsGrey);
-        if (filter != brushTint)
+        var full = tint.WithAlpha(255);
+        if (full != brushTint)
         {
-            brushTint = filter;
-            brush.ColorFilter = filter == (SKColors.White, false) ? null : FilterFor(filter);
+            brushTint = full;
+            brush.ColorFilter = FilterFor(full);
         }
         brush.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.Alpha * alpha));
         return brush;
@@ -76,7 +70,7 @@ public sealed partial class Renderer
     /// <summary>A soft band of light from 0 to 1, for what is already drawn.</summary>
     internal SKPaint LightBand(SKColor tint, float alpha)
     {
-        band.ColorFilter = tint == SKColors.White ? null : FilterFor((tint.WithAlpha(255), false));
+        band.ColorFilter = FilterFor(tint.WithAlpha(255));
         var clear = SKColors.White.WithAlpha(0);
         band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, SKColors.White, clear], SKShaderTileMode.Clamp);
         band.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
@@ -100,18 +94,16 @@ public sealed partial class Renderer
         world.MarkChanged();
     }
 
-    SKColorFilter FilterFor((SKColor Tint, bool IsGrey) how)
+    SKColorFilter? FilterFor(SKColor tint)
     {
-        if (tints.TryGetValue(how, out var known)) return known;
+        if (tint == SKColors.White) return null;
+        if (tints.TryGetValue(tint, out var known)) return known;
         // A colour that changes passes through many tints.
         if (tints.Count >= 256)
         {
             foreach (var old in tints.Values) old.Dispose();
             tints.Clear();
         }
-        var tint = SKColorFilter.CreateBlendMode(how.Tint, SKBlendMode.Modulate);
-        if (!how.IsGrey) return tints[how] = tint;
-        using var grey = SKColorFilter.CreateColorMatrix(Greys);
-        using (tint) return tints[how] = SKColorFilter.CreateCompose(tint, grey);
+        return tints[tint] = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
     }
 }

@@ -167,7 +167,6 @@ public sealed partial class Renderer : IDisposable
             {
                 world.Log.Error($"{visual}.Draw", error);
                 canvas.RestoreToCount(saved);
-                IsGrey = false;
             }
         }
         Enter(null, canvas);

@@ -51,11 +51,9 @@ public sealed class Shading
 
     internal Image? User { get; set; }
 
-    internal bool IsGrey { get; init; }
-
     /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
-    internal Action<Shading, Surface, SKRect>? Light { get; init; }
+    internal Action<Shading, Surface, SKRect> Light { get; init; } = null!;
 
     /// <summary>Whether there is light just now; asked before each drawing.</summary>
-    internal Func<Shading, World, bool>? IsLit { get; init; }
+    internal Func<Shading, World, bool> IsLit { get; init; } = static (_, _) => true;
 }

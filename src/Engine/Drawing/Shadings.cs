@@ -8,9 +8,6 @@ public static class Shadings
     // The band of light leans by this, and is as wide as this part of the image's height.
     const float Lean = -0.4f, Band = 0.9f;
 
-    /// <summary>Without colours: what cannot be used now.</summary>
-    public static Shading Grey() => new("Grey") { IsGrey = true };
-
     /// <summary>
     /// A band of light that runs over the image from left to right, by itself or by "_MoveValue", which goes from 1 to 0.
     /// "_Alpha" and "_FinialAlpha" are its strength.
@@ -52,7 +49,6 @@ public static class Shadings
     /// <summary>Colours that the image is multiplied by, from its top to its foot or from left to right; "_Offset" shifts them.</summary>
     public static Shading Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
     {
-        IsLit = static (_, _) => true,
         Light = (shading, surface, box) =>
         {
             var (x, y) = isHorizontal ? (box.Width, 0f) : (0f, box.Height);

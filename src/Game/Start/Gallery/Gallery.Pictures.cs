@@ -20,7 +20,6 @@ partial class Gallery
         shine.Shading["_ShinyRotation"] = 20;
         shine.Node.Vary(0, 1, 1.6f, part => shine.Shading["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
         Add("Button light").Shading = Engine.Shadings.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
-        Add("Grey").Shading = Engine.Shadings.Grey();
         Add("Gradient").Shading = Engine.Shadings.Gradient([SKColors.White, Palette.Violet]);
         Add("Tint").Tint = Palette.Pink;
         Add("Half there").Alpha = .5f;
