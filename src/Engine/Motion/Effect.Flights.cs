@@ -9,7 +9,7 @@ public sealed partial class Effect
     // Whatever happens, a stream is over by then.
     const float LongestFlight = 3;
 
-    // Seconds in which a traveller leaves the crowd's middle, and then reaches its target.
+    // Seconds in which the crowd spreads, and in which each traveller then reaches the target.
     const float Leaving = 0.28f, Travelling = 0.55f;
 
     // Seconds between two travellers, and from the first to the last of a large crowd.

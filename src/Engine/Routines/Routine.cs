@@ -5,20 +5,20 @@ public sealed class Routine : IEnding, IOwned
 {
     readonly World world;
     readonly IEnumerator<Wait> steps;
-    readonly Owned? owner;
+    readonly Component? owner;
     readonly string name;
     Routine? outer;
     Wait? wait;
     Wait.Start start;
     bool isInside;
 
-    internal Routine(World world, IEnumerator<Wait> steps, Owned? owner, string name)
+    internal Routine(World world, IEnumerator<Wait> steps, Component? owner, string name)
     {
         this.world = world;
         this.steps = steps;
         this.owner = owner;
         this.name = name;
-        owner?.Add(this);
+        owner?.Owned.Add(this);
     }
 
     public bool HasEnded { get; private set; }
@@ -41,7 +41,7 @@ public sealed class Routine : IEnding, IOwned
 
     internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
 
-    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, name) { outer = this });
+    internal Routine RunInner(IEnumerator<Wait> inner) => world.Routines.Start(new Routine(world, inner, null, "") { outer = this });
 
     /// <summary>Goes on if there is nothing more to wait for; at first, with its first part.</summary>
     internal void Continue()
@@ -79,12 +79,13 @@ public sealed class Routine : IEnding, IOwned
 
     void Finish()
     {
-        owner?.Remove(this);
+        owner?.Owned.Remove(this);
         try { steps.Dispose(); }
         catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
         // Who waits for it goes on in the same frame.
         outer?.Continue();
     }
 
-    string Name => name.Length > 0 ? name : steps.GetType().Name;
+    /// <summary>Only for logs, so that a start need not put the path of its node together.</summary>
+    internal string Name => name.Length > 0 ? name : outer?.Name ?? (owner == null ? steps.GetType().Name : $"{steps.GetType().Name} of {owner}");
 }

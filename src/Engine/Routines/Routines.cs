@@ -13,15 +13,11 @@ public sealed class Routines(World world)
 
     internal Routine Run(IEnumerator<Wait> steps, Component owner, string name)
     {
-        if (name.Length == 0) name = $"{steps.GetType().Name} of {owner}";
-        if (!owner.Exists() || !owner.Node.ActiveInTree)
-        {
-            world.Log.Warn($"Routine {name} was not started: its node is inactive or gone.");
-            var dead = new Routine(world, steps, null, name);
-            dead.Stop();
-            return dead;
-        }
-        return Start(new Routine(world, steps, owner.Owned, name));
+        var routine = new Routine(world, steps, owner, name);
+        if (owner.Exists() && owner.Node.ActiveInTree) return Start(routine);
+        world.Log.Warn($"Routine {routine.Name} was not started: its node is inactive or gone.");
+        routine.Stop();
+        return routine;
     }
 
     internal Routine Start(Routine routine)
