@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The buttons of features and events. Each is hidden until its feature shows it, from a file of its own:
+// The buttons of features and events. Each feature shows or hides its own, from a file of its own:
 //     partial class HomeUI
 //     {
 //         partial void ShowPuzzle(ViewUpdateType type)
@@ -88,15 +88,5 @@ partial class HomeUI
             var side = button.Node.Active && ++shown > most ? leftEvents : rightEvents;
             if (button.Node.Parent != side) button.Node.MoveTo(side);
         }
-    }
-
-    void HideEvents()
-    {
-        foreach (var button in (ReadOnlySpan<EventButtonWithRedPointController>)
-        [
-            dailyRewardBtn, rankListBtn, collectBtn, freeCoinBtn, miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn,
-            homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn, bigEatSmallBtn, luckyWheelBtn,
-        ])
-            button.Node.Active = false;
     }
 }

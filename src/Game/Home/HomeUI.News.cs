@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 // After each opening: first what the last deal paid flies to its counters, then the news is told, one piece at a time.
 partial class HomeUI
 {
-    const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .5f + .2f;
+    const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
 
     /// <summary>Whoever comes home wants to play on: after so many windows and lessons the rest waits for the next visit.</summary>
     const int MostBreaks = 2;

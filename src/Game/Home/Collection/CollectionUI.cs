@@ -71,28 +71,21 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
         way();
     }
 
-    void ShowDecks() => Fill(cardFaceItems, Data.GetAllOwnCardDeckDatas(), grids[0], CollectionCardFaceItem.Build, (cell, deck) => cell.Show(deck, () =>
+    void ShowDecks() => cardFaceItems.Fill(Data.GetAllOwnCardDeckDatas(), grids[0].Content, CollectionCardFaceItem.Build, (cell, deck) => cell.Show(deck, () =>
     {
         if (deck.Use(Data.UseCardDeck)) ShowDecks();
     }));
 
-    void ShowBacks() => Fill(cardBackItems, Data.GetAllCardBackDatas(), grids[1], static row => ThemeCell.Build(row, 158, "ui_card_back_1", 118),
+    void ShowBacks() => cardBackItems.Fill(Data.GetAllCardBackDatas(), grids[1].Content, static row => ThemeCell.Build(row, 158, "ui_card_back_1", 118),
         (cell, back) => cell.Show(back.configData!.CardBackName, back.IsUsing, !back.IsOwn, () =>
     {
         if (back.Use(Data.UseCardBack)) ShowBacks();
     }));
 
-    void ShowBackgrounds() => Fill(backgroundItems, Data.GetAllBackgroundDatas(), grids[2], CollectionBackgroundItem.Build,
+    void ShowBackgrounds() => backgroundItems.Fill(Data.GetAllBackgroundDatas(), grids[2].Content, CollectionBackgroundItem.Build,
         (cell, background) => cell.Show(background, background.BackgroundId == tempBackgroundId, () =>
     {
         tempBackgroundId = background.BackgroundId;
         ShowBackgrounds();
     }));
-
-    static void Fill<TCell, TData>(List<TCell> cells, List<TData> all, ScrollView grid, Func<Node, TCell> build, Action<TCell, TData> show)
-        where TCell : Component
-    {
-        while (cells.Count < all.Count) cells.Add(grid.World.Build(() => build(grid.Content)));
-        for (var i = 0; i < all.Count; i++) show(cells[i], all[i]);
-    }
 }

@@ -46,6 +46,17 @@ public sealed class ThemeCell : Component
     }
 }
 
+static class ThemeCells
+{
+    /// <summary>Shows all themes in a row or grid. Cells that are there already are used again.</summary>
+    public static void Fill<TCell, TData>(this List<TCell> cells, List<TData> all, Node place, Func<Node, TCell> build, Action<TCell, TData> show)
+        where TCell : Component
+    {
+        while (cells.Count < all.Count) cells.Add(place.World.Build(() => build(place)));
+        for (var i = 0; i < all.Count; i++) show(cells[i], all[i]);
+    }
+}
+
 /// <summary>A dance of the cards after a win: its way, and its price or whether it is chosen.</summary>
 public sealed class CollectionCardAniItem : Component
 {

@@ -97,6 +97,6 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     void ShowUser()
     {
         userName.PlainText = Data.getUserName();
-        if (ItemConfigMgr.GetItemConfig(Data.getUserHeadIconID()) is { IconName.Length: > 0 } head) UIUtil.SetSpriteByKey(userHeadIcon, head.IconName);
+        userHeadIcon.PictureName = $"headportrait_{Data.getUserHeadIconID()}";
     }
 }
