@@ -64,10 +64,9 @@ public static class MenuPreviews
         ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
             getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = Nothing,
-            getGamePlayedTimes = static isDraw1 =>
-                isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9, getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23,
-            getHighScore = static isDraw1 =>
-                isDraw1 ? 14820 : 9630, getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
+            getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9,
+            getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23, getHighScore = static isDraw1 => isDraw1 ? 14820 : 9630,
+            getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
             getLongestWinSteak = static () => 17,
         }),
         ["EditPlayerInfoUI"] = PreviewStage.Of(GameViewConfigEnum.EditPlayerInfoUI, static () =>
@@ -113,8 +112,8 @@ public static class MenuPreviews
     {
         clickPurchaseAction = static (_, done) => done(false),
         getAllShopItems = () =>
-            [.. ConfigManager.GetShopData().Where(static row =>
-            row.BuyFromShop > 0).OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
+            [.. ConfigManager.GetShopData().Where(static row => row.BuyFromShop > 0).OrderBy(static row => row.NormalShowIndex)
+                .Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
     };
 
     /// <summary>The first three decks and most backs are the player's.</summary>

@@ -12,8 +12,8 @@ public sealed class ThemeCell : Component
     static readonly Clip[] states =
     [
         new Clip("Locked", 0).On("Lock").Active((0, true)), new Clip("Unlocked", 0).On("Lock").Active((0, false)),
-        new Clip("Opening", 1).On("Lock").Active((0, true), (.7f,
-            false)).On("Lock/Icon").Turn((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
+        new Clip("Opening", 1).On("Lock").Active((0, true), (.7f, false))
+            .On("Lock/Icon").Turn((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
     ];
 
     public required Image Picture { get; init; }

@@ -18,6 +18,9 @@ partial class GameViewController
                 root.SetGDPRPrivacyState(GDPRPrivacyState.Accept);
                 finishCallback();
             },
-            ServiceCallback: root.GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null));
+            ServiceCallback: ReadTerms));
     }
+
+    /// <summary>Opens the terms in full. Null: there is no page for them.</summary>
+    Action? ReadTerms => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null;
 }

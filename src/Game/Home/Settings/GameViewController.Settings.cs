@@ -48,8 +48,7 @@ partial class GameViewController
             OnClickHighScore = ShowHighScoreRankUI,
             OnClickContactUs = root.ContactUs,
             onClickHeadIcon = ShowEditPlayerInfoUI,
-            OnClickPrivacy = root.GetValueByKey<string>(FeatureConfigEnum.GDPR_PrivacyUrl) is { Length: > 0 } address ? () =>
-                World.Device.OpenAddress(address) : null,
+            OnClickPrivacy = ReadTerms,
             OnClickQuit = ShowQuitGame,
             getUserName = root.PlayerInfoCtrl.GetPlayerDisplayNickName,
             getUserHeadIconID = () => root.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId,

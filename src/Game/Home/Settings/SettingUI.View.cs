@@ -8,9 +8,9 @@ partial class SettingUI
     const float Width = 640, Row = 560, RowHeight = 70, Gap = 10;
 
     Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!,
-    toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
+        toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
     NormalButtonTextController btnShowHelp = null!, btnLocalization = null!, btnContactUs = null!, btnPrivacy = null!, btnStatistics = null!,
-    btnHighScore = null!, btnQuitGame = null!;
+        btnHighScore = null!, btnQuitGame = null!;
     EventButtonController userHeadIconBtn = null!, touchAreaBtn = null!;
     Button btnBackDoor = null!;
     Image userHeadIcon = null!;

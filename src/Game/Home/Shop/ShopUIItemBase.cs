@@ -18,12 +18,7 @@ public abstract class ShopUIItemBase : Component
 
     public bool CanTake { set => purchaseBtn.clickButton.Enabled = value; }
 
-    public static float HeightOf(ShopItemData product) => product.itemType switch
-    {
-        SHOPITEMTYPE.SHOPITEM_ONCE_AD => 567.4f,
-        SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL => 288,
-        _ => 144.5f,
-    };
+    public static float HeightOf(ShopItemData product) => product.IsOnce ? 288 : 144.5f;
 
     public void Init(ShopItemData product, Action<ShopItemData> take)
     {
