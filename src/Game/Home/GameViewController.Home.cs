@@ -47,7 +47,7 @@ partial class GameViewController
         TellLevelUp = TellLevelUpAtOnce,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
-        OnClickCoinBar = () => OpenShop(),
+        OnClickCoinBar = ShowShopUI,
         ShowSettingUI = ShowSettingUI,
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
@@ -74,7 +74,4 @@ partial class GameViewController
         if (GetGameCtrl().MainMaxLevel <= GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL) StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         else ShowHomeUI(isFromLaunch: true);
     }
-
-    /// <summary>What the plus beside the coins leads to.</summary>
-    partial void OpenShop();
 }

@@ -11,6 +11,8 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
+    partial void TellDailyReward(HomeUI home, ref bool isTold) => isTold = TryShowDailyReward();
+
     public DailyRewardUIData GetDailyRewardUIData()
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;

@@ -10,6 +10,8 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
+    partial void TellRating(HomeUI home, ref bool isTold) => isTold = TryShowRateUs();
+
     public bool TryShowRateUs()
     {
         // Without a page there is no place for an answer.

@@ -11,6 +11,13 @@ namespace Coralby.Game.Screens;
 // What the player's level brings.
 partial class GameViewController
 {
+    partial void TellLevelUp(HomeUI home, ref bool isTold)
+    {
+        if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return;
+        ShowPlayerLevelRewardUI();
+        isTold = true;
+    }
+
     /// <summary>The road that the player is on now.</summary>
     public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
         RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
