@@ -76,6 +76,16 @@ public class GiftTests
     }
 
     [Fact]
+    public void A_gift_that_is_paid_after_midnight_takes_nothing_from_the_next_days()
+    {
+        using var play = Games.Begin(wins: 2);
+        Gifts.ClaimToday(byRvAds: false);
+        play.SetClock("2026-12-26 00:00:01");
+        Gifts.ClaimToday(byRvAds: true);
+        Assert.Equal([DailyRewardDayState.eFinished, DailyRewardDayState.eFinished, DailyRewardDayState.eFuture], Enumerable.Range(1, 3).Select(Gifts.GetDayState));
+    }
+
+    [Fact]
     public void A_pack_that_comes_once_is_taken_once()
     {
         using var play = Begin();

@@ -118,6 +118,18 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void Right_after_midnight_the_next_gift_waits_and_not_the_last_one_again()
+    {
+        GoHome(wins: 3);
+        play.StepUntil(play.IsHome, atMost: 20);
+        play.SetClock("2026-12-25 00:00:01");
+        Presenter.ShowDailyRewardUI();
+        Open(GameViewConfigEnum.DailyRewardUI);
+        TapTwice("DailyRewardUI/Take");
+        Assert.Equal(1, Root.AquariumController.GetTotalFishCountByFishId(ConfigManager.GetDailyRewardData()[1].FishID));
+    }
+
+    [Fact]
     public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
     {
         play.ToDeal();

@@ -89,6 +89,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     /// <returns>What this call has paid; nothing when there was nothing left to claim.</returns>
     public Dictionary<int, CommonRewardItemData> ClaimToday(bool byRvAds)
     {
+        // Midnight may have passed during the video.
+        OnEnterNewLocalDay();
         var progress = TodayClaimState;
         if (todayConfig == null || progress == DailyRewardClaimProgress.Both || progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
         saveData.lastRewardDate = Now;

@@ -16,6 +16,8 @@ partial class GameViewController
     public DailyRewardUIData GetDailyRewardUIData()
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
+        // The new day is noticed some seconds after midnight.
+        gifts.OnEnterNewLocalDay();
         return new()
         {
             getConfigList = () => gifts.GetCurrentRoundData() ?? [],
