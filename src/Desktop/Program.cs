@@ -52,7 +52,7 @@ using (folder)
 unsafe int Fail(string text)
 {
     Console.Error.WriteLine(text);
-    // Whoever starts the game by its icon sees no terminal.
+    // Started by its icon, the game has no terminal.
     if (args.Length == 0) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Solitaire Coralby", text, null);
     return 2;
 }

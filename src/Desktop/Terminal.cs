@@ -4,7 +4,7 @@ namespace Coralby.Desktop;
 
 static class Terminal
 {
-    /// <summary>A program without a console of its own writes to that of whoever started it. Windows must be asked for it.</summary>
+    /// <summary>A program without a console of its own writes to the one it was started from. Windows must be asked for it.</summary>
     public static void Join()
     {
         const int Parent = -1;

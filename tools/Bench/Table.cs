@@ -9,7 +9,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>The card table under the player's hand, and how soon he gets there.</summary>
+/// <summary>The card table under the player's hand, and how soon the first card is dealt.</summary>
 static class Table
 {
     public static List<Figure> Measure()

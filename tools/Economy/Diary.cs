@@ -6,7 +6,7 @@ namespace Coralby.Economy;
 /// <param name="Goals">Reached on the ocean tour.</param>
 /// <param name="Left">Fish of the shop, win dances and goals of the tour that are still to come.</param>
 /// <param name="NextPrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
-/// <param name="Bought">How many kinds of fish and win dances he has bought so far for coins.</param>
+/// <param name="Bought">How many kinds of fish and win dances were bought so far for coins.</param>
 /// <param name="News">Fish, tanks, decorations, win dances and cards that the player never had before.</param>
 public sealed record Day(int Number, int Level, int Earned, int Coins, int Diamonds, int Fish, int Kinds, int Tanks, int Goals, int Left, int NextPrice,
     int Bought, IReadOnlyList<string> News);
@@ -24,7 +24,7 @@ public sealed class Diary(IReadOnlyList<Day> days)
     /// <summary>How many days the player went without anything new, and until when.</summary>
     public (int Days, int Until) LongestWait => LongestUntil(static (day, _) => day.News.Count > 0);
 
-    /// <summary>How many days he saved for something new, and until when.</summary>
+    /// <summary>How many days the player saved for something new, and until when.</summary>
     public (int Days, int Until) LongestSaving => LongestUntil(static (day, before) => day.Bought > before.Bought || day.NextPrice == 0);
 
     /// <summary>The part of all earned coins that lies idle at the end of a day.</summary>

@@ -115,7 +115,7 @@ partial class Player
         clash.ClaimReward();
     }
 
-    /// <summary>The free gifts, and those for a video as long as he watches any.</summary>
+    /// <summary>The free gifts, and those for a video as long as any are watched today.</summary>
     void LiftTreasure()
     {
         var treasure = Root.endlessRVCtrl;

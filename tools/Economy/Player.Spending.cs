@@ -4,15 +4,15 @@ using Coralby.Game.Player;
 
 namespace Coralby.Economy;
 
-// What he buys, and where his fish live.
+// What the player buys, and where the fish live.
 partial class Player
 {
     const int FishForCoins = 1, RareFish = 2;
 
-    /// <summary>Coins that he keeps for a helping hand in the next deals.</summary>
+    /// <summary>Coins that are kept for a helping hand in the next deals.</summary>
     const int Reserve = 200;
 
-    /// <summary>While he saves for something new, one coin in so many goes into more fish of kinds that he knows.</summary>
+    /// <summary>While the player saves for something new, one coin in so many goes into more fish of known kinds.</summary>
     const int PocketMoney = 3;
 
     sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Dance = null);
@@ -24,7 +24,7 @@ partial class Player
     static Offer? NextNew() => Fish(FishForCoins, isNew: true).Concat(Dances).MinBy(static offer => offer.Price);
 
     /// <param name="type">Those for coins or the rare ones.</param>
-    /// <param name="isNew">Kinds that he never bought, or else those that he knows and that are not sold out.</param>
+    /// <param name="isNew">Kinds that were never bought, or else those that were and are not sold out.</param>
     /// <param name="isOpen">Without those that wait for a level or a tank.</param>
     static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => Sea.GetFishDatas()
         .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isOpen || fish.state == FishState.eUnlocked)

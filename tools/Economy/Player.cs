@@ -6,8 +6,8 @@ using Coralby.Game.Player;
 namespace Coralby.Economy;
 
 /// <summary>
-/// Somebody who wins so many deals a day with the game's own logic. He takes part in all that it offers, watches a few videos,
-/// and spends like a person: on something new as soon as he can have it, and a little on the way there.
+/// Wins so many deals a day with the game's own logic, takes part in all that it offers, watches a few videos,
+/// and spends like a person: on something new as soon as there are coins for it, and a little on the way there.
 /// </summary>
 public sealed partial class Player : IDisposable
 {
@@ -28,8 +28,8 @@ public sealed partial class Player : IDisposable
     List<string> news = [];
     int day, won, videos, earned, pocketMoney, bought;
 
-    /// <param name="deals">How many he wins each day.</param>
-    /// <param name="videos">How many he watches each day, at most.</param>
+    /// <param name="deals">How many are won each day.</param>
+    /// <param name="videos">How many are watched each day, at most.</param>
     public Player(int deals, int videos)
     {
         (this.deals, videosADay) = (deals, videos);
@@ -99,7 +99,7 @@ public sealed partial class Player : IDisposable
         Take("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
     }
 
-    /// <summary>Whether he watches another video today.</summary>
+    /// <summary>Watches another video, unless today's are used up.</summary>
     bool Watch() => videos < videosADay && ++videos > 0;
 
     void Take(string source, Action act)

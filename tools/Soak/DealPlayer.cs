@@ -67,7 +67,7 @@ public sealed class DealPlayer : IDisposable
     /// <summary>Makes a move as a player would: a tap where it does what is meant, else a drag. Sometimes the next one follows at once.</summary>
     public void Make(SolitaireStep step)
     {
-        // Nobody plays a card before he has seen it.
+        // Nobody plays a card that still lies on its face.
         if (SolitaireHelper.IsInDesk(step.start)) Play.StepUntil(() => !Table.GetTopCardsByPosAndCount(step.start, step.count)[0].IsTurningOver);
         var isTap = step.start == SolitairePos.Close || step.IsOpenToCloseStep() || random.Next(4) > 0
             && level.GenerateTapStep(step.start, step.count).IsEquals(step);

@@ -13,7 +13,7 @@ using Coralby.Game.Table;
 namespace Coralby.Soak;
 
 /// <summary>
-/// The power fails at any moment of the whole game. Whoever goes on from the saved files must own in the end what he would own without the failure:
+/// The power fails at any moment of the whole game. Players who go on from the saved files must own in the end what they would own without the failure:
 /// nothing earned is lost, and nothing is paid twice.
 /// </summary>
 public static class KillMonkey

@@ -19,29 +19,30 @@ if (args.FirstOrDefault() == "breaks")
     PrintBreaks(Number(1, 10), Number(2, 10));
     return 0;
 }
-Action<int, int>? soak = args.FirstOrDefault() switch
+(Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch
 {
-    "windows" => WindowMonkey.Play,
-    "table" => TableMonkey.Play,
-    "game" => GameMonkey.Play,
-    "night" => NightMonkey.Play,
-    "kills" => KillMonkey.Play,
-    "deals" => static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0),
-    _ => null,
+    "windows" => (WindowMonkey.Play, 20_000, "inputs"),
+    "table" => (TableMonkey.Play, 20_000, "inputs"),
+    "game" => (GameMonkey.Play, 20_000, "inputs"),
+    "night" => (NightMonkey.Play, 60, "minutes"),
+    "kills" => (KillMonkey.Play, 100, "kills"),
+    "deals" => (static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0), 1, "deal"),
+    _ => default((Action<int, int>?, int, string)),
 };
 if (soak == null)
 {
     Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak figures | soak breaks [days] [deals a day]");
     return 2;
 }
-var (seeds, inputs) = (Number(1, 5), Number(2, 20_000));
+var seeds = Number(1, 5);
+amount = Number(2, amount);
 var failed = 0;
 Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
 {
     try
     {
-        soak(seed, inputs);
-        Console.WriteLine($"seed {seed}: {inputs} inputs, all well");
+        soak(seed, amount);
+        Console.WriteLine($"seed {seed}: {amount} {unit}, all well");
     }
     catch (Exception error)
     {

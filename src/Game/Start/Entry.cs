@@ -23,7 +23,7 @@ public static class Entry
 
     public static void Start(World world, StartOptions options)
     {
-        // Without sound tables there is no game: their mistakes end the start here.
+        // There is no game without its tables: a mistake in them ends the start here.
         _ = ConfigTables.Shipped;
 
         using var here = world.Enter();

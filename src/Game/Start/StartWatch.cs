@@ -21,7 +21,7 @@ public sealed partial class StartWatch : Component, IFrame
 
     public void Frame()
     {
-        // Whoever sees a screen can go on by himself: with the terms on it, or with the game.
+        // A screen is there, and with it a way on for the player: the terms, or the game.
         if (World.Service<StartUp>().Presenter?.HasScreen == true)
         {
             lastProgress = World.RealTime;

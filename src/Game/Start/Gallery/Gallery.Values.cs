@@ -47,7 +47,7 @@ partial class Gallery
         {
             var well = sheet.Well(Width, 150);
             well.Icon(icon, 64, -260);
-            if (text.Length > 0) well.Heading(text, 260, x: -80, y: 36, size: 28, align: Align.Left);
+            well.Heading(text, 260, x: -80, y: 36, size: 28, align: Align.Left);
             var percent = well.Heading("", 120, x: 240, y: 36, size: 28, align: Align.Right);
             var slider = well.Slider(500, 46, -26, role);
             slider.Changed += part => percent.PlainText = part.ToString("P0", CultureInfo.InvariantCulture);
