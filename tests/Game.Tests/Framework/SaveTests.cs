@@ -131,9 +131,12 @@ public class SaveTests
         var obstacle = Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".tmp");
         Directory.CreateDirectory(obstacle);
         play.Step(1);
+        // Here seconds pass faster than the disk answers.
+        play.World.Store.Finish();
         Directory.Delete(obstacle);
         broken.IsBroken = false;
         play.Step(6);
+        play.World.Store.Finish();
         play.Kill();
         Assert.Equal(["Ann", "5"], [Register(SaveModleName.PLAYER_PROFILE).State, Register(SaveModleName.PROPERTY).State]);
     }
