@@ -174,7 +174,7 @@ partial class Gallery
                 thing.ToFront();
                 thing.ScaleTo(1.2f, .1f);
             };
-            area.Dragged += pointer => thing.Position += pointer.Delta / page.World.Screen.Scale;
+            area.Dragged += pointer => thing.Position += pointer.Delta;
             area.DragEnded += pointer =>
             {
                 thing.ScaleTo(1, .15f).Ease(Ease.OutBack);

@@ -97,8 +97,7 @@ partial class Gallery
         var area = corner.Attach<TouchArea>();
         area.Dragged += pointer =>
         {
-            var size = System.Numerics.Vector2.Clamp(box.Size + pointer.Delta / page.World.Screen.Scale * new System.Numerics.Vector2(1, -1), new(110, 70),
-                new(580, 360));
+            var size = System.Numerics.Vector2.Clamp(box.Size + pointer.Delta * new System.Numerics.Vector2(1, -1), new(110, 70), new(580, 360));
             box.Place((box.Position.X - box.Width / 2) + size.X / 2, (box.Position.Y + box.Height / 2) - size.Y / 2, size.X, size.Y);
         };
 
