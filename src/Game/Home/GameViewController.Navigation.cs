@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 
@@ -25,6 +26,7 @@ partial class GameViewController
         {
             OnHomeClicked = ClickShowHomeUI,
             OnStartMainLevelClick = StartMainGameFromHome,
+            GetStartText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "",
             ShowCommonTip = ShowCommonTip,
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
             SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),

@@ -8,6 +8,9 @@ public sealed class NavigationUIData
     public Action? OnAquariumClicked, OnFishShopClicked, OnHomeClicked, OnChallengeClicked, OnDrawClicked;
     public Action? OnStartMainLevelClick;
 
+    /// <summary>What the way to the cards says to developers. Empty: what it says to players.</summary>
+    public Func<string> GetStartText = static () => "";
+
     /// <summary>A short text, and what follows it.</summary>
     public Action<string, Action?>? ShowCommonTip;
 

@@ -138,6 +138,19 @@ public class DeveloperTests
         Assert.Equal((7, true, false), (deal.curSeed, deal.debugRapidPass, deal.debugRapidStuck));
     }
 
+    [Fact]
+    public void Who_wants_to_know_the_deal_reads_it_after_the_next_start_too()
+    {
+        using var play = Start(isDebug: true);
+        Door.SetIsShowLevelSeedInfo(true);
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(3);
+        play.Restart();
+        play.ToHome(withLessons: false);
+        Assert.Contains(play.Find("NavigationUI/Play").AllBelow<Text>(activeOnly: true), static text => text.Value == "Level 3");
+        play.ToDeal();
+        Assert.NotNull(play.TryFind("DebugInfo"));
+    }
+
     static TestPlay Start(bool isDebug)
     {
         var play = new TestPlay(world =>

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Debug;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -23,6 +24,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         (playCtrl, data) = (tempPlayCtrl, gameUI.BaseUIData);
         ResetAllValues();
         ShowTimer(data.isShowTimer);
+        debugInfoLayer.Active = BackDoorCtrl.Instance.GetIsShowLevelSeedInfo();
         btnSetting.Init(data.OnClickSetting);
         btnCollect.Init(data.OnClickCollection, withSound: false);
         ShowAllCornerButtons(!data.isTutorialLevel);
