@@ -10,12 +10,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The home screen with its navigation bar, where every way leads in the end.
+// The home screen with its navigation bar.
 partial class GameViewController
 {
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
 
-    /// <summary>Leads home, with what the last deal paid. An open home screen only comes to the top.</summary>
+    /// <summary>Opens the home screen, with what the last deal paid. If it is open already, it only comes to the top.</summary>
     public void ShowHomeUI(LevelRewardFromGame? rewardFromGame = null, bool isFromLaunch = false)
     {
         ShowNavigationUI();
@@ -29,7 +29,7 @@ partial class GameViewController
 
     public void UnlockNavigationViewButton() => showUIController.UnlockNavigationViewButton();
 
-    /// <summary>The next deal. The home screen makes room for the cards first, whatever it still has to tell.</summary>
+    /// <summary>Starts the next deal. If the home screen is open, its buttons move away first, and its news waits.</summary>
     public void StartMainGameFromHome()
     {
         if (Home is { } home) home.EnterLevel(Deal);
@@ -60,7 +60,7 @@ partial class GameViewController
 
     bool TellLevelUpAtOnce()
     {
-        // What never flew is the player's own all the same.
+        // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         var isTold = false;

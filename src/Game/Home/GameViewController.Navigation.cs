@@ -10,7 +10,7 @@ partial class GameViewController
 {
     public NavigationUI? GetNavigationUI() => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
 
-    /// <summary>The home tab: decorations that wait to appear do so now.</summary>
+    /// <summary>The home tab. Decorations that were won but not shown yet appear now.</summary>
     public void ClickShowHomeUI()
     {
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
@@ -38,7 +38,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.NavigationUI, data);
     }
 
-    // Each feature says what its tab leads to and what it shows.
+    // Each feature fills in what its tab opens and shows.
     partial void FillAquariumTab(NavigationUIData data);
     partial void FillFishShopTab(NavigationUIData data);
     partial void FillCalendarTab(NavigationUIData data);

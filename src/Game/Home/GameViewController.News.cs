@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// What the home screen has to tell, one thing at a time. The order stands here; a feature tells its own through the hook that
+// News on the home screen, one piece at a time, in the order of the list below. A feature shows its own through a hook that
 // it fills in a file of its own:
 //     partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePuzzle();
 // True: something was shown or started. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
@@ -18,7 +18,7 @@ partial class GameViewController
 
     static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
 
-    /// <summary>What can wait is told one visit later when the player has been held up enough.</summary>
+    /// <summary>News that can wait is put off to the next visit once the player has been held up enough.</summary>
     static readonly (bool CanWait, News Tell)[] news =
     [
         (false, static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
@@ -45,7 +45,7 @@ partial class GameViewController
         (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
     ];
 
-    /// <summary>Tells the next piece of news. False: there is none, or nobody is at home to hear it.</summary>
+    /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
     public bool HomeUIOneByOne()
     {
         if (Home is not { } home)
@@ -71,7 +71,7 @@ partial class GameViewController
         return isTold;
     }
 
-    /// <summary>Tells something once no rewards are on their way to their counters any more.</summary>
+    /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
     void AfterFlights(Action tell)
     {
         if (FlyItemMgr.Instance.FlyState == FlyState.None)

@@ -34,9 +34,9 @@ partial class HomeUI
     partial void ShowPig(ViewUpdateType type);
     partial void ShowFishClash(ViewUpdateType type);
 
-    /// <summary>Something that was won in a deal comes onto its event's button, which jumps when it lands.</summary>
+    /// <summary>Drops something that was won in a deal onto its event's button, which jumps when it lands.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="landed">What it leads to, unless the player has gone on meanwhile.</param>
+    /// <param name="landed">Called when it lands, unless the player has opened a window or a deal by then.</param>
     public void FlyOnto(EventButtonWithRedPointController button, string template, Action? landed = null) => World.Pool.Take(template, taken =>
     {
         if (taken.Failed)
@@ -74,7 +74,7 @@ partial class HomeUI
         Spread();
     }
 
-    /// <summary>When the right side is full, the rest goes on below what is always there.</summary>
+    /// <summary>When the right side is full, further buttons go to the left side.</summary>
     void Spread()
     {
         const int most = 5;

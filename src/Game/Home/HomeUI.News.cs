@@ -10,7 +10,7 @@ partial class HomeUI
 {
     const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
 
-    /// <summary>Whoever comes home wants to play on: after so many windows and lessons the rest waits for the next visit.</summary>
+    /// <summary>After this many windows and lessons the rest waits for the next visit: the player came to play.</summary>
     const int MostBreaks = 2;
 
     bool restartOneByOne, hasStartedNews;
@@ -20,17 +20,17 @@ partial class HomeUI
     /// <summary>All news has been told since the screen opened.</summary>
     public bool IsOneByOneProcessed { get; private set; }
 
-    /// <summary>The rewards of the last deal are about to start. Until then nothing unlocks the buttons.</summary>
+    /// <summary>The rewards of the last deal are about to fly. Until then the buttons stay locked.</summary>
     public bool IsFlyingItem { get; private set; }
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
     public bool HasToldEnough => breaks >= MostBreaks;
 
-    /// <summary>News that the player has to answer.</summary>
+    /// <summary>Counts news that the player has to close or follow.</summary>
     public void HoldsUp() => breaks++;
 
-    /// <summary>Goes on with the news, once what was told has ended.</summary>
+    /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
     public void ContinueWithOneByOne()
     {
         if (!CanContinueWithOneByOne) return;
@@ -40,7 +40,7 @@ partial class HomeUI
         });
     }
 
-    /// <summary>Nothing is left to tell.</summary>
+    /// <summary>Called when no news is left.</summary>
     public void AfterAllOneByOne()
     {
         IsOneByOneProcessed = true;
@@ -87,7 +87,7 @@ partial class HomeUI
         return true;
     }
 
-    /// <summary>Runs the news once more when they have all been told.</summary>
+    /// <summary>Asks all features once more when no news is left.</summary>
     void TellAgain() => restartOneByOne = true;
 
     partial void AllNewsTold();

@@ -5,21 +5,21 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What the home screen is opened with. Events reach their own controllers and flows from their own files.</summary>
+/// <summary>What the home screen is opened with. The buttons of events call their own flows directly.</summary>
 public sealed class HomeUIData
 {
     public required GameCtrl gameCtrl { get; init; }
 
-    /// <summary>The first screen after the loading picture.</summary>
+    /// <summary>It is the first screen after loading.</summary>
     public bool IsFromLaunch { get; init; }
 
-    /// <summary>What the last deal paid and has not flown in yet.</summary>
+    /// <summary>What the last deal paid and has not flown to its counters yet.</summary>
     public LevelRewardFromGame? RewardFromGame { get; set; }
 
-    /// <summary>Tells the next piece of news. False: there is none.</summary>
+    /// <summary>Shows the next piece of news. False if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
-    /// <summary>Shows at once that the player has reached a new level. False: there is none.</summary>
+    /// <summary>Shows a new player level before anything else. False if there is none.</summary>
     public Func<bool> TellLevelUp { get; init; } = static () => false;
 
     public Action? StartMainGame { get; init; }
@@ -27,13 +27,13 @@ public sealed class HomeUIData
     public Action? OnClickCoinBar { get; init; }
     public Action? ShowSettingUI { get; init; }
 
-    /// <summary>Start, target, count, what follows, after so many seconds, what flies, and the multiplier to show.</summary>
+    /// <summary>Start, target, count, callback, delay in seconds, kind of flight, and the multiplier to show.</summary>
     public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoinAction { get; init; }
 
-    /// <summary>Start, target, count, what follows, after so many seconds.</summary>
+    /// <summary>Start, target, count, callback, and delay in seconds.</summary>
     public Action<Node?, Node?, int, Action?, float>? FlyDiamondAction { get; init; }
 
-    /// <summary>Start, target, what follows, count.</summary>
+    /// <summary>Start, target, callback, and count.</summary>
     public Action<Node?, Node?, Action?, int>? FlyExpAction { get; init; }
 
     public Action? LockNavigationButton { get; init; }
@@ -42,6 +42,6 @@ public sealed class HomeUIData
     /// <summary>The rewards of the last deal have been shown.</summary>
     public Action? JustPassLevelViewRefresed { get; init; }
 
-    /// <summary>Once the screen stands for the first time.</summary>
+    /// <summary>Called when the screen has opened for the first time.</summary>
     public Action? afterOpen { get; init; }
 }

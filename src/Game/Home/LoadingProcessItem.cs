@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The loading bar. It moves towards its target at its own pace, never back, and tells once when it is full.</summary>
+/// <summary>The loading bar. It fills towards its target at a fixed speed, never shrinks, and calls back once when it is full.</summary>
 public sealed partial class LoadingProcessItem : Component, IFrame
 {
     const float MIN_VALUE = 0.07f, SPEED = 0.4f, HeadFrom = 0.15f;
@@ -13,7 +13,7 @@ public sealed partial class LoadingProcessItem : Component, IFrame
 
     public float target { get; private set; }
 
-    /// <summary>Part of the whole that shows.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1.</summary>
     public float Shown => cur;
 
     public void Init(Action? finish)
@@ -30,7 +30,7 @@ public sealed partial class LoadingProcessItem : Component, IFrame
     public void Frame()
     {
         if (isFinish) return;
-        // A target may be lower than the last one; what was reached stays.
+        // A new target may be lower than the last one; the bar stays where it is then.
         cur = Math.Max(cur, Math.Min(target, cur + World.FrameTime * SPEED));
         Show();
         if (cur < 1) return;

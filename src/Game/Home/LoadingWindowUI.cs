@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Leads a player in who comes back after a long time: a short loading bar before the sea.</summary>
+/// <summary>A short loading bar for a player who comes back after a long time.</summary>
 public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 {
     const int Full = 100;
@@ -27,7 +27,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 
     protected override void InitExternalData(LoadingWindowUIData data) => loadingProcessItem.Init(Finish);
 
-    /// <summary>A bar that runs cannot be left.</summary>
+    /// <summary>Loading can't be cancelled.</summary>
     protected override void DoAndroidBack() { }
 
     void Finish()

@@ -84,7 +84,7 @@ public static class MenuPreviews
                 static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
-    /// <summary>With the riches of a player beside the sample data.</summary>
+    /// <summary>With a sample player, whose coins and diamonds the counters show.</summary>
     static Action<World> Of(GameViewConfigEnum view, Func<object> data) => SampleGame.Of((presenter, _) => presenter.showUIController.Show(view, data()));
 
     static DailyRewardUIData Gifts(int today)
@@ -116,7 +116,7 @@ public static class MenuPreviews
                 .Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
     };
 
-    /// <summary>The first three decks and most backs are the player's.</summary>
+    /// <summary>The player owns the first three decks and most backs.</summary>
     static CollectionInGameUIData Themes()
     {
         var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
@@ -143,7 +143,7 @@ public static class MenuPreviews
         };
     }
 
-    /// <summary>Twenty cards are there, and coins for the others.</summary>
+    /// <summary>The player owns twenty cards, and has coins for the others.</summary>
     static DrawCardUIData Draw(PlayerPropertyCtrl own)
     {
         var cards = KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST;

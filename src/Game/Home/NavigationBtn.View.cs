@@ -16,7 +16,7 @@ partial class NavigationBtn
     RedPointItem redPointItem = null!;
     Text textName = null!;
 
-    /// <summary>What else the tab shows lies on it and rises with it.</summary>
+    /// <summary>Dots, bars and badges of the tab are its children, so that they rise with it.</summary>
     public Node Icon { get; private set; } = null!;
 
     public static NavigationBtn Build(Node parent, string name, string icon)

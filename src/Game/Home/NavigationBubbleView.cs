@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What has just been won, in a bubble over the tab where it is found.</summary>
+/// <summary>A bubble over a tab, with what was just won and is found there.</summary>
 public sealed partial class NavigationBubbleView : Component
 {
     public bool CheckIsShow { get; private set; }

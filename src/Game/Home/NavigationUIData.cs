@@ -8,10 +8,10 @@ public sealed class NavigationUIData
     public Action? OnAquariumClicked, OnFishShopClicked, OnHomeClicked, OnChallengeClicked, OnDrawClicked;
     public Action? OnStartMainLevelClick;
 
-    /// <summary>What the way to the cards says to developers. Empty: what it says to players.</summary>
+    /// <summary>A label for developers in place of "Play"; empty for players.</summary>
     public Func<string> GetStartText = static () => "";
 
-    /// <summary>A short text, and what follows it.</summary>
+    /// <summary>Shows a short text, and calls back afterwards.</summary>
     public Action<string, Action?>? ShowCommonTip;
 
     public Func<OneOffEventType, bool> CheckOneOffEventTrigger = static _ => true;
@@ -23,16 +23,16 @@ public sealed class NavigationUIData
     public Func<bool> isOceanTourTabNeedRedPoint = static () => false;
     public Func<bool> isCalendarTabNeedRedPoint = static () => false;
 
-    /// <summary>Without it the calendar opens nothing; false: its tab tells when it will.</summary>
+    /// <summary>If null, the calendar tab opens nothing; if false, it says that the calendar is still locked.</summary>
     public Func<bool>? IsDailyChallengeUnlocked;
 
-    /// <summary>Today, Monday = 0, with how many of its deals are won. Nothing while the week is locked.</summary>
+    /// <summary>The weekday (Monday is 0) and how many of its deals are won. Null while the weekly challenge is locked.</summary>
     public Func<(int Day, int Finished)?> GetCalendarDay = static () => null;
 
     /// <summary>From 0 to 1.</summary>
     public Func<float> getOceanTourProgress = static () => 0;
 
-    /// <summary>The last prize of the ocean tour that was not looked at, or 0.</summary>
+    /// <summary>The latest reward of the ocean tour that the player has not looked at yet, or 0.</summary>
     public Func<int> getCurReachGoalReward = static () => 0;
 
     public Func<bool> HasFish = static () => false;

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What a tap on a score does.</summary>
+/// <summary>What a tap on the score does.</summary>
 public sealed record BaseScoreData(Action? ClickAction);
 
 /// <summary>A score in the middle of a flower that opens when it is shown.</summary>

@@ -16,13 +16,13 @@ public sealed class BackgroundUnlockUIData
     /// <summary>Gives it to the player.</summary>
     public required Action<int> AddBackground { get; init; }
 
-    /// <summary>Lets its picture go to where the player finds it again, from a place.</summary>
+    /// <summary>Flies its picture from a node to where the player finds it.</summary>
     public required Action<int, Node> flyBackground { get; init; }
 
     public Action? closeViewAction { get; init; }
 }
 
-/// <summary>A new sea for the card table. It is the player's, whether they lay their cards before it now or later.</summary>
+/// <summary>A background that was won. The player owns it, whether they use it now or later.</summary>
 public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUIData>
 {
     public override void BeforeOpen()
@@ -31,7 +31,7 @@ public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
     }
 
-    /// <summary>However the window closes, the picture goes its way.</summary>
+    /// <summary>The picture flies however the window closes.</summary>
     public override void BeforeClose()
     {
         Data.flyBackground(Data.backgroundId, picture.Node);

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The cards of a whole deck run along the way of a win dance.</summary>
+/// <summary>Previews a win dance: the cards of a deck follow its path.</summary>
 public sealed class CollectionAniLayer : Component, IFrame
 {
     const float TIME_OF_CIRCLE = 10, Wide = 62, High = 46;

@@ -9,7 +9,7 @@ public sealed record CollectionInGameUIData
     public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
     public required Func<List<CardBackData>> GetAllCardBackDatas { get; init; }
 
-    /// <summary>Answers whether another deck is in use now.</summary>
+    /// <summary>True if the deck or back was changed.</summary>
     public required Func<OwnCardDeckData, bool> UseCardDeck { get; init; }
 
     /// <inheritdoc cref="UseCardDeck"/>
@@ -22,13 +22,13 @@ public sealed record CollectionInGameUIData
     public required Action<int> UseCardAni { get; init; }
     public required Action<int> CancelCardAni { get; init; }
 
-    /// <summary>Answers whether the player could afford it.</summary>
+    /// <summary>False if the player can't afford it.</summary>
     public required Predicate<WinAniPathConfig> BuyCardAni { get; init; }
 
-    /// <summary>A deck and a back that were won and have not shown themselves yet; 0 = none.</summary>
+    /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>
     public Func<(int Deck, int Back)> GetNew { get; init; } = static () => default;
 
-    /// <summary>They have.</summary>
+    /// <summary>The player has seen what <see cref="GetNew"/> returned.</summary>
     public Action NewIsSeen { get; init; } = static () => { };
 
     public Action OnClickCoinBar { get; init; } = static () => { };

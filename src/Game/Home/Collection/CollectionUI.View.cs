@@ -53,7 +53,7 @@ public sealed class CollectionCardFaceItem : Component
         cell.Picture.Node.Position = new(96 - Width / 2, 14);
         var title = cell.Node.Heading("", 168, size: 24, x: 96 - Width / 2, y: 26 - Height / 2);
         var cards = shown.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
-        // What tells of its state lies above the cards.
+        // The tick and the lock must lie above the cards.
         cell.Tick.ToFront();
         cell.Node.Find("Lock")!.ToFront();
         return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
@@ -68,7 +68,7 @@ public sealed class CollectionCardFaceItem : Component
     }
 }
 
-/// <summary>A sea for behind the cards, or from which level on there is one.</summary>
+/// <summary>A background for the table, or the level that unlocks it.</summary>
 public sealed class CollectionBackgroundItem : Component
 {
     const float Width = 340, Height = 640, Rim = 12;

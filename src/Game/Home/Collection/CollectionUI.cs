@@ -18,11 +18,11 @@ public sealed record CollectionUIData
     public Action ShowShopUIAction { get; init; } = static () => { };
     public Action ShowSettingUI { get; init; } = static () => { };
 
-    /// <summary>True only the first time.</summary>
+    /// <summary>True only on the first call.</summary>
     public Func<bool> NeedsHelp { get; init; } = static () => false;
 }
 
-/// <summary>The player's themes on three pages: card fronts, card backs and the sea behind the cards, which changes when the window closes.</summary>
+/// <summary>The player's themes on three pages: faces, backs and backgrounds. A new background is applied when the window closes.</summary>
 public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
 {
     const float HelpTime = 3;

@@ -78,7 +78,7 @@ public sealed class DrawCardAnimMgr : Component
         cover.On = true;
     }
 
-    /// <summary>Comes before the player and turns over.</summary>
+    /// <summary>Flies to the centre and turns over.</summary>
     public ClipRun PlayOpenAnim(float seconds)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);

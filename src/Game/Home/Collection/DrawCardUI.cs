@@ -10,7 +10,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The deck whose cards are drawn one by one, and what the next one takes.</summary>
+/// <summary>The deck whose cards are drawn one by one, and the price of the next card.</summary>
 public sealed record DrawCardUIData
 {
     public required Func<OwnCardDeckData> GetCurrentDrawCardData { get; init; }

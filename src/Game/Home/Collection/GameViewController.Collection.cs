@@ -33,7 +33,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>All themes on a page of their own, with the seas that the player's level has opened.</summary>
+    /// <summary>All themes on one page. Backgrounds that the player's level has opened are added first.</summary>
     public void ShowCollectionUI()
     {
         var (root, own) = (GetGameCtrl(), GetPlayerPropertyCtrl());

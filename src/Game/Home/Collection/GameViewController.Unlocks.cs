@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// A deck from near, and a new sea to lay cards before.
+// A deck in detail, and a background that was won.
 partial class GameViewController
 {
     public void ShowCardDeckDetailUI(int deckId) => showUIController.Show(GameViewConfigEnum.CardDeckDetailUI,

@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What a tap on a theme does: all cards take it on, those of a running deal too, or the player learns where to find it.</summary>
+/// <summary>A tap on a theme changes all cards, those of a running deal too. For a locked one it says where to win it.</summary>
 static class ThemeChoice
 {
-    /// <summary>Answers whether the cards look different now.</summary>
+    /// <summary>True if the cards look different now.</summary>
     public static bool Use(this OwnCardDeckData deck, Func<OwnCardDeckData, bool> use) =>
         Use(deck.IsUsing, deck.IsOwn, () => use(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
 

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The coins that a video has paid, and the way to more of them.</summary>
+/// <summary>Shows the coins that a video has paid, and offers more for another one.</summary>
 public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
 {
     protected override void InitExternalData(FreeCoinsUIData data)
@@ -25,7 +25,7 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
         Data.onCollectBtn();
     }
 
-    /// <summary>Nothing can be touched until the video has told how it ended.</summary>
+    /// <summary>Locked until the result of the video is known.</summary>
     void WatchAdsClick()
     {
         LockAllButton();
@@ -34,6 +34,6 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
 }
 
 /// <param name="Coins">Paid already.</param>
-/// <param name="MoreCoins">What it will have been after another video.</param>
+/// <param name="MoreCoins">The sum of both videos.</param>
 /// <param name="onMoreCoin">Calls back when the player may choose again.</param>
 public sealed record FreeCoinsUIData(int Coins, int MoreCoins, Action onCollectBtn, Action<Action> onMoreCoin);

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // Coins for a video, and more for a second one.
 partial class GameViewController
 {
-    /// <param name="start">From where the coins fly.</param>
+    /// <param name="start">Where the coins fly from.</param>
     public void WatchForFreeCoins(Node? start) => ShowRewardVideoAd(RVAdsSourceType.home_free_coin, status =>
     {
         if (status != RewardVideoStatus.Successful) return;

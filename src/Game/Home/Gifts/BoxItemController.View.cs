@@ -9,7 +9,7 @@ partial class BoxItemController
 {
     public const float Width = 145, Height = 212;
 
-    // The chest crouches and jumps up, and what was inside rises out of it.
+    // The chest is pressed down, springs up and gives way to the reward.
     static readonly Clip[] states =
     [
         new Clip("Closed", 0).On("Chest").Active((0, true)).On("Reward").Active((0, false)),

@@ -8,13 +8,13 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The gift of one day: closed, open, or taken. A fish swims in it from the beginning.</summary>
+/// <summary>The gift of one day: a chest that opens, or a fish that can be seen from the start.</summary>
 public sealed partial class BoxItemController : Component
 {
     Puppet? fish;
     int fishId;
 
-    /// <summary>Twice as wide, for the last day.</summary>
+    /// <summary>Twice as wide: the last day.</summary>
     public bool isBig { get; private init; }
 
     public DailyRewardConfig? data { get; private set; }
@@ -40,11 +40,11 @@ public sealed partial class BoxItemController : Component
         {
             reward.Show(day.Coins switch { > 200 => "coins 3", > 100 => "coins 2", > 0 => "coin", _ => "diamond" },
                 ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
-            // One that is opening just now goes on.
+            // A chest that is just opening must not jump to its end.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }
         Node.Scale = new(!isToday ? 1 : isBig ? 1.03f : 1.08f);
-        // Its light lies below the others.
+        // Its glow must lie below the other boxes.
         if (isToday) Node.ToBack();
     }
 

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Home;
 
 /// <summary>
-/// Pays the player once a day for coming back. Seven days make a round; whoever stays away goes on with the day after their last claim.
+/// Pays the player once a day for coming back. Seven days make a round. Missed days don't count: the player goes on with the day after the last claim.
 /// </summary>
 public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
@@ -19,7 +19,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public override string SaveContentKey => SaveModleName.DAILY_REWARD;
 
-    /// <summary>Today's row. Null while the clock stands before the last visit, or when the table has none.</summary>
+    /// <summary>Today's row. Null if the clock was set back before the last visit, or if the table has no such row.</summary>
     public DailyRewardConfig? todayConfig { get; private set; }
 
     public bool FeatureUnlocked => featureEnabled && gameCtrl.AllFinishedLevelCount >= unlockLevel;
@@ -30,7 +30,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
-    /// <summary>The home screen's button shows the round's fish: it comes after the first claim and goes with the last.</summary>
+    /// <summary>Whether the home screen has a button for the gifts: from the first claim of a round to the last.</summary>
     public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
     {
         null => false,
@@ -57,7 +57,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         ApplicationMgr.Instance.RegisterApplicationPause(CheckNewDayPause);
     }
 
-    /// <summary>The rows of a round, without a number of the one being played. Null: the table has no such round.</summary>
+    /// <summary>The rows of a round; without a number, of the current one. Null if the table has no such round.</summary>
     public List<DailyRewardConfig>? GetCurrentRoundData(int? round = null) => roundDataMap.GetValueOrDefault(round ?? saveData.usedRound);
 
     public DailyRewardDayState GetDayState(int day)
@@ -72,7 +72,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public string? GetDay7FishIcon() =>
         GetCurrentRoundData() is { Count: >= DaysInRound } round ? gameCtrl.AquariumController.GetFishConfig(round[DaysInRound - 1].FishID)?.FishImg : null;
 
-    /// <summary>0 = today brings no fish, or something was claimed already.</summary>
+    /// <summary>0 if today brings no fish or was claimed already.</summary>
     public int GetTodayFishRewardId() => saveData.claimProgress == DailyRewardClaimProgress.Init ? todayConfig?.FishID ?? 0 : 0;
 
     public Dictionary<int, CommonRewardItemData> GetTodayReward()
@@ -85,8 +85,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         return rewards;
     }
 
-    /// <summary>Pays today's reward: once by itself, and once more for a video. A fish is told, but given by the caller.</summary>
-    /// <returns>What this call has paid; nothing when there was nothing left to claim.</returns>
+    /// <summary>Pays today's reward: once by itself, and once more for a video. A fish is in the result, but the caller has to give it to the player.</summary>
+    /// <returns>What this call has paid; empty if there was nothing left to claim.</returns>
     public Dictionary<int, CommonRewardItemData> ClaimToday(bool byRvAds)
     {
         // Midnight may have passed during the video.
@@ -118,7 +118,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         return rewards;
     }
 
-    /// <summary>Midnight has passed before the open window.</summary>
+    /// <summary>Midnight has passed while the window was open.</summary>
     public void OnDailyReawrdCrossDay()
     {
         OnLogin();
@@ -134,7 +134,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public void OnEnterNewLocalDay() => CheckNewDay(hasFocus: true);
 
-    /// <summary>The window has found no day to claim.</summary>
+    /// <summary>Repairs the record if the window finds no day to claim.</summary>
     public void FixSaveWhenTodayItemIsNull()
     {
         if (NeedRestart()) Restart();
@@ -151,7 +151,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     void OnLogin()
     {
-        // A clock that was set back pays nothing.
+        // Nothing is paid while the clock is set back.
         if (Today < saveData.lastActiveDate.Date) return;
         SetRound();
         if (saveData.lastActiveDate.Date != Today)
@@ -174,7 +174,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         SetTodayInfo();
     }
 
-    /// <summary>The first round comes once, the others in turn.</summary>
+    /// <summary>The first round is played once; the others then repeat in order.</summary>
     void SetRound()
     {
         var (finished, rounds) = (saveData.finishedRound, roundDataMap.Count);

@@ -16,12 +16,12 @@ public sealed class DailyRewardRecordData
 
     public DateTime maxRewardDate;
 
-    /// <summary>The earliest date = no claim in this round.</summary>
+    /// <summary>The minimum date if nothing was claimed in this round.</summary>
     public DateTime lastRewardDate;
 
     public DailyRewardClaimProgress claimProgress;
     public int usedRound = 1, finishedRound;
 
-    /// <summary>Day 1 of the round. Days without a claim move it on.</summary>
+    /// <summary>The date of day 1. It is moved forward over missed days.</summary>
     public DateTime currentRoundStartDate = World.Current.Clock.Local;
 }

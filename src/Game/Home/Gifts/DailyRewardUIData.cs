@@ -7,17 +7,17 @@ namespace Coralby.Game.Home;
 /// <summary>The gifts of a round, and what the window of daily gifts can do with them.</summary>
 public sealed record DailyRewardUIData
 {
-    /// <summary>The days of the present round.</summary>
+    /// <summary>The days of the current round.</summary>
     public required Func<IReadOnlyList<DailyRewardConfig>> getConfigList { get; init; }
 
     public required Func<DailyRewardClaimProgress> dailyRewardClaimState { get; init; }
     public required Func<int, DailyRewardDayState> getState { get; init; }
     public required Func<int, bool> isToday { get; init; }
 
-    /// <summary>With whether a video is watched for it.</summary>
+    /// <summary>Claims today's gift; true claims it twice, for a video.</summary>
     public required Action<bool> recieveDailyReward { get; init; }
 
-    /// <summary>Start, count, what follows.</summary>
+    /// <summary>From a node, how many, and what to call afterwards.</summary>
     public required Action<Node?, int, Action?> onFlyCoin { get; init; }
 
     /// <inheritdoc cref="onFlyCoin"/>

@@ -46,7 +46,7 @@ partial class GameViewController
         GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.daily_rewards, RvAdsAction.open);
     }
 
-    /// <summary>Opens the window if today's gift waits. Answers whether it does.</summary>
+    /// <summary>Opens the window if today's gift can be claimed, and returns whether it can.</summary>
     public bool TryShowDailyReward()
     {
         if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
@@ -54,7 +54,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Pays today's gift, or for a video twice. A fish comes at once, and only once.</summary>
+    /// <summary>Pays today's gift, and twice for a video. A fish is given once, without a video.</summary>
     public void ClaimDailyReward(bool byRvAds)
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
@@ -79,7 +79,7 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_daily_reward_claim);
     }
 
-    /// <summary>Has the window fly what was paid.</summary>
+    /// <summary>Tells the open window what to fly to its counters.</summary>
     public static void FlyDailyRewardItem(Dictionary<int, CommonRewardItemData> rewards)
     {
         foreach (var (id, reward) in rewards)

@@ -9,7 +9,7 @@ public enum HelpContentType { None, HowToPlay, DailyChallenge, StartRank }
 public enum ShowHelpContentType { Normal, InToutorialLevel }
 
 /// <param name="infoType">What it is about.</param>
-/// <param name="showType">A new player goes from here to their first deal.</param>
+/// <param name="showType">In the tutorial a button leads to the first deal.</param>
 /// <param name="PageIndex">The page to begin with, from 0.</param>
 public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContentType showType = ShowHelpContentType.Normal, int PageIndex = 0)
 {

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The rules again, from any page on: the arrows stand beside the dots.</summary>
+/// <summary>Another layout of the rules, which can open at any page.</summary>
 public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 {
     const float Width = 626, Height = 600;

@@ -105,7 +105,7 @@ public sealed class ChapterLevelItemUI : Component
         state.Picture = Kit.IconPicture(level.CurChooseLevel ? "play" : level.IsFinishLevel ? "check" : "lock", Palette.Leaf);
         (openPoint.Active, outline.Active) = (index % 2 == 0 && !level.CurChooseLevel, level.CurChooseLevel);
         button.Init(() => play(level.LevelId));
-        // A deal that was won is dealt no second time.
+        // Won levels can't be played again.
         button.SetButtonState(level.CurChooseLevel);
     }
 }

@@ -78,7 +78,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
         var index = Data.MainChapterDatas.FindIndex(chapter => Holds(chapter, level));
         if (index < 0)
         {
-            // Beyond the map there is more to come.
+            // The level is beyond the map: show the entry that says "coming soon".
             list.JumpTo(list.Count - 1);
             return;
         }

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What a notice can be answered with: one large button, or two side by side.</summary>
+/// <summary>The buttons of a notice: one large, or two side by side.</summary>
 public sealed class Answers : Component
 {
     Node singleButtonParent = null!, doubleButtonParent = null!;
@@ -19,7 +19,7 @@ public sealed class Answers : Component
         });
     }
 
-    /// <param name="answered">Follows each answer.</param>
+    /// <param name="answered">Runs after the action of either button.</param>
     public void Show(IReadOnlyList<ButtonBaseInfo> buttons, Action answered)
     {
         (singleButtonParent.Active, doubleButtonParent.Active) = (buttons.Count == 1, buttons.Count == 2);

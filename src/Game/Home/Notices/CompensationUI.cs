@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ItemDic">How many of which things the player gets.</param>
+/// <param name="ItemDic">What the player gets: counts by item id.</param>
 public sealed record CompensationUIData(string strMessage, IReadOnlyDictionary<int, int> ItemDic);
 
 /// <summary>Says sorry with a present.</summary>

@@ -6,13 +6,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ConvertFromCount">Shuffles that nobody needs any more.</param>
-/// <param name="ConvertToCount">The coins for them.</param>
-/// <param name="FlyCoinAction">Flies so many coins from a place, and calls back.</param>
+/// <param name="ConvertFromCount">How many shuffles the player had; the game no longer uses them.</param>
+/// <param name="ConvertToCount">How many coins the player gets for them.</param>
+/// <param name="FlyCoinAction">Flies a number of coins from a node, and calls back.</param>
 public sealed record ConvertUIData(int ConvertFromCount, int ConvertToCount, Action? AddCoinAction = null, Action? ConvertAllShuffleAction = null,
     Action<Node, int, Action?>? FlyCoinAction = null);
 
-/// <summary>Turns what is left over into coins, however the window is closed.</summary>
+/// <summary>Exchanges left-over shuffles for coins, however the window is closed.</summary>
 public sealed class ConvertUI : UIWindowBase<ConvertUIData>
 {
     NormalButtonTextController okBtn = null!;

@@ -3,10 +3,10 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Messages that only want to be read.
+// Messages with nothing to decide.
 partial class GameViewController
 {
-    /// <summary>Says that there is no internet. False: there is some.</summary>
+    /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>
     public bool ShowNetError(Action? closeAction = null)
     {
         if (World.Device.IsOnline) return false;

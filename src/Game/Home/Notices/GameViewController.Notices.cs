@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Notices that are ready to be told, though nothing in the game tells them yet.
+// Notices that work but that nothing in the game opens yet.
 partial class GameViewController
 {
     /// <summary>Offers a new version, when there is one and the player has not declined it lately.</summary>

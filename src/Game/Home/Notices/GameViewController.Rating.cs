@@ -14,7 +14,7 @@ partial class GameViewController
 
     public bool TryShowRateUs()
     {
-        // Without a page there is no place for an answer.
+        // Without a store page the player could not rate anything.
         if (StorePage.Length == 0 || !GetGameCtrl().CanShowRateUs) return false;
         GetGameCtrl().MarkShowRate();
         ShowRateUs();

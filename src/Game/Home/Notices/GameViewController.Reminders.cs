@@ -19,7 +19,7 @@ partial class GameViewController
     public void ShowNotificationEnableFlowUI() =>
         showUIController.Show(GameViewConfigEnum.NotificationEnableFlowUI, new NotificationEnableFlowUIData(ShowNotificationSettings));
 
-    /// <summary>A desktop has no single place for them, so the player is told what is missing.</summary>
+    /// <summary>There is no one settings page for this on a desktop, so the player is told what is missing.</summary>
     static void ShowNotificationSettings() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
         PlatformManager.Instance.CheckNotificationState() ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip_None");
 }

@@ -5,10 +5,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What more than one notice shows.</summary>
+/// <summary>Scenes that several notices share.</summary>
 static class NoticeSights
 {
-    /// <summary>The captain brings something new.</summary>
+    /// <summary>The captain with a parcel: something is new.</summary>
     public static void Parcel(this Node view)
     {
         view.Rays(560).CoversWindow = false;
@@ -17,7 +17,7 @@ static class NoticeSights
         view.Glints(480, 220, largest: 36, rate: 4);
     }
 
-    /// <summary>The bell of the reef rings for somebody.</summary>
+    /// <summary>A fish beside a ringing bell: a reminder.</summary>
     public static void Bell(this Node view)
     {
         view.Rays(620).CoversWindow = false;

@@ -10,7 +10,7 @@ public sealed record OptoutUIData(string ContentText);
 /// <summary>Says what the player may decide about their privacy. Its links light up under the finger and open the browser.</summary>
 public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 {
-    /// <summary>From the colour of a link to its address.</summary>
+    /// <summary>How many characters before a link's address its colour stands.</summary>
     const int ColourBefore = 14;
 
     Reading content = null!;

@@ -5,10 +5,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="CloseAction">Hears how the player left, and how many stars they gave.</param>
+/// <param name="CloseAction">Called with how the player left, and how many stars they gave.</param>
 public sealed record RateUsUIData(string RateUsUrl, Action<RateUsCloseType, int>? CloseAction = null);
 
-/// <summary>Asks for a rating beneath five stars. The message dialog asks the same in the game.</summary>
+/// <summary>Asks for a rating, under a picture of five stars. The game itself asks with the message dialog instead.</summary>
 public sealed class RateUsUI : UIWindowBase<RateUsUIData>
 {
     NormalButtonTextController rateusBtn = null!;

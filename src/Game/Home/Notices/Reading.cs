@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The words of a tale when there may be more of them than fit: they scroll.</summary>
+/// <summary>The text of a notice that may be too long for its place: it scrolls.</summary>
 public sealed class Reading : Component
 {
     const float Space = 22, Size = 33;

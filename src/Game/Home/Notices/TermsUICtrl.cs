@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Terms to agree to before there are windows: a text and one answer.</summary>
+/// <summary>Asks for agreement to terms without the window manager, which may not have started yet.</summary>
 public sealed class TermsUICtrl : Component
 {
     const float Width = 640, Height = 500, FadeTime = .2f;
@@ -41,7 +41,7 @@ public sealed class TermsUICtrl : Component
 
     public void CloseTerms() => Node.Active = false;
 
-    /// <summary>However often it is pressed.</summary>
+    /// <summary>Calls back once, however often the button is pressed.</summary>
     void OnClickSure()
     {
         var sure = sureAction;

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ButtonInfo">One, which must be pressed, or two, beside which the notice can be closed.</param>
+/// <param name="ButtonInfo">With a single button the notice can't be closed in any other way.</param>
 /// <param name="CloseAction">The player closes the notice without an answer.</param>
 public sealed record UpdateNoticeUIData(string TitleInfo, string ContentInfo, IReadOnlyList<ButtonBaseInfo> ButtonInfo, Action? CloseAction = null);
 

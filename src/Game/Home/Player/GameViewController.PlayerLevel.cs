@@ -8,7 +8,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// What the player's level brings.
+// The player's level and its rewards.
 partial class GameViewController
 {
     partial void TellLevelUp(HomeUI home, ref bool isTold)
@@ -18,11 +18,11 @@ partial class GameViewController
         isTold = true;
     }
 
-    /// <summary>The road that the player is on now.</summary>
+    /// <summary>The road to the next reward.</summary>
     public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
         RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
 
-    /// <summary>Turns experience into levels, and shows what they bring.</summary>
+    /// <summary>Turns experience into levels, and shows their rewards.</summary>
     public void ShowPlayerLevelRewardUI()
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
@@ -33,7 +33,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(before, profile.GetPlayerLevel()));
     }
 
-    /// <summary>A reward for a level leaves its window: a fish for the shop, coins for their counter.</summary>
+    /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
     {
         if (!road.isFinalFishReward)
@@ -47,7 +47,7 @@ partial class GameViewController
         if (GetGameCtrl().AquariumController.GetFishConfig(fish)?.UnlockCoinReward is > 0 and var coins) FlyCoins(start, coins, null);
     }
 
-    /// <summary>Marks the first fish that a new player meets.</summary>
+    /// <summary>Reports the first four fish of a new player.</summary>
     public void NewbieLogOnUnlockFish() => GameLogController.LogNewbieStep(GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) switch
     {
         1 => NewbieStep.guide_unlock_fish_first,
@@ -57,7 +57,7 @@ partial class GameViewController
         _ => NewbieStep.none,
     });
 
-    /// <summary>The road on which a player rose from one level to another. Rewards further on follow on roads of their own.</summary>
+    /// <summary>The road from the level before to the next reward. If the player has risen beyond it, the next road follows.</summary>
     PlayerLevelRewardUIData RoadOf(int before, int after)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;

@@ -3,7 +3,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// Who the player is, and how well they play.
+// The player's profile and best scores.
 partial class GameViewController
 {
     public void ShowPersonalCenter()

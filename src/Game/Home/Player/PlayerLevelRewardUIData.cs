@@ -6,13 +6,13 @@ namespace Coralby.Game.Home;
 /// <summary>The road to a reward for the player's level, and how far the player is.</summary>
 public sealed record PlayerLevelRewardUIData
 {
-    /// <summary>The player has just reached a level, and sees it.</summary>
+    /// <summary>The player has just reached a level, which the window shows.</summary>
     public bool isAutoEnterAfterLevelUp { get; init; }
 
     /// <summary>The level up to which this road is shown.</summary>
     public required int level { get; init; }
 
-    /// <summary>The level before; the same when none was reached.</summary>
+    /// <summary>The level before that; equal to <see cref="level"/> if none was reached.</summary>
     public required int levelBefore { get; init; }
 
     /// <summary>Where the road begins and ends.</summary>
@@ -26,16 +26,16 @@ public sealed record PlayerLevelRewardUIData
 
     public required CommonRewardItemData rewardItemData { get; init; }
 
-    /// <summary>0 to 1 on the road.</summary>
+    /// <summary>How far the player is on the road, from 0 to 1.</summary>
     public required float progress { get; init; }
 
-    /// <summary>Won deals until the reward.</summary>
+    /// <summary>How many deals the player still has to win.</summary>
     public int moreDealsCount { get; init; }
 
-    /// <summary>Lets the reward go to where the player finds it again. It is theirs already.</summary>
+    /// <summary>Flies the reward from a node to where the player finds it. It was paid before.</summary>
     public Action<Node?> claim { get; init; } = static _ => { };
 
-    /// <summary>Another reward was reached at the same time.</summary>
+    /// <summary>The road to show next, if more than one reward was reached.</summary>
     public PlayerLevelRewardUIData? next { get; init; }
 
     public bool willGetRewardThisTime => level >= targetLevel;

@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 
 public enum STATISTICS_TYPE { OVERVIEW, DRAW1, DRAW3 }
 
-/// <summary>Who the player is and how their deals went. Where a function takes a flag, true asks for deals that draw one card.</summary>
+/// <summary>The player's name, portrait and statistics. Functions with a flag take true for draw 1 and false for draw 3.</summary>
 public sealed record PersonalUIData
 {
     public required Func<string> getNickName { get; init; }
@@ -25,5 +25,5 @@ public sealed record PersonalUIData
 
 public sealed record EditProfileUIData(Func<string> getNickName, Func<int> getCurrentHeadID, Action<string, int> onConfirm);
 
-/// <param name="GetHighScoreRank">The best scores of deals that draw one card, or three.</param>
+/// <param name="GetHighScoreRank">The best scores: true for draw 1, false for draw 3.</param>
 public sealed record HighScoreUIData(Func<bool, List<HighScoreRankData>> GetHighScoreRank);

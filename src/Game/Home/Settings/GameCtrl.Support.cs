@@ -5,7 +5,7 @@ namespace Coralby.Game.Player;
 
 partial class GameCtrl
 {
-    /// <summary>Opens a letter to those who made the game. There is none without their address.</summary>
+    /// <summary>Starts a mail to support. Null if no address is configured.</summary>
     public Action? ContactUs => GameBuildSettings.SupportMail is { Length: > 0 } address
         ? () => PlatformManager.Instance.ContactUs(address, $"Support: Solitaire Coralby ({AppService.GetVisitorId()})", "Please enter content here: ")
         : null;

@@ -71,7 +71,7 @@ partial class GameViewController
             !canShow ? "Setting_Notifications_Tip_None" : root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2");
     }
 
-    /// <summary>It holds from the next deal on. Whoever is in a main level may have that deal now.</summary>
+    /// <summary>The new mode holds from the next deal on. In a main level the player is offered a new deal at once.</summary>
     void ChangeDrawMode()
     {
         var root = GetGameCtrl();

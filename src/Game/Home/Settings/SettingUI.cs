@@ -7,10 +7,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>How the game sounds, looks and plays, and the ways to help, language, results and letters.</summary>
+/// <summary>The options of the game, and the buttons for language, help, results and support.</summary>
 public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 {
-    /// <summary>What leads out of the game gives the button time to come up again.</summary>
+    /// <summary>Before another window or program opens, so that the button is seen to come up again.</summary>
     const float LeaveDelay = 0.2f;
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
@@ -44,7 +44,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         userHeadIconBtn.Init(data.onClickHeadIcon);
         btnBackDoor.OnClick(() =>
         {
-            // A developer who has come in once needs a single tap.
+            // After the developers' panel was opened once, a single tap is enough.
             backdoorClickTimes += BackDoorCtrl.Instance.BackDoorOpen ? BackDoorCtrl.CLICK_REQUIRED_TIMES : 1;
             if (backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
         });
@@ -65,7 +65,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="tells">Who plays a deal hears of the change.</param>
+    /// <param name="tells">An event with the new value, for a running deal.</param>
     void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string tells = "")
     {
         switches.Add((toggle, state));
@@ -76,7 +76,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             flip();
             foreach (var (other, isOn) in switches) other.SetQuietly(isOn());
             if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
-            // After the change, so that it is silent when the sound has just gone.
+            // Only now, so that it can't be heard when the player has just turned the sound off.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
             if (tip is { } keys) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, state() ? keys.On : keys.Off);
         });
@@ -88,7 +88,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         if (action != null) button.Init(leaves ? () => Leave(action) : action);
     }
 
-    /// <summary>However often the player taps meanwhile.</summary>
+    /// <summary>Opens it once, however often the player taps.</summary>
     void Leave(Action way)
     {
         if (leaving is not { HasEnded: false }) leaving = DelayCall(LeaveDelay, way);

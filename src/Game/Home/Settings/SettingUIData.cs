@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The player's options, and where the settings window leads. What has no action is not shown.</summary>
+/// <summary>The player's options, and what the buttons of the settings window do. A button without an action is hidden.</summary>
 public sealed class SettingUIData
 {
     public SolitaireMode gameMode;
@@ -27,5 +27,5 @@ public sealed class SettingUIData
     public required Func<int> getUserHeadIconID;
 }
 
-/// <summary>For the choice of a language.</summary>
+/// <summary>For the window that changes the language.</summary>
 public sealed record LocalizationSelectUIData(PlayerSettingCtrl PlayerSettingCtrl, Action closeAllUIAction);

@@ -8,7 +8,7 @@ public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSa
 {
     const float NOT_TIP_TIME = 259200;
 
-    /// <summary>Shown in this run.</summary>
+    /// <summary>It was shown since the game started.</summary>
     bool curHasShowTip;
 
     public override string SaveContentKey => SaveModleName.USER_SYSTEM_SETTINGS;
@@ -32,10 +32,10 @@ public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSa
 
     public void HasShowVersionUpgradeTips() => IsNeedSave = curHasShowTip = true;
 
-    /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null: there is none to speak of.</summary>
+    /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
     public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
 
-    /// <summary>The second answer gets the new version.</summary>
+    /// <summary>Only the second button leads to the new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()
     {
         return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),
@@ -61,6 +61,6 @@ public sealed class UserSystemSettingsSaveData
     public DateTime LastShowDatrTime = World.Current.Clock.Local;
 }
 
-/// <summary>A notice of a new version, and which of its two buttons get it.</summary>
+/// <summary>A notice of a new version, and which of its two buttons lead to it.</summary>
 public sealed record VersionUpgradeTipInfo(string Title = "", string Content = "", string Button1Title = "", string Button2Title = "",
     bool UpdateButton1App = false, bool UpdateButton2App = false);

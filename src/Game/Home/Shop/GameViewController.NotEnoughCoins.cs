@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // Something costs more than the player has.
 partial class GameViewController
 {
-    /// <summary>Up to here the shop has something for the player.</summary>
+    /// <summary>Above this main level the dialog opens in place of the shop.</summary>
     const int LastLevelWithShop = 99998;
 
     public void ShowNotEnoughCoinUI()
@@ -17,7 +17,7 @@ partial class GameViewController
         else ShowNotEnoughCoinDialog();
     }
 
-    /// <summary>Coins for a video, or the way to the shop.</summary>
+    /// <summary>Offers coins for a video, or the shop.</summary>
     public void ShowNotEnoughCoinDialog()
     {
         var reward = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward);

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The shop, which gives and takes no money.
+// The shop. All of it is free.
 partial class GameViewController
 {
     public void ShowShopUI() => ShowShopUIWithAction(null);

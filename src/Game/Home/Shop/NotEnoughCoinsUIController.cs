@@ -11,7 +11,7 @@ namespace Coralby.Game.Home;
 /// <param name="WatchVideoCallback">Shows it, and calls back when the player may choose again.</param>
 public sealed record NotEnoughCoinsUIData(int RewardNumber, Action<Action> WatchVideoCallback, Action ClickShopCallback);
 
-/// <summary>The pig is empty: coins for a video, or the way to the shop.</summary>
+/// <summary>The player has too few coins: offers some for a video, or the shop.</summary>
 public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIData>
 {
     NormalButtonAdIconController videoBtn = null!;

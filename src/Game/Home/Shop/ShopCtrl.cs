@@ -23,7 +23,7 @@ public sealed class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 
     public void LoadConfig() => all = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row))];
 
-    /// <summary>From top to bottom. It is always the same list, filled anew.</summary>
+    /// <summary>In display order. Each call refills and returns the same list.</summary>
     public List<ShopItemData> GetAllShopItemData()
     {
         offered.Clear();
@@ -32,13 +32,13 @@ public sealed class ShopCtrl : BaseRecordCtrl<ShopSaveData>
         return offered;
     }
 
-    /// <summary>What the piggy bank shows as its own.</summary>
+    /// <summary>The product of the piggy bank.</summary>
     public ShopItemData? GetMiniGameIAPPigItem() => all.Find(static product => product.inShop == 0);
 
     public static string GetShopItemPercentTag(ShopItemData product) =>
         product.Bouns == "" ? "" : TextConfigManager.GetText("Shop_Bonus_Percent_Tag", product.Bouns);
 
-    /// <summary>Gives the player all that is in a product. False: it comes only once, and the player has had it.</summary>
+    /// <summary>Gives the player the contents of a product. False if it can be taken only once and was taken before.</summary>
     public bool Grant(ShopItemData product)
     {
         if (!CanTake(product)) return false;

@@ -20,10 +20,10 @@ public sealed class ShopItemData(ShopConfig row)
 
     public string DisplayPrice { get; } = row.DisplayPrice;
 
-    /// <summary>What one gets on top; empty = nothing.</summary>
+    /// <summary>The bonus in percent; empty if there is none.</summary>
     public string Bouns { get; } = row.Bouns;
 
-    /// <summary>1 = the best of all.</summary>
+    /// <summary>1 marks the best offer.</summary>
     public int BestValue { get; } = row.ItemTag;
 
     public List<CommonRewardItemData> items { get; } = ItemHelper.ParseStringToRewardData(row.ItemList);
@@ -32,7 +32,7 @@ public sealed class ShopItemData(ShopConfig row)
     public int NormalShowIndex { get; } = row.NormalShowIndex;
     public string AppIconName { get; } = row.AppIconName;
 
-    /// <summary>0 = the piggy bank's.</summary>
+    /// <summary>0 for the piggy bank's product, which the shop doesn't offer.</summary>
     public int inShop { get; } = row.BuyFromShop;
 
     public SHOPITEMTYPE itemType

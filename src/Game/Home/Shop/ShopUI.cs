@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Packs on shelves.</summary>
+/// <summary>The packs that the player can take, on shelves.</summary>
 public sealed partial class ShopUI : UIWindowBase<ShopUIData>
 {
     const float PURCHASE_COLD_TIME = 1, UntilPurchase = 0.2f, BetweenCells = 0.04f;
@@ -45,7 +45,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         });
     }
 
-    /// <summary>One tap takes one pack, however fast the next one comes.</summary>
+    /// <summary>Locks all packs for a moment, so that two quick taps take only one.</summary>
     void ClickPurchase(ShopItemData product)
     {
         var cells = Cells;

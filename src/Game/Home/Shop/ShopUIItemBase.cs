@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 /// <summary>A product on its shelf.</summary>
 public abstract class ShopUIItemBase : Component
 {
-    // It stands there as soon as it is told to appear.
+    // Appear has hidden the shelf until then.
     protected static Clip Opens { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
 
     public NormalButtonTextController purchaseBtn { get; set; } = null!;
@@ -28,7 +28,7 @@ public abstract class ShopUIItemBase : Component
         Refresh(product);
     }
 
-    /// <summary>Appears after so many seconds, one after the other.</summary>
+    /// <summary>Appears after a delay in seconds.</summary>
     public void Appear(float delay)
     {
         Node.Find("Shelf")!.Active = false;
@@ -38,7 +38,7 @@ public abstract class ShopUIItemBase : Component
     protected abstract void Refresh(ShopItemData product);
 }
 
-/// <summary>A pack that one gets once: large on a shelf of its own, with all that is in it.</summary>
+/// <summary>A pack that can be taken once: a large shelf with all its contents.</summary>
 public sealed partial class ShopUIItemOnce : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)
@@ -55,7 +55,7 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     }
 }
 
-/// <summary>One thing that can be had again and again, on a lower shelf.</summary>
+/// <summary>A product that can be taken again and again: a low shelf.</summary>
 public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)
@@ -67,10 +67,10 @@ public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
     }
 }
 
-/// <summary>What is in a pack, side by side.</summary>
+/// <summary>The contents of a pack, side by side.</summary>
 public sealed partial class ProductUIItemCollect : Component
 {
-    /// <summary>The items that have a place here, in its order.</summary>
+    /// <summary>The item of each slot.</summary>
     static readonly int[] shown = [ItemConst.GoldID, ItemConst.Diamond, ItemConst.MagicStick];
 
     public void RefreshItems(List<CommonRewardItemData> items)
