@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Effects;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using SkiaSharp;
 
@@ -36,7 +37,7 @@ partial class FishShopMainUI
         ui.scroller.Padding = (10, 70);
 
         ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
-        ui.tabs.All[1].Node.InLesson(51);
+        ui.tabs.All[1].Node.InLesson(GuideEventType.EnterDiamondFishTab);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
         // Rare fish that don't come yet.

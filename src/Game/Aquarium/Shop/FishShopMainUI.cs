@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
@@ -29,7 +30,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         PointOutNewFish();
         ExplainDiamondFish();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(12);
+        scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
     }
 

@@ -110,7 +110,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         scroller.JumpTo(index, .5f, .5f);
         // Rows are used again for other goals.
         foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
-        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson((int)lesson, row.claimBtn.Node);
+        if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson(lesson, row.claimBtn.Node);
     }
 
     IEnumerator<Wait> ReachGoals()

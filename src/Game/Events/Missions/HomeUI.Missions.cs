@@ -46,7 +46,7 @@ partial class HomeUI
         if (type == ViewUpdateType.Init)
         {
             collectMissionItem ??= CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
-            collectMissionItem.Node.InLesson((int)GuideEventType.ShowInfoAfterUnlockCollectMission);
+            collectMissionItem.Node.InLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
             missionTime ??= collectMissionItem.Node.CountDown(152, 34, -14, -45);
             collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
             willRewardItemFlyBack = false;

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
@@ -58,9 +59,9 @@ public sealed class GuideReorderItem : Component
 
 public static class Guided
 {
-    /// <summary>Lets a lesson point at it.</summary>
-    public static void InLesson(this Node node, int itemId, Node? target = null)
+    /// <summary>Lets lessons point at it. The tutorial's table knows it by the number of the first one that does.</summary>
+    public static void InLesson(this Node node, GuideEventType lesson, Node? target = null)
     {
-        if (node.Get<GuideReorderItem>() == null) node.Attach(new GuideReorderItem { itemID = itemId, targetPos = target });
+        if (node.Get<GuideReorderItem>() == null) node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target });
     }
 }
