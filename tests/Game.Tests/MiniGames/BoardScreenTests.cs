@@ -78,6 +78,16 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void The_sea_of_the_clash_grows_with_its_window()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.World.Screen.Resize(540, 1400);
+        play.Step(.1);
+        var sea = play.Find("Bgs");
+        Assert.InRange(sea.Children[0].Height * sea.Scale.Y, play.World.Screen.Size.Y - .1f, float.MaxValue);
+    }
+
+    [Fact]
     public void A_full_pig_shows_no_more_coins_than_it_pays()
     {
         using var play = Open(boards["pig"]);
