@@ -43,7 +43,7 @@ public static class KillMonkey
             else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkey.Act(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
-            // Who leaves a film gets nothing for it, and who leaves a wheel that turns can turn it again.
+            // A film that is left pays nothing, and a wheel that is left while it turns can be turned again.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
             if (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI) GameMonkey.WaitForGame(play);
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;

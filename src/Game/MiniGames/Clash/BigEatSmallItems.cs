@@ -93,7 +93,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
     }
 }
 
-/// <summary>Multiplies the number of who swallows it.</summary>
+/// <summary>Multiplies the number of the fish that swallows it.</summary>
 public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
     protected override string Format(float value) => "×" + value.ToString("G7", CultureInfo.InvariantCulture);

@@ -18,7 +18,7 @@ public sealed class FishClashSaveData
     /// <summary>Unix seconds; 0 = no time runs.</summary>
     public int endTime;
 
-    /// <summary>So many deals must be won before the next round; 0 = none.</summary>
+    /// <summary>The next round begins when the player has won this many deals in all; 0 = at once.</summary>
     public int nextDeal;
 
     /// <summary>Whether this round was announced.</summary>

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>So many sweets of a level; line 0 = of any line.</summary>
+/// <summary>Some sweets of one level; line 0 = of any line.</summary>
 public readonly record struct MiniGameMergeMaterialReward(int lineId, int levelId, int count);
 
 /// <summary>What jars hold, what merges pay and what sweets are worth.</summary>
@@ -63,7 +63,7 @@ public sealed class MiniGameMergeConfigMgr
             if (groups.Count != weights.Count) Debugger.LogDError("error in LoadConfigData2.1");
         }
 
-        /// <summary>The board needs room for so many.</summary>
+        /// <summary>What the fullest holds: the board needs room for it.</summary>
         public int MostSweets { get; }
 
         public List<MiniGameMergeCellContent> Open() =>

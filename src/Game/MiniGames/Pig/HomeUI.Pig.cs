@@ -7,7 +7,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    /// <summary>The pig's window opens by itself at first, and then after so many fed deals.</summary>
+    /// <summary>The pig's window opens by itself the first time, and then each time this number of won deals has fed it.</summary>
     const int PigShowsEvery = 4;
 
     // Fed, the pig swallows; full, it can hardly stand still.

@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>
 /// A wheel with a few spins a day. The prizes come in a fixed order; chance only decides where in its field the wheel rests.
-/// A spin counts once the wheel has stopped: whoever leaves before that still has it.
+/// A spin counts once the wheel has stopped: a player who leaves before that still has it.
 /// </summary>
 public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 {

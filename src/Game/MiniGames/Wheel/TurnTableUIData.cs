@@ -9,7 +9,7 @@ public sealed class TurnTableUIData
     public required Func<TURN_TABLE_STATE> GetState { get; init; }
     public required Func<float> GetRotation { get; init; }
 
-    /// <summary>Turns it on by so many seconds.</summary>
+    /// <summary>Turns it on by a time in seconds.</summary>
     public required Action<float> Update { get; init; }
 
     /// <summary>Has it greet the player.</summary>
