@@ -38,7 +38,7 @@ public partial class TestPlay : IDisposable
         this.device = device ?? new();
         this.seed = seed;
         ownsFolder = folder == null;
-        this.folder = folder ?? Directory.CreateTempSubdirectory("coralby-play-").FullName;
+        this.folder = folder ?? NewFolder();
         var home = TimeZoneInfo.FindSystemTimeZoneById(zone);
         Clock = new HandClock(ToUtc(at, home)) { Zone = home };
         AppDomain.CurrentDomain.FirstChanceException += Remember;
@@ -82,7 +82,7 @@ public partial class TestPlay : IDisposable
         CheckErrors();
     }
 
-    /// <summary>Frames of 1/60 s until so many seconds have passed.</summary>
+    /// <summary>Frames of 1/60 s for a number of seconds.</summary>
     public void Step(double seconds)
     {
         for (var frames = Math.Round(seconds / FrameTime); frames > 0; frames--) Step();
@@ -131,7 +131,7 @@ public partial class TestPlay : IDisposable
         Begin();
     }
 
-    /// <summary>Answers of the asset catalogue come so many frames late.</summary>
+    /// <summary>Delays the answers of the asset catalogue by a number of frames.</summary>
     public void Delay(int frames) => World.Assets.Delay = frames;
 
     /// <summary>Nothing of this name can be had from the catalogue any more.</summary>
@@ -187,6 +187,13 @@ public partial class TestPlay : IDisposable
             End();
             GC.SuppressFinalize(this);
         }
+    }
+
+    /// <summary>In memory where the system has a folder there: each save waits for the disk, and some plays save thousands of times.</summary>
+    static string NewFolder()
+    {
+        const string memory = "/dev/shm";
+        return Directory.CreateDirectory(Path.Combine(Directory.Exists(memory) ? memory : Path.GetTempPath(), $"coralby-play-{Guid.NewGuid():n}")).FullName;
     }
 
     void Begin()

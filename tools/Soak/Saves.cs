@@ -12,4 +12,11 @@ public static class Saves
         if (world.First<SaveLoadMgr>()?.FindForgottenChanges() is { Count: > 0 } forgotten)
             world.Log.Error($"These records changed and were not marked: {string.Join(", ", forgotten)}");
     }
+
+    /// <summary>The same for what was done since the last call. All is saved then, so that no earlier change hides a later one.</summary>
+    public static void CheckStep(World world)
+    {
+        Check(world);
+        world.First<SaveLoadMgr>()!.SaveAll();
+    }
 }

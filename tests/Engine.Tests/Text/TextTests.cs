@@ -39,7 +39,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
     }
 
-    // In a width of so many signs, the longest line is so wide.
+    // The width of the place and of the longest line, both in signs.
     [Theory]
     [InlineData("ああああ", 3.2f, 3)]
     [InlineData("あああ。", 3.2f, 2)]

@@ -83,7 +83,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void Who_finds_the_tour_alone_is_shown_his_prize_and_is_not_invited_any_more()
+    public void A_player_who_finds_the_tour_alone_is_shown_the_prize_and_not_invited_again()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();

@@ -56,7 +56,7 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
-    public void Whoever_hears_that_a_tank_is_there_can_ask_for_another()
+    public void A_listener_that_hears_of_a_new_tank_can_ask_for_another()
     {
         next = () => background.LoadFishScene(Tank(2));
         background.LoadFishScene(Tank(1));

@@ -12,7 +12,7 @@ public class MissionModelTests
 
     static DailyMissionCtrl Goals => Root.dailyMisisonCtrl;
 
-    /// <summary>Wins a deal in which the player picks up so many.</summary>
+    /// <summary>Wins a deal in which the player picks up a number of things.</summary>
     static void Win(int found)
     {
         var table = new BaseGameUIData { withCollectMission = true };

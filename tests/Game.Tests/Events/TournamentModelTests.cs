@@ -34,7 +34,7 @@ public class TournamentModelTests
     }
 
     [Fact]
-    public void Who_had_as_many_stars_first_ranks_higher()
+    public void The_first_to_reach_a_number_of_stars_ranks_higher()
     {
         using var play = Begin(wins: 8);
         var noon = new DateTime(2026, 12, 24, 12, 0, 0);

@@ -5,7 +5,7 @@ namespace Coralby.Game.Tests.Framework;
 public class NoticeTests
 {
     [Fact]
-    public void Who_came_last_hears_of_a_pause_first_and_may_send_others_away()
+    public void The_last_listener_hears_of_a_pause_first_and_may_send_others_away()
     {
         using var play = FrameworkWorld.Play();
         var heard = new List<string>();
@@ -39,7 +39,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void Who_leaves_when_he_hears_of_the_focus_keeps_nobody_else_from_hearing()
+    public void A_listener_that_leaves_when_it_hears_of_the_focus_keeps_no_other_from_hearing()
     {
         using var play = FrameworkWorld.Play();
         var heard = new List<string>();

@@ -24,7 +24,7 @@ public sealed class MenuFlowTests : IDisposable
     static bool IsOpen(GameViewConfigEnum view) =>
         KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
 
-    /// <summary>At home after so many won deals, with today's gift taken unless it is what the test is about.</summary>
+    /// <summary>At home after some won deals, with today's gift taken unless it is what the test is about.</summary>
     void GoHome(int wins, bool withGift = false, bool withLessons = false)
     {
         play.ToDeal();

@@ -5,6 +5,7 @@ using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Config;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
@@ -209,7 +210,7 @@ public class BoardModelTests
         Assert.Equal((2, 2), (Treasure.IsOpenActive(), Treasure.IsOpenActive()));
     }
 
-    /// <summary>He wins some deals a day, plays all boards, and leaves whenever he likes.</summary>
+    /// <summary>Some won deals a day, all boards, and a restart now and then.</summary>
     [Fact]
     public void A_thousand_days_with_restarts_at_any_moment_add_up()
     {
@@ -235,6 +236,7 @@ public class BoardModelTests
         void Do(Action action)
         {
             action();
+            Saves.CheckStep(play.World);
             if (chance.Next(300) == 0)
             {
                 play.Restart();

@@ -8,7 +8,7 @@ using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>An impatient player at the boards: he taps twice, and wants to leave in the middle of everything.</summary>
+/// <summary>An impatient player at the boards, who taps twice and leaves in the middle of everything.</summary>
 public class BoardScreenTests
 {
     /// <summary>What a board pays when it is played once, how it is played, and for how long its show runs.</summary>
@@ -37,7 +37,7 @@ public class BoardScreenTests
     public static TheoryData<string> Boards => [.. boards.Keys];
 
     [Theory, MemberData(nameof(Boards))]
-    public void Whoever_wants_to_leave_at_any_moment_gets_his_prize_once_and_finds_no_lock(string name)
+    public void A_player_who_leaves_at_any_moment_gets_the_prize_once_and_finds_no_lock(string name)
     {
         var board = boards[name];
         for (var moment = 0.0; moment < board.Seconds; moment += .1)
@@ -48,7 +48,7 @@ public class BoardScreenTests
             play.Step(moment);
             play.Key(Key.Escape);
             play.Key(Key.Escape);
-            // He taps whatever there is until he is out.
+            // Back keys until the player is out.
             for (var i = 0; i < 40 && KvUIMgr.Instance!.GetTopShowView() != null; i++)
             {
                 play.Step(.5);
@@ -56,8 +56,8 @@ public class BoardScreenTests
             }
             play.Step(1);
             play.AssertNoLocks();
-            Assert.True(KvUIMgr.Instance!.GetTopShowView() == null, $"After {moment:0.0} s he is held by\n{play.OnScreen()}");
-            Assert.True(coins + board.Coins == Coins, $"After {moment:0.0} s he has {Coins - coins} coins instead of {board.Coins}.");
+            Assert.True(KvUIMgr.Instance!.GetTopShowView() == null, $"After {moment:0.0} s the player is held by\n{play.OnScreen()}");
+            Assert.True(coins + board.Coins == Coins, $"After {moment:0.0} s there are {Coins - coins} coins instead of {board.Coins}.");
         }
     }
 
@@ -101,7 +101,7 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void A_freed_fish_swims_off_once_whenever_he_leaves()
+    public void A_freed_fish_swims_off_once_whenever_the_player_leaves()
     {
         for (var moment = 0.0; moment < 4; moment += .1)
         {
@@ -132,7 +132,7 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void Whoever_thinks_beats_the_shark_of_a_late_round()
+    public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
         play.Expect("coinBar");

@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
@@ -227,6 +228,7 @@ public class TurnsTests
 
         void MaybeRestart()
         {
+            Saves.CheckStep(play.World);
             if (chance.Next(1500) > 0) return;
             play.Restart();
             play.Load();

@@ -48,7 +48,7 @@ public class GameCtrlTests
     [Theory]
     [InlineData(0.3)]
     [InlineData(2)]
-    public void Whoever_leaves_for_a_day_while_the_game_loads_sees_it_load_on(double after)
+    public void A_game_that_was_left_for_a_day_while_it_loaded_loads_on(double after)
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.Step(after);

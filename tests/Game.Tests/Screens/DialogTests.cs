@@ -162,7 +162,7 @@ public sealed class DialogTests : IDisposable
     [InlineData(RewardVideoStatus.Other, 4, "Failed")]
     [InlineData(RewardVideoStatus.Successful, 60, "OutTime late")]
     [InlineData(null, 4, "UserClose")]
-    public void Who_waits_for_a_video_hears_once_how_it_ended(RewardVideoStatus? end, double readyAfter, string expected)
+    public void A_caller_that_waits_for_a_video_hears_once_how_it_ended(RewardVideoStatus? end, double readyAfter, string expected)
     {
         var ready = play.World.RealTime + readyAfter;
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData

@@ -7,7 +7,7 @@ using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests.Screens;
 
-/// <summary>What every window must keep to, whoever wrote it.</summary>
+/// <summary>What every window must keep to.</summary>
 public class TemplateTests
 {
     public static TheoryData<string> Windows => [.. Previews.Windows];

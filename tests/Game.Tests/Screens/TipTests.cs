@@ -43,7 +43,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_for_a_tip_that_cannot_be_shown_goes_on()
+    public void A_flow_that_waits_for_a_tip_goes_on_when_it_cannot_be_shown()
     {
         play.Fail("CommonTipUI");
         var went = 0;

@@ -73,7 +73,7 @@ public class BackendTests
     }
 
     [Fact]
-    public void The_service_tells_who_the_player_is_and_leaves_his_progress_alone()
+    public void The_service_tells_who_the_player_is_and_leaves_the_progress_alone()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         play.ToDeal();

@@ -18,7 +18,7 @@ public class NotificationTests
     }
 
     [Fact]
-    public void Whoever_leaves_is_reminded_and_whoever_comes_back_is_not()
+    public void A_player_is_reminded_after_leaving_and_not_after_coming_back()
     {
         var wall = new Wall();
         using var play = new TestPlay(static world => Entry.Start(world, new()), at: "2026-12-24 12:00:00", zone: "Europe/Berlin",

@@ -36,7 +36,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void Whoever_waits_for_a_video_gets_it_or_hears_that_none_comes()
+    public void A_player_who_waits_for_a_video_gets_it_or_hears_that_none_comes()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var videos = new ScriptedVideos(play.World) { IsReady = false };

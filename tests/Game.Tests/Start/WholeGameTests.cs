@@ -11,7 +11,7 @@ namespace Coralby.Game.Tests.Start;
 public class WholeGameTests
 {
     [Fact]
-    public void A_new_player_wins_his_first_deal_and_finds_everything_again_after_a_restart()
+    public void A_new_player_wins_the_first_deal_and_finds_everything_again_after_a_restart()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var player = Deal(play);
@@ -29,7 +29,7 @@ public class WholeGameTests
         Root.PlayerSettingCtrl.IsDraw3 = true;
         Root.PlayerSettingCtrl.SetSoundState(false);
         Saves.Check(play.World);
-        // He closes the window while a card hangs on his finger.
+        // The player closes the window in the middle of a drag.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
         play.Down(card.Node);
@@ -54,7 +54,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void Whoever_comes_back_the_next_day_is_led_in_anew_and_soon_afterwards_just_goes_on()
+    public void A_player_who_comes_back_soon_just_goes_on_and_the_next_day_is_led_in_anew()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         var player = Deal(play);

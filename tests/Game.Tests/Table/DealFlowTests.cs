@@ -123,7 +123,7 @@ public class DealFlowTests
     [InlineData(59, true)]
     [InlineData(21_000, true)]
     [InlineData(21_600, false)]
-    public void Whoever_comes_back_in_time_finds_the_table_as_he_left_it(int secondsAway, bool isKept)
+    public void A_player_who_comes_back_in_time_finds_the_table_untouched(int secondsAway, bool isKept)
     {
         using var play = Start();
         Open(play, "Menu", "GamePauseUI");
@@ -272,7 +272,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void Who_gives_up_has_lost_and_goes_home_or_deals_again()
+    public void A_player_who_gives_up_has_lost_and_can_deal_again()
     {
         using var play = Start();
         var failed = Root.PlayerInfoCtrl.GetCurWinStreak();

@@ -10,6 +10,7 @@ using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
@@ -35,6 +36,7 @@ public class LifeTests
         for (var deal = 0; deal < Deals; deal++)
         {
             play.ToDeal();
+            Saves.CheckStep(play.World);
             Root.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
             var level = Root.GetMainLevelPlayCtrl();
             for (var draws = random.Next(6); draws > 0; draws--)

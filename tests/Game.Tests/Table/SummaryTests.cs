@@ -57,7 +57,7 @@ public class SummaryTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void However_often_the_player_taps_he_goes_home_once(bool withVideo)
+    public void Many_taps_lead_home_once(bool withVideo)
     {
         using var play = Open(Won(withVideo));
         var home = play.World.First<LevelSummaryUI>()!.Node.Find(withVideo ? "Page/Roll/Home" : "Page/Buttons/Home")!;
@@ -75,7 +75,7 @@ public class SummaryTests
     }
 
     [Fact]
-    public void Who_taps_through_the_record_still_sees_the_results()
+    public void A_player_who_taps_through_the_record_still_sees_the_results()
     {
         var data = Won(withVideo: false);
         data.curLevelSummary.moves = 1;
