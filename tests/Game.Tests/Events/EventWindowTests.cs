@@ -85,6 +85,35 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_week_that_ends_under_its_open_page_takes_no_win_along()
+    {
+        using var play = Open("WeeklyChallengeUI");
+        play.Step(2);
+        play.SetClock("2026-12-28 00:00:05");
+        // Outside it shows nothing of the old Monday, which was solved.
+        Assert.Equal(0, Week.GetTodayFinishedLevelCountForView());
+        TapMonday();
+        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText));
+        TapMonday();
+        Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
+
+        Week.BD_PassAllLevel(1);
+        play.SetClock("2027-01-04 00:00:05");
+        play.Tap("WeeklyChallengeDetailsUI/Deal1/Button");
+        play.Step(2);
+        Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
+        Assert.Equal((0, "0/4"), (Week.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Below<Text>()!.PlainText));
+        TapMonday();
+        Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI/Deal1/Button"));
+
+        void TapMonday()
+        {
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(static day => day.Get<WeeklyChallengeDayItem>()!.Grounds[0].Name.PlainText == "Monday"));
+            play.Step(1);
+        }
+    }
+
+    [Fact]
     public void A_better_place_is_climbed_to_once_and_the_own_row_stays_in_sight()
     {
         using var play = Open("RankListUI climb");
@@ -112,9 +141,13 @@ public class EventWindowTests
         using var play = Open("RankListUI");
         play.Step(2);
         var before = Coins;
+        // Others have passed the player since the list opened.
+        Root.StarRankCtrl.SetStarNumBD(3);
         play.Days(3);
         play.StepUntil(() => play.TryFind("StarRankRewardUI") != null);
         play.Step(1);
+        var place = play.Find("StarRankRewardUI/Panel").AllBelow<Text>().First(static text => int.TryParse(text.PlainText, out _)).PlainText;
+        Assert.Contains(play.Find("RankListUI/Place").AllBelow<Text>(), text => text.PlainText == place);
         var coins = Root.StarRankCtrl.GetSelfRankReward();
         // There is no home screen behind it, to whose counter the coins would fly.
         play.Expect("latest coinBar");
@@ -123,6 +156,13 @@ public class EventWindowTests
         play.Step(5);
         Assert.Equal((before + coins, true), (Coins, coins > 0));
         Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
+
+        // The next round is due: the button calls to it, for the player has no place in its list yet.
+        KvUIMgr.Instance!.Close(Window<RankListUI>());
+        play.Step(1);
+        GameViewController.Instance.TryShowRanklistUI();
+        play.Step(1);
+        Assert.NotNull(play.TryFind("StarRankStartUI"));
     }
 
     [Fact]

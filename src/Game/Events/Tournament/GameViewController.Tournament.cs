@@ -21,7 +21,7 @@ partial class GameViewController
         else if (!Cup.IsActivityUnlocked()) Tell("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
         else if (!Cup.IsActivityStarted() && !Cup.IsOnGoodTimeToStartNew(World.Clock.Local)) Tell("StarTournament_Bad_Time_Start");
         else if (Cup.CurrentActivityEnd() && Cup.GetSelfStarNum() == 0 && !Cup.CanStartNewActivity()) Tell("StarTournament_End_Tips_2");
-        else if (Cup.GetSelfStarNum() <= 0) ShowRankListStartUI();
+        else if (Cup.GetSelfStarNum() <= 0 || Cup.CanStartNewActivity()) ShowRankListStartUI();
         else ShowRankListCommon();
 
         void Tell(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);

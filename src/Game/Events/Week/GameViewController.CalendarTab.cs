@@ -9,7 +9,7 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
-        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
+        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && !week.IsOver && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
         data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }
 }

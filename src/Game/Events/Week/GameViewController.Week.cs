@@ -26,7 +26,15 @@ partial class GameViewController
     }
 
     public void ShowWeeklyChallengeDetailsUI(WeeklyChallengeDayData day) => showUIController.Show(GameViewConfigEnum.WeeklyChallengeDetailsUI,
-        new WeeklyChallengeDetailsUIData(day, () => StartDailyChallenge(GetGameCtrl().WeeklyChallengeCtrl.GetDailyChallengeDayData(day))));
+        new WeeklyChallengeDetailsUIData(day, () => PlayDealOfWeek(day)));
+
+    void PlayDealOfWeek(WeeklyChallengeDayData day)
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        // After midnight on Sunday the win would go down with the old week.
+        if (week.IsOver) ShowWeeklyChallengeUI();
+        else StartDailyChallenge(week.GetDailyChallengeDayData(day));
+    }
 
     void OpenMissedDay(WeeklyChallengeDayData day) => ShowRewardVideoAd(RVAdsSourceType.weekly_challenge, status =>
     {

@@ -27,6 +27,9 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     public bool HasClaimedSmallReward => saveData.hasClaimSmallReward;
     public bool HasClaimedFinalReward => saveData.hasClaimFinalReward;
 
+    /// <summary>A new week is due. It begins with the next entry; until then the old one stands, but nothing of it can be won any more.</summary>
+    public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
+
     static List<int> Fish => FeatureConfigMgr.GetValueListByKey<int>(WeeklyChallenge_FinalRewardFishIds);
 
     public override void Init(GameCtrl gameController)
@@ -148,6 +151,7 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
 
     public int GetTodayFinishedLevelCountForView()
     {
+        if (IsOver) return 0;
         var today = GetCurDayIndexInWeek();
         var waiting = saveData.levelPassDataInCache;
         return Math.Min(LevelsInDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
@@ -213,7 +217,7 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
             saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
             IsNeedSave = true;
         }
-        if (saveData.activityCycleId < CalculateActivityCycleId()) StartNewCycle();
+        if (IsOver) StartNewCycle();
     }
 
     int GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
