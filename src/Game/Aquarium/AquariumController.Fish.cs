@@ -51,6 +51,9 @@ partial class AquariumController
 
     public bool IsFishOwn(int fishId, int aquariumId) => GetAllOwnedFishes(aquariumId).Contains(fishId);
 
+    /// <summary>Whether a fish was got for a tank and has not arrived there yet.</summary>
+    public bool IsCachedFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
+
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
 
     public int GetBoughtFishNum() => saveData.fishCountListFromFishShop.Sum(static fish => fish.count);

@@ -19,6 +19,7 @@ partial class GameViewController
             aquariumID = aquariumId,
             getFishConfig = root.AquariumController.GetFishConfig,
             getAllOwnedFishes = root.GetAllOwnedFishes,
+            getIsCachedFish = root.AquariumController.IsCachedFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
             getIsCahedDeco = root.AquariumController.IsCachedDeco,
             onDecoretionsAppeared = OnDecoretionAppear,
@@ -34,8 +35,7 @@ partial class GameViewController
     public void OnFishDropInScene(FishBehaviour fish)
     {
         var id = fish.GetID();
-        Sea.CleanFishCache(Sea.CurrentAquariumID, id);
-        Tour.OnBuyNewFish();
+        CountNewFish(id);
         GetGameCtrl().OneOffEventCtrl.TriggerOnce(OneOffEventType.EnterFishCycleDesUI);
         if (Home == null) Tell();
         else FlyFish(fish.Node, NavigationBtnType.OceanTour, 0, Tell, FlyItemType.Fly_FishSimple);
@@ -46,6 +46,14 @@ partial class GameViewController
             // The lesson or the news that waited for it.
             if (!Guide.IsGuidingNow) Home?.ContinueWithOneByOne();
         }
+    }
+
+    /// <summary>From now on new fish live in the tank, and bring the ocean tour on.</summary>
+    /// <param name="fishId">-1 = all.</param>
+    void CountNewFish(int fishId)
+    {
+        Sea.CleanFishCache(Sea.CurrentAquariumID, fishId);
+        Tour.OnBuyNewFish();
     }
 
     void OnDecoretionAppear(int decoId)

@@ -21,6 +21,7 @@ public sealed class AquariumSceneTests : IDisposable
         {
             getFishConfig = static id => ConfigManager.GetFishConfig().Find(row => row.ID == id),
             getAllOwnedFishes = _ => [.. owned],
+            getIsCahedDeco = static (_, id) => id is 42001 or 42002,
             onDropOver = fish =>
             {
                 arrived.Add(fish.GetID());
@@ -118,5 +119,18 @@ public sealed class AquariumSceneTests : IDisposable
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
         play.Step(6);
         Assert.Equal([40019], Seen.Select(static fish => fish.GetID()));
+    }
+
+    [Fact]
+    public void Won_decorations_stand_there_whatever_hides_the_tank_while_they_grow()
+    {
+        play.Step(1);
+        GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
+        play.Step(.3);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        play.Step(2);
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
+        play.Step(2);
+        Assert.Equal(2, tank.Node.AllBelow<DecoretionBehaviour>().Count(static one => one.Node.Get<Image>()!.On));
     }
 }

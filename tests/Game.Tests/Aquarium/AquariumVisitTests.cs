@@ -117,6 +117,49 @@ public class AquariumVisitTests
         play.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterOceanTour);
     }
 
+    [Fact]
+    public void A_fish_that_is_sold_while_it_still_falls_does_not_come_back()
+    {
+        using var play = AtHome(fish: 5);
+        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40206);
+        play.Step(.5);
+        play.Tap("NavigationUI/Navigation_aquarium");
+        ToWindow<AquariumListMainUI>(play);
+        GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(40206)!], Sea.GetCurrentAquariumConfig()!);
+        play.Tap("NavigationUI/Navigation_home");
+        for (var frame = 0; frame < 300; frame++)
+        {
+            play.Step();
+            Assert.DoesNotContain(play.World.Root.AllBelow<FishBehaviour>(activeOnly: true), static fish => fish.GetID() == 40206);
+        }
+        Assert.Equal(6 - 5, Root.OceanTourCtrl.GetCurFishNum());
+    }
+
+    [Fact]
+    public void A_bubble_shows_the_decoration_that_a_new_fish_has_won()
+    {
+        using var play = AtHome(fish: 2);
+        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40206);
+        play.StepUntil(static () => GameViewController.Instance.GetNavigationUI()!.CheckIsCommonBubbleTipShow(NavigationBtnType.OceanTour));
+    }
+
+    static TestPlay AtHome(int fish)
+    {
+        var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < fish; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        Root.OceanTourCtrl.OnBuyNewFish();
+        GameViewController.Instance.ShowHomeUI();
+        ToHome(play);
+        play.Step(2);
+        return play;
+    }
+
     static void ToHome(TestPlay play) => ToWindow<HomeUI>(play);
 
     static void ToWindow<T>(TestPlay play) where T : UIWindowBase =>

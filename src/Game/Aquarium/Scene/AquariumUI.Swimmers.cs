@@ -42,12 +42,12 @@ partial class AquariumUI
     /// <summary>A wide sea has room for more.</summary>
     public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].Breadth;
 
-    /// <summary>Fish that were sold or stored leave, those that have come join; all others swim on.</summary>
+    /// <summary>Fish that were sold or stored leave, also in the middle of their fall; those that have come join; all others swim on.</summary>
     void FillQueue()
     {
         var owned = data!.getAllOwnedFishes(ID);
         foreach (var swimmer in queue.ToArray())
-            if (!owned.Remove(swimmer.Id) && !dropping.Contains(swimmer)) Leave(swimmer);
+            if (!owned.Remove(swimmer.Id) && !(dropping.Contains(swimmer) && data.getIsCachedFish(ID, swimmer.Id))) Leave(swimmer);
         queue.AddRange(World.Chance.Pick(owned.Where(id => data.getFishConfig(id) != null), int.MaxValue).Select(static id => new Swimmer(id)));
     }
 

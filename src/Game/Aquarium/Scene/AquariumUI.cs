@@ -161,15 +161,14 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         var won = decoretions.Keys.Where(id => data?.getIsCahedDeco(ID, id) == true).ToList();
         if (won.Count == 0) return;
-        Run(Grow(), "new decorations");
+        Run(GrowAll(), "new decorations");
         foreach (var id in won) data!.onDecoretionsAppeared(id);
 
-        IEnumerator<Wait> Grow()
+        IEnumerator<Wait> GrowAll()
         {
-            while (!scene.Root.Active) yield return Wait.Frame;
             foreach (var id in won)
             {
-                decoretions[id].Appear();
+                Run(decoretions[id].Grow(), "a new decoration");
                 yield return Wait.Seconds(BetweenDecorations);
             }
         }

@@ -11,6 +11,9 @@ public sealed class AquariumUIData
     /// <summary>The fish placed in a tank.</summary>
     public Func<int, List<int>> getAllOwnedFishes = static _ => [];
 
+    /// <summary>Tank and fish: whether one was got and has not fallen in yet.</summary>
+    public Func<int, int, bool> getIsCachedFish = static (_, _) => true;
+
     /// <summary>Tank and decoration: whether it stands there.</summary>
     public Func<int, int, bool> getIsDecoUnlocked = static (_, _) => false;
 

@@ -14,24 +14,32 @@ public sealed class DecoretionBehaviour : Component
 
     Image Image => field ??= Node.Get<Image>()!;
 
-    public void SetDeleggate(bool isThere) => Image.On = isThere;
-
-    /// <summary>Nobody shall miss it: touches wait until it begins.</summary>
-    public void Appear() => Run(Grow());
-
-    protected override void Created()
+    public void SetDeleggate(bool isThere)
     {
-        size = Node.Scale.X;
-        Image.On = false;
+        Image.On = isThere;
+        // The tank may have gone while it grew.
+        Node.Scale = new(size);
     }
 
-    IEnumerator<Wait> Grow()
+    /// <summary>Nobody shall miss it: touches wait until it begins, and it waits while something hides the tank. So the tank runs these steps.</summary>
+    public IEnumerator<Wait> Grow()
     {
-        using (Input.Lock(this)) yield return Wait.Seconds(Pause);
+        do
+        {
+            while (!Node.ActiveInTree) yield return Wait.Frame;
+            using (Input.Lock(this)) yield return Wait.Seconds(Pause);
+        }
+        while (!Node.ActiveInTree);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_PlaceDecoration);
         Image.On = true;
         Node.Scale = new(.05f * size);
         Node.ShowEffect("Effect_R5_dianji_qipao", 2);
         Node.ScaleTo(size, Growing).Ease(Ease.OutBack);
+    }
+
+    protected override void Created()
+    {
+        size = Node.Scale.X;
+        Image.On = false;
     }
 }

@@ -25,7 +25,7 @@ partial class GameViewController
 
     public void ShowAquariumListUI()
     {
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        CountNewFish(-1);
         if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing)
         {
             showUIController.Show(GameViewConfigEnum.AquariumListLockUI, missing);

@@ -24,8 +24,7 @@ partial class GameViewController
 
     public void ShowOceanTourUI()
     {
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
-        Tour.OnBuyNewFish();
+        CountNewFish(-1);
         if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing)
             showUIController.Show(GameViewConfigEnum.OceanTourLockUI, missing);
         else showUIController.Show(GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
