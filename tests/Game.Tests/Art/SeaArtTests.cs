@@ -1,5 +1,7 @@
+using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Framework;
+using Coralby.Game.Tests.Start;
 using SkiaSharp;
 using static Coralby.Game.Tests.Art.ArtBookTests;
 
@@ -43,6 +45,19 @@ public class SeaArtTests
                 }
         });
         Assert.Empty(faults);
+    }
+
+    [Theory, InlineData("Aquarium1"), InlineData("Aquarium2"), InlineData("Aquarium3"), InlineData("Aquarium4")]
+    public void No_blade_of_grass_is_cut_off(string tank)
+    {
+        using var play = Preview.Open(tank);
+        var tufts = play.World.Root.AllBelow<BentImage>().Select(tuft => tuft.Picture!).ToArray();
+        Assert.NotEmpty(tufts);
+        foreach (var tuft in tufts)
+        {
+            using var pixels = Paint(new(tuft.Size.X, tuft.Size.Y, tuft.Paint));
+            Assert.Equal((tuft.Name, 0), (tuft.Name, Count(pixels).AtEdge));
+        }
     }
 
     [Fact]

@@ -100,7 +100,7 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Tufts of grass at the glass, each with the place of its picture's lower edge.</summary>
     public IEnumerable<(Painting Picture, SKPoint Foot)> Tufts => Read(Near).Where(IsTuft).Select(thing =>
     {
-        var picture = new Painting(190 * thing.Size, 225 * thing.Size, canvas => Put(new(canvas), thing with { X = 95 * thing.Size, Y = 212 * thing.Size }));
+        var picture = new Painting(232 * thing.Size, 225 * thing.Size, canvas => Put(new(canvas), thing with { X = 116 * thing.Size, Y = 212 * thing.Size }));
         return (picture, new SKPoint(thing.X, thing.Y + 13 * thing.Size));
     });
 

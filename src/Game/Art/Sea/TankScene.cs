@@ -69,7 +69,7 @@ public sealed class TankScene
             var node = glass.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
                 (.5f, 0));
             node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}",
-                picture), Bend = BentImage.Sway(.07f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
+                picture), Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
         }
 
         return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, veil, [nets, glass])) };
