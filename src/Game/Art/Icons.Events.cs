@@ -28,13 +28,11 @@ public static partial class Icons
         Ink.Body(c, Ink.Box(-5, 6, 10, 54, 5).At(-8, 4, 1, 40), Wood, 2.6f, .6f);
         var bag = Ink.P("M-22,-22 C-24,10 -2,32 22,26 C42,20 44,-6 36,-26Z");
         Ink.Flat(c, bag, Foam.A(.75f));
-        if (fish != null) Fish(c, fish, 9, 2, 50, looksLeft: true);
+        if (fish != null) Fish(c, fish, 9, 3, 58, looksLeft: true);
+        // Thinner before a fish, or nobody sees what it is.
+        var mesh = Palette.Sea.A(fish == null ? .55f : .24f);
         using (c.Inside(bag))
-            for (var i = -6; i < 10; i++)
-            {
-                Ink.Line(c, $"M{i * 11 - 30},-30 l50,66", Palette.Sea.A(.55f), 2);
-                Ink.Line(c, $"M{i * 11 + 10},-30 l-50,66", Palette.Sea.A(.55f), 2);
-            }
+            for (var i = -6; i < 10; i++) Ink.Line(c, $"M{i * 11 - 30},-30 l50,66 M{i * 11 + 10},-30 l-50,66", mesh, 2);
         Ink.Line(c, bag, Ink.Tone(Palette.Sea, -.1f), 2.6f);
         Ink.Body(c, Ink.Oval(0, 0, 32, 13).Cut(Ink.Oval(0, 0, 25, 7.5f)).At(7, -24, 1, -4), Gold, 2.4f, .8f);
     }

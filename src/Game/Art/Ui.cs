@@ -98,7 +98,7 @@ public static partial class Ui
         Ink.Shadow(c, knob, 4, 3, off ? .15f : .4f);
         Ink.Body(c, knob, off ? new(0xFFE1EBF0) : new(0xFFF4FBFE), 1.6f, 1, .5f, Ink.Tone(Slate, -.45f));
     })
-    { Bleed = Ink.Around(size * .2f) };
+    { Bleed = Ink.Around(size * .1f + 10) };
 
     /// <summary>A dark pill for a count, a time or a currency; its icon lies over the left end.</summary>
     public static Painting Chip(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
