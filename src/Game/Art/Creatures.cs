@@ -25,13 +25,15 @@ public static partial class Creatures
         Ink.Body(c, Ink.P("M-4,6 C8,4 14,10 10,18 C2,18 -4,14 -4,6Z"), stripe, 1.8f, .4f);
     }
 
+    /// <summary>The outline of a shell without its foot.</summary>
+    public static readonly SKPath Fan = Ink.Join(Enumerable.Range(-2, 5).Select(static i =>
+        Ink.Join(Ink.Oval(0, -58, 11.5f), Ink.P("M-11.5,-58 L11.5,-58 L3,0 L-3,0Z")).At(0, 32, 1, i * 25)));
+
     public static void Shell(SKCanvas c, SKColor colour)
     {
         using var place = c.Put(0, 0, .86f);
         Ink.Body(c, Ink.P("M-20,24 L-14,42 L14,42 L20,24Z").Soft(6), Ink.Tone(colour, -.1f), 2.6f, .5f);
-        var fan = Ink.Join(Enumerable.Range(-2, 5).Select(i =>
-            Ink.Join(Ink.Oval(0, -58, 11.5f), Ink.P("M-11.5,-58 L11.5,-58 L3,0 L-3,0Z")).At(0, 32, 1, i * 25)));
-        Ink.Body(c, fan, colour, 2.8f, .8f);
+        Ink.Body(c, Fan, colour, 2.8f, .8f);
         for (var i = -3; i < 4; i += 2) Ink.Line(c, Ink.P("M0,-8 L0,-49").At(0, 32, 1, i * 12.5f), Ink.Tone(colour, -.32f).A(.75f), 3);
         for (var i = -2; i < 3; i++) Ink.Line(c, Ink.P("M0,-30 L0,-56").At(-1.5f, 32, 1, i * 25), SKColors.White.A(.35f), 4);
     }

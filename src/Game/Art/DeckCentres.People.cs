@@ -5,28 +5,25 @@ using static Coralby.Game.Art.People;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The middle of the cards, a painter for each deck. It begins below the index and stays inside the panel.</summary>
 static partial class DeckCentres
 {
-    static readonly SKPath panel = Ink.Box(5, 38, 86, 91, 7);
-
     /// <summary>Each suit's tint: coral, treasure, kelp, deep water.</summary>
     static readonly SKColor[] tints = [new(0xFFFFBFB4), new(0xFFFFDC92), new(0xFFA6E3CF), new(0xFFA9CBF2)];
 
     static readonly Person[] court =
     [
-        new(Expression.Cheerful, new(0xFFE8503F), Foam, Blond, Tan, Locks.Short, Hats.Bandana, Props.Fish),
-        new(Expression.Gentle, new(0xFFF0655C), Gold, Chestnut, Fair, Locks.Wavy, Hats.Shell, Props.Shell),
-        new(Expression.Wise, new(0xFFC93036), Foam, Auburn, Fair, Locks.Short, Hats.Corals, Props.ShellStaff, Beard.Round),
-        new(Expression.Cheerful, new(0xFFF08A24), Foam, Auburn, Fair, Locks.Curly, Hats.Tricorn, Props.Key),
-        new(Expression.Gentle, new(0xFFE98B1E), Foam, Blond, Brown, Locks.Long, Hats.Fins, Props.Gem),
-        new(Expression.Wise, new(0xFFB8561B), Gold, Chestnut, Brown, Locks.Short, Hats.Gems, Props.Sceptre, Beard.Fork),
-        new(Expression.Cheerful, new(0xFF239B83), Sand, BlackHair, Brown, Locks.Curly, Hats.Goggles, Props.Starfish),
-        new(Expression.Gentle, new(0xFF1E9E8E), Gold, Teal, Fair, Locks.Buns, Hats.Pearls, Props.GoldStar),
-        new(Expression.Wise, new(0xFF1B7F5C), Gold, new(0xFF4FAE52), Tan, Locks.Short, Hats.Kelp, Props.Anchor, Beard.Kelp),
-        new(Expression.Cheerful, new(0xFF2D62B8), Foam, Chestnut, Fair, Locks.Short, Hats.Sailor, Props.Spyglass),
-        new(Expression.Gentle, new(0xFF5B49B5), Silver, BlackHair, Fair, Locks.Long, Hats.Star, Props.Pearl),
-        new(Expression.Wise, new(0xFF24508F), Gold, White, Tan, Locks.Short, Hats.Spikes, Props.Trident, Beard.Waves),
+        new(Expression.Cheerful, new(0xFFE8503F), Foam, Blond, Tan, Locks.Short, Hats.Bandana, Held.Fish),
+        new(Expression.Gentle, new(0xFFF0655C), Gold, Chestnut, Fair, Locks.Wavy, Hats.Shell, Held.Shell),
+        new(Expression.Wise, new(0xFFC93036), Foam, Auburn, Fair, Locks.Short, Hats.Corals, Held.ShellStaff, Beard.Round),
+        new(Expression.Cheerful, new(0xFFF08A24), Foam, Auburn, Fair, Locks.Curly, Hats.Tricorn, Held.Key),
+        new(Expression.Gentle, new(0xFFE98B1E), Foam, Blond, Brown, Locks.Long, Hats.Fins, Held.Gem),
+        new(Expression.Wise, new(0xFFB8561B), Gold, Chestnut, Brown, Locks.Short, Hats.Gems, Held.Sceptre, Beard.Fork),
+        new(Expression.Cheerful, new(0xFF239B83), Sand, BlackHair, Brown, Locks.Curly, Hats.Goggles, Held.Starfish),
+        new(Expression.Gentle, new(0xFF1E9E8E), Gold, Teal, Fair, Locks.Buns, Hats.Pearls, Held.GoldStar),
+        new(Expression.Wise, new(0xFF1B7F5C), Gold, new(0xFF4FAE52), Tan, Locks.Short, Hats.Kelp, Held.Anchor, Beard.Kelp),
+        new(Expression.Cheerful, new(0xFF2D62B8), Foam, Chestnut, Fair, Locks.Short, Hats.Sailor, Held.Spyglass),
+        new(Expression.Gentle, new(0xFF5B49B5), Silver, BlackHair, Fair, Locks.Long, Hats.Star, Held.Pearl),
+        new(Expression.Wise, new(0xFF24508F), Gold, White, Tan, Locks.Short, Hats.Spikes, Held.Trident, Beard.Waves),
     ];
 
     /// <summary>Pips on a pale tint, the suit in a ring of pearls for the ace, and the people of the reef.</summary>

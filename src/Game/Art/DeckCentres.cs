@@ -4,8 +4,11 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
+/// <summary>The middle of the cards, a painter for each deck. It begins below the index and stays inside the panel.</summary>
 static partial class DeckCentres
 {
+    static readonly SKPath panel = Ink.Box(5, 38, 86, 91, 7);
+
     /// <summary>One large suit with a face; the court wears hats. For those who play in a small window.</summary>
     public static void Smiles(SKCanvas c, PokerSuit suit, int rank)
     {

@@ -131,7 +131,7 @@ public static class IconArt
         all.Add("BigEatSmall_line", Clash.DragLine());
         all.Add("BigEatSmall_ClashEnablePic1", Clash.Won());
         all.Add("BigEatSmall_ClashFailPic", Clash.Lost());
-        foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Sea.Tank.Plant(c, row)));
+        foreach (var (name, row) in growth) all.Add($"BigEatSmall_{name}", new(200, 200, c => Tank.Plant(c, row)));
     }
 
     /// <summary>What stands on the sea floor of the clash, its foot in the middle of the lower edge.</summary>

@@ -140,7 +140,7 @@ public static partial class Ink
         Flat(c, shape.At(0, drop), (colour ?? Palette.Deep).A(opacity), blur);
 
     /// <summary>Gives all that is drawn until the returned value is disposed one soft shadow from its outline. It must lie within the area.</summary>
-    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, SKRect area, float drop, float blur, float opacity = .3f)
+    public static SKAutoCanvasRestore ShadowOf(SKCanvas c, SKRect area, float drop, float blur, float opacity)
     {
         var before = new SKAutoCanvasRestore(c, false);
         using var filter = SKImageFilter.CreateDropShadow(0, drop, blur, blur, Palette.Deep.A(opacity));

@@ -84,7 +84,7 @@ static class Lessons
     ];
 
     /// <summary>A step of an event: one thing, or two of which the first leads to the second, in a round window.</summary>
-    public static Painting Step(string thing, string? result = null) => new(220, 220, c =>
+    public static Painting Step(string thing, string? result) => new(220, 220, c =>
     {
         Ui.Porthole(220, new(0xFFE9FBFF), new(0xFF9FDDF2)).Paint(c);
         foreach (var (x, y, radius) in new[] { (48f, 70f, 7f), (62, 46, 4), (170, 168, 6) }) Ink.Line(c, Ink.Oval(x, y, radius), SKColors.White, 2.4f);

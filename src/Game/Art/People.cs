@@ -19,7 +19,7 @@ public sealed record Person(Expression Face, SKColor Coat, SKColor Trim, SKColor
 
 /// <summary>
 /// Paints people from the chest up, in the space of a card of 96 x 134: the head lies around (48, 77), the chest ends at 134.
-/// The parts follow each other from back to front. Hats.cs has what they wear and hold.
+/// The parts follow each other from back to front. <see cref="Hats"/> and <see cref="Held"/> have what they wear and hold.
 /// </summary>
 public static class People
 {

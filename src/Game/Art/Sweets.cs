@@ -86,7 +86,7 @@ public static class Sweets
             },
             static c =>
             {
-                Wood(c, 0, 16, 9);
+                Wood(c, 16);
                 Ink.Body(c, Ink.Box(-17, -38, 34, 58, 15), Red, 2.6f, .7f);
                 Ink.Line(c, "M-6,-26 V8 M7,-26 V8", Ink.Tone(Red, -.25f).A(.6f), 5);
             },
@@ -97,11 +97,11 @@ public static class Sweets
             },
             static c =>
             {
-                Wood(c, 0, 18, 9);
+                Wood(c, 18);
                 var bar = Ink.Box(-19, -40, 38, 62, 17);
                 Ink.Body(c, bar, Choco, 2.6f, .6f);
-                using (c.Inside(bar)) { Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream); } Dots(c, Gold, (-8, -24), (7, -16), (-5, -6),
-                    (9, -30));
+                using (c.Inside(bar)) Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream);
+                Dots(c, Gold, (-8, -24), (7, -16), (-5, -6), (9, -30));
             },
             static c =>
             {
@@ -206,13 +206,13 @@ public static class Sweets
             static c =>
             {
                 Tier(c, 8, 33, 30, Pink, Cream);
-                Berries(c, -4, 3);
+                Berries(c, -4);
             },
             static c =>
             {
                 Tier(c, 14, 36, 26, Sky, Cream);
                 Tier(c, -16, 25, 26, Pink, Cream);
-                Berries(c, -27, 3);
+                Berries(c, -27);
             },
             static c =>
             {
@@ -271,7 +271,7 @@ public static class Sweets
 
     static void Stick(SKCanvas c, float x, float y) => Ink.Body(c, Ink.Box(x - 3.5f, y, 7, 34, 3), Cream, 2, .3f);
 
-    static void Wood(SKCanvas c, float x, float y, float width) => Ink.Body(c, Ink.Box(x - width / 2, y, width, 24, 4), Waffle, 2, .3f);
+    static void Wood(SKCanvas c, float y) => Ink.Body(c, Ink.Box(-4.5f, y, 9, 24, 4), Waffle, 2, .3f);
 
     static void Bow(SKCanvas c, float x, float y, SKColor colour)
     {
@@ -353,8 +353,8 @@ public static class Sweets
         Ink.Body(c, Ink.Join(drips.Append(top)), icing, 2, .3f);
     }
 
-    static void Berries(SKCanvas c, float y, int count)
+    static void Berries(SKCanvas c, float y)
     {
-        for (var i = 0; i < count; i++) Cherry(c, (i - (count - 1) / 2f) * 15, y + 4 + Math.Abs(i - 1) * 3);
+        for (var i = -1; i <= 1; i++) Cherry(c, i * 15, y + 4 + Math.Abs(i) * 3);
     }
 }

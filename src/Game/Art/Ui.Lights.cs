@@ -31,18 +31,17 @@ public static partial class Ui
     public static Painting Glow(float size, SKColor colour) =>
         new(size, size, c => Ink.Shine(c, size / 2, size / 2, size / 2, colour)) { Detail = .4f };
 
-    /// <summary>One piece of confetti: a dot, a star, a streamer or a strip.</summary>
-    public static void Scrap(SKCanvas c, int kind, SKColor colour, float x, float y, float size, float turn)
+    /// <summary>One piece of confetti, white for its effect to tint: a dot, a star, a streamer or a strip.</summary>
+    public static void Scrap(SKCanvas c, int kind)
     {
         var shape = kind switch
         {
-            0 => Ink.Oval(0, 0, size * .5f),
-            1 => Ink.Star(size * .85f, 5, .5f, 1.5f),
-            2 => Ink.Rod($"M{-size},0 q{size * .5f},{-size * .8f} {size},0 t{size},0", size * .36f),
-            _ => Ink.Box(-size * .7f, -size * .36f, size * 1.4f, size * .72f, 1.5f),
+            0 => Ink.Oval(0, 0, 6),
+            1 => Ink.Star(10, 5, .5f, 1.5f),
+            2 => Ink.Rod("M-12,0 q6,-9.6 12,0 t12,0", 4.3f),
+            _ => Ink.Box(-8.4f, -4.3f, 16.8f, 8.6f, 1.5f),
         };
-        Ink.Flat(c, shape.At(x, y + 3, 1, turn), Deep.A(.25f));
-        Ink.Flat(c, shape.At(x, y, 1, turn), colour);
-        if (kind == 3) Ink.Flat(c, shape.Within(Ink.Box(0, -size, size, size * 2)).At(x, y, 1, turn), Ink.Tone(colour, .4f));
+        Ink.Flat(c, shape.At(0, 3), Deep.A(.25f));
+        Ink.Flat(c, shape, SKColors.White);
     }
 }

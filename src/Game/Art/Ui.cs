@@ -50,7 +50,7 @@ public static partial class Ui
     }
 
     /// <summary>An icon as it looks on a widget in that state: grey and pale when disabled.</summary>
-    public static void Icon(SKCanvas c, string name, float x, float y, float size, SKColor on, WidgetState state = WidgetState.Normal)
+    public static void Icon(SKCanvas c, string name, float x, float y, float size, SKColor on, WidgetState state)
     {
         using var before = new SKAutoCanvasRestore(c);
         if (state == WidgetState.Disabled)

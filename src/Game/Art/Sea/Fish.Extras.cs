@@ -55,8 +55,7 @@ partial class Fish
         }
     }
 
-    void Add(SKPoint[] points, SKPaint fill, SKColor line, float width, float flutter = 0) =>
-        back.Add(new() { Points = points, Fill = fill, Line = Pen(line, width), Flutter = flutter });
+    void Add(SKPoint[] points, SKPaint fill, SKColor line, float width) => back.Add(new() { Points = points, Fill = fill, Line = Pen(line, width) });
 
     void Add(SKPoint[] points, SKColor fill, SKColor? line = null, float width = 3, float flutter = 0) =>
         back.Add(new() { Points = points, Fill = Fill(fill), Line = line is { } ink ? Pen(ink, width) : null, Flutter = flutter });

@@ -3,6 +3,9 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>All fish. A new one is a row here, a row in the fish table and its texts.</summary>
 public static class FishTable
 {
+    /// <summary>How many of them, the first ones, are bought with coins.</summary>
+    public const int ForCoins = 23;
+
     public static readonly FishRow[] All =
     [
         // bought with coins

@@ -13,7 +13,7 @@ static class Hues
     public static SKColor[] HexRow(string row) => [.. row.Split(' ').Select(Hex)];
 
     /// <summary>Shadows turn towards violet-blue and stay strong, never black or grey; only pastels and reds lose strength, or they go neon.</summary>
-    public static SKColor Dark(this SKColor colour, float t = .45f)
+    public static SKColor Dark(this SKColor colour, float t)
     {
         const float violet = 255;
         colour.ToHsl(out var hue, out var strength, out var light);
@@ -25,7 +25,7 @@ static class Hues
     }
 
     /// <summary>Lights turn towards warm white.</summary>
-    public static SKColor Light(this SKColor colour, float t = .35f) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
+    public static SKColor Light(this SKColor colour, float t) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
 
     /// <summary>A colour seen through water: depth 0 is at the glass, 1 is lost in the haze.</summary>
     public static SKColor Through(this SKColor colour, SKColor haze, float depth)

@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Hues;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>A picture to complete piece by piece, cut by code into 6 x 6 interlocking pieces.</summary>
-sealed class Puzzle(int id, string name, int tank, string things)
+sealed class Puzzle(int id, int tank, string things)
 {
     public const int Columns = 6, Rows = 6;
 
@@ -25,8 +25,6 @@ sealed class Puzzle(int id, string name, int tank, string things)
     readonly Lazy<SKPicture> scene = new(() => Record(tank, things));
 
     public int Id => id;
-
-    public string Name => name;
 
     public Painting Whole => new(Size, Size, canvas =>
     {

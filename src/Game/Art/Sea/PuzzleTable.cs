@@ -8,7 +8,8 @@ static class PuzzleTable
 {
     public static readonly Puzzle[] All =
     [
-        new(25001, "Humphrey's Birthday", 41001, """
+        // Humphrey's Birthday
+        new(25001, 41001, """
             garland 375 395 1 -
             confetti 375 330 1 -
             balloons 96 800 1.15 -
@@ -32,7 +33,8 @@ static class PuzzleTable
             branch 4 1096 .55 FF6F61
             tubes 742 1092 .5 8F6FF0
             """),
-        new(25002, "The Captain's Treasure", 41002, """
+        // The Captain's Treasure
+        new(25002, 41002, """
             ship 410 930 1.06 -
             fish:Manta 600 420 -.62 - 10
             fish:Rocket 180 432 .60 - -6
@@ -54,7 +56,8 @@ static class PuzzleTable
             anemone 20 1090 .55 FF9A5A
             fan 742 1098 .62 E8587A
             """),
-        new(25003, "Moonlight Concert", 41004, """
+        // Moonlight Concert
+        new(25003, 41004, """
             lamps 375 372 1 -
             jelly 120 560 .72 7FE0FF
             jelly 640 540 .80 FF9FE8

@@ -138,7 +138,7 @@ partial record Tank
     }
 
     // The net of light that waves throw on the sand, squeezed towards the horizon.
-    public static void PaintCaustics(Brush brush, Random chance, SKColor light, float strength, SKRect all = default)
+    public static void PaintCaustics(Brush brush, Random chance, SKColor light, float strength, SKRect all)
     {
         const int middle = 13, rows = 10;
         var more = (int)MathF.Ceiling(-all.Left / 70);

@@ -82,7 +82,9 @@ static class TankIcon
     })
     { Detail = .2f };
 
-    static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0)
+    /// <summary>A part of a tank, made to fill a place.</summary>
+    /// <param name="margin">How much of what is seen a frame covers at each side.</param>
+    public static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0)
     {
         var view = part ?? View;
         var scale = Math.Max(into.Width / view.Width, into.Height / view.Height);
@@ -94,7 +96,7 @@ static class TankIcon
         seen.Inflate(-margin * seen.Width, -margin * seen.Height);
         tank.PaintBehind(canvas);
         tank.PaintDecorations(canvas, seen);
-        // Three of the fish that one meets first.
+        // Three of the fish that are bought with coins, which players meet first.
         PaintFish(canvas, tank.Id, .29f, .29f, .33f);
         PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, isLeft: true);
         PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);
@@ -103,7 +105,7 @@ static class TankIcon
         // Places and length as parts of what is seen.
         void PaintFish(SKCanvas canvas, int pick, float right, float down, float length, bool isLeft = false) =>
             new Brush(canvas).At(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
-                () => new Fish(FishTable.All[pick % 23]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+                () => new Fish(FishTable.All[pick % FishTable.ForCoins]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
     }
 
     // A glass box with a lid and a foot.

@@ -26,7 +26,7 @@ public static class EffectBook
         scraps = Painted("effect scraps", new(4 * 32, 32, static c =>
         {
             for (var i = 0; i < 4; i++)
-                using (c.Put(i * 32 + 16, 16)) Ui.Scrap(c, i, SKColors.White, 0, 0, 12, 0);
+                using (c.Put(i * 32 + 16, 16)) Ui.Scrap(c, i);
         }));
 
     static readonly Particles

@@ -1,0 +1,61 @@
+using SkiaSharp;
+using static Coralby.Game.Art.Palette;
+using static Coralby.Game.Art.People;
+
+namespace Coralby.Game.Art;
+
+/// <summary>What the sea's people hold, always at the right shoulder.</summary>
+public static class Held
+{
+    public static void Trident(SKCanvas c)
+    {
+        Staff(c, 62);
+        Part(c, Ink.Join(Ink.Rod("M72.5,50 L72.5,57 Q72.5,64 80.2,64 Q88,64 88,57 L88,50 M80.2,48 L80.2,66", 3.4f), Ink.P("M80.2,42 L84,50 L76.4,50Z")), Gold,
+            .7f);
+    }
+
+    public static void Sceptre(SKCanvas c)
+    {
+        Staff(c, 60);
+        Ball(c, 80.2f, 56, 7, Lagoon);
+    }
+
+    public static void ShellStaff(SKCanvas c)
+    {
+        Staff(c, 60);
+        Small(c, 80, 56, .23f, _ => Creatures.Shell(c, Foam));
+    }
+
+    public static void Spyglass(SKCanvas c)
+    {
+        using var place = c.Put(79, 86, 1, 28);
+        Part(c, Ink.Box(-3, -4, 6, 24, 1.5f), Gold, .7f);
+        Part(c, Ink.Box(-4.6f, -18, 9.2f, 19, 1.5f), Wood, .6f);
+        Part(c, Ink.Box(-6, -22, 12, 6, 2), Gold, .8f);
+        Ink.Flat(c, Ink.Oval(0, -22, 4.6f, 1.8f), Sky);
+    }
+
+    public static void Anchor(SKCanvas c) => Small(c, 79, 84, .34f, Creatures.Anchor);
+
+    public static void Fish(SKCanvas c) => Creatures.Fish(c, Sky, Gold, 78, 88, .27f, 60);
+
+    public static void Starfish(SKCanvas c) => Small(c, 79, 88, .24f, _ => Creatures.Starfish(c, Coral));
+
+    public static void GoldStar(SKCanvas c) => Small(c, 81, 88, .2f, _ => Creatures.Starfish(c, Gold));
+
+    public static void Shell(SKCanvas c) => Small(c, 82, 82, .23f, _ => Creatures.Shell(c, Gold));
+
+    public static void Key(SKCanvas c) => Icons.Draw(c, "key", 79, 86, 26, -48, 0);
+
+    public static void Pearl(SKCanvas c) => Ball(c, 81, 86, 6.5f, Foam);
+
+    public static void Gem(SKCanvas c) => Icons.Draw(c, "diamond", 81, 84, 18, 8, 0);
+
+    static void Staff(SKCanvas c, float top) => Part(c, Ink.Box(78, top, 4.4f, 80, 2), Gold, .7f);
+
+    static void Small(SKCanvas c, float x, float y, float scale, Action<SKCanvas> thing)
+    {
+        using var place = c.Put(x, y, scale);
+        thing(c);
+    }
+}
