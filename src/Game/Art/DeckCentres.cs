@@ -9,7 +9,7 @@ static partial class DeckCentres
 {
     static readonly SKPath panel = Ink.Box(5, 38, 86, 91, 7);
 
-    /// <summary>One large suit with a face; the court wears hats. For those who play in a small window.</summary>
+    /// <summary>One large suit with a face; the court wears hats. Easy to read in a small window.</summary>
     public static void Smiles(SKCanvas c, PokerSuit suit, int rank)
     {
         var isRed = suit <= PokerSuit.Diamond;

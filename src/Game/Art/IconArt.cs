@@ -174,7 +174,7 @@ public static class IconArt
         c.Restore();
     });
 
-    /// <summary>The program's icon: an ace in the sea and the fish that one wins with it.</summary>
+    /// <summary>The program's icon: an ace in the sea and the fish that is won with it.</summary>
     static Painting AppIcon() => new(512, 512, c =>
     {
         var frame = Ink.Box(10, 10, 492, 492, 112);

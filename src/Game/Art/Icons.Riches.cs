@@ -99,8 +99,9 @@ public static partial class Icons
     static void Piggy(SKCanvas c)
     {
         var colour = Pink;
-        Ink.Line(c, "M39,4 C49,2 48,-8 42,-6 C37,-4 42,4 49,0", Ink.Tone(colour, -.4f), 6.5f);
-        Ink.Line(c, "M39,4 C49,2 48,-8 42,-6 C37,-4 42,4 49,0", colour, 3);
+        const string tail = "M39,4 C49,2 48,-8 42,-6 C37,-4 42,4 49,0";
+        Ink.Line(c, tail, Ink.Tone(colour, -.4f), 6.5f);
+        Ink.Line(c, tail, colour, 3);
         foreach (var x in new[] { -22f, 12f }) Ink.Body(c, Ink.Box(x, 20, 15, 22, 5), Ink.Tone(colour, -.12f), 2.4f, 0);
         Ink.Body(c, Ink.Oval(2, 6, 40, 30), colour, 2.6f, .6f);
         Ink.Body(c, Ink.P("M-28,-12 L-26,-34 L-8,-20Z").Soft(6), Ink.Tone(colour, -.06f), 2.2f, .5f);

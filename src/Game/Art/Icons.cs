@@ -82,7 +82,7 @@ public static partial class Icons
 
     /// <summary>An icon as a picture of its own, with its small shadow. A sign needs the colour of what it sits on.</summary>
     public static Painting Of(string name, float size = 104, SKColor? on = null) =>
-        new(size, size, c => Draw(c, name, size / 2, size / 2, size, on: on)) { Bleed = Ink.Around(size * .08f) };
+        new(size, size, c => Draw(c, name, size / 2, size / 2, size, on: on)) { Bleed = new(size * .08f, size * .08f, size * .08f, size * .14f) };
 
     public static void Draw(SKCanvas c, string name, float x, float y, float size, float turn = 0, float shadow = .28f, SKColor? on = null)
     {

@@ -7,7 +7,7 @@ public static partial class Ink
     /// <summary>Left and right, for what is mirrored: scale a shape's width by them.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    /// <summary>A shape written as SVG path data.</summary>
+    /// <summary>A shape written as SVG path data. Numbers can be put in as they are: the program knows no culture that writes them with a comma.</summary>
     public static SKPath P(string svg) => SKPath.ParseSvgPathData(svg);
 
     /// <summary>A circle, or an ellipse when a second radius is given.</summary>

@@ -10,5 +10,5 @@ public static class Palette
         Sand = new(0xFFF6DFA4), Gold = new(0xFFFFC530), Amber = new(0xFFF39A1D), Leaf = new(0xFF56C43C), Violet = new(0xFF7D5BD9),
         Ivory = new(0xFFFFFDF6), Red = new(0xFFD8322F), Card = new(0xFF22303C), Wood = new(0xFFC07A3E), Silver = new(0xFFC9D8E4),
         Bronze = new(0xFFE0935A), Slate = new(0xFF8FA9BA), Pink = new(0xFFFF9DB0), Sky = new(0xFF3FA9F0), Text = new(0xFF21506B),
-        Off = new(0xFFA9BFCC);
+        Off = new(0xFFA9BFCC), Lamp = new(0xFFFFF3B8);
 }

@@ -51,8 +51,8 @@ public static class Scene
     public static Painting Background(int number, float height = Height) => new(Width, height, c => Paint(c, all[number - 1], height));
 
     /// <summary>
-    /// For which height a sea is painted in a window of that one: in steps, and what is too much is stretched or left out. A window that
-    /// is being resized does not ask for a new picture at each frame.
+    /// The height in which a sea is painted for a window. It grows in steps, and what is too much lies outside: a window that is being
+    /// resized does not ask for a new picture at each frame.
     /// </summary>
     public static float HeightFor(float window)
     {
@@ -60,11 +60,11 @@ public static class Scene
         return Height + MathF.Ceiling(Math.Max(0, window - Height) / step) * step;
     }
 
-    /// <summary>The picture of it that all share who show it at that height.</summary>
+    /// <summary>The background as a picture, painted once for each height.</summary>
     public static Picture Picture(int number, float height)
     {
         var name = $"ui_background_0{number}";
-        return height == Height ? Pictures.Get(name) : Pictures.Of(FormattableString.Invariant($"{name} {height}"), Background(number, height));
+        return height == Height ? Pictures.Get(name) : Pictures.Of($"{name} {height}", Background(number, height));
     }
 
     static void Paint(SKCanvas c, TableSea sea, float height)

@@ -104,7 +104,7 @@ public static partial class Ui
         // Two swells in the width of the game.
         const float Length = 375;
         var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length)));
-        var bar = Ink.P(FormattableString.Invariant($"M0,12 {swells} V{height + 20} H0Z"));
+        var bar = Ink.P($"M0,12 {swells} V{height + 20} H0Z");
         Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
         Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
         Ink.Flat(c, bar.At(0, -6), SKColors.White);

@@ -25,8 +25,10 @@ partial class Fish
         public SKPaint? Hem { get; init; }
         public float Flutter { get; init; }
 
-        /// <summary>What keeps its shape on the flank hangs at one point: mouths, and fins, which beat about it by so many radians.</summary>
+        /// <summary>What keeps its shape on the flank hangs at one point: mouths, and fins, which beat about it.</summary>
         public SKPoint Hinge { get; init; }
+
+        /// <summary>How far a fin beats, in radians.</summary>
         public float Flap { get; init; }
         public float Side { get; init; } = 1;
     }

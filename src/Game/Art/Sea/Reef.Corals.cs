@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 // Corals.
 partial class Reef
 {
-    /// <summary>How a coral divides: so many times, each branch turned aside, thinner, and now and then three instead of two.</summary>
+    /// <summary>How a coral divides: how often, how far branches turn aside, how much thinner they get, and the chance of three instead of two.</summary>
     readonly record struct Growth(int Times, float Spread, float Thinner, float Threes);
 
     static void Grow(List<Rod> rods, SKPoint from, float angle, float length, float width, Growth growth, Random chance)

@@ -17,7 +17,7 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Where the near plants begin; nothing in front of the fish reaches higher.</summary>
     public const float NearTop = 930;
 
-    /// <summary>Whoever stretches a tank's picture stretches the open water between surface and reef.</summary>
+    /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
     public static readonly SKRect Stretch = new(0, 185, 0, Height - 385);
 
     /// <summary>Where the four decorations stand, and how large.</summary>

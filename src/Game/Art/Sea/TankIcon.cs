@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Tanks as small things that one can own: a glass aquarium, a bowl, a bubble, a card.</summary>
+/// <summary>Tanks as small things: a glass aquarium, a bowl, a bubble, a card.</summary>
 static class TankIcon
 {
     static readonly SKColor Rim = Hex("2E8FC0");

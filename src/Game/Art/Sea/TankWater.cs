@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Art.Sea;
@@ -25,7 +24,7 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
         var (width, height) = (WidthFor(World.Screen.WindowSize.X), Scene.HeightFor(World.Screen.Size.Y));
         var picture = (width, height) == (Tank.Width, Tank.Height)
             ? Pictures.Get(name)
-            : Pictures.Of(string.Create(CultureInfo.InvariantCulture, $"{name} {width} {height}"), paint(width, height));
+            : Pictures.Of($"{name} {width} {height}", paint(width, height));
         Node.Size = picture.Size;
         show(picture);
     }
