@@ -20,11 +20,19 @@ public sealed class Hold : IDisposable, IOwned
     /// <summary>It only shields something that is shown, which a player in a hurry may cut short.</summary>
     public bool CanBeCut { get; }
 
+    internal bool HasEnded { get; private set; }
+
     public void Dispose()
     {
         owned?.Remove(this);
-        input.End(this);
+        End();
     }
 
-    void IOwned.OwnerGone() => input.End(this);
+    void IOwned.OwnerGone() => End();
+
+    void End()
+    {
+        HasEnded = true;
+        input.End(this);
+    }
 }

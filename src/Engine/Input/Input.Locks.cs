@@ -39,7 +39,8 @@ public sealed partial class Input
             return hold;
         }
         if (!canBeCut || press?.Area is not { CutsIn: true }) CancelPress();
-        holds.Add(hold);
+        // What heard of the end of the press may have hidden the owner.
+        if (!hold.HasEnded) holds.Add(hold);
         return hold;
     }
 }

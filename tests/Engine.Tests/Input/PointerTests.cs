@@ -161,6 +161,18 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_lock_whose_owner_goes_with_the_press_that_it_ends_does_not_stay()
+    {
+        using var test = new TestWorld();
+        var window = Add(test, "Window", 0, 0, 100, 100);
+        window.Up += _ => window.Node.Active = false;
+        Press(test, 0, 0);
+        test.Step();
+        test.World.Input.Lock(window);
+        Assert.False(test.World.Input.IsLocked);
+    }
+
+    [Fact]
     public void Locks_are_counted_and_die_with_their_owners()
     {
         using var test = new TestWorld();
