@@ -49,6 +49,17 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
         IsNeedSave = true;
     }
 
+    /// <summary>Times that lie ahead are left from a clock that was ahead. They come back with it; else the game would stand still until then.</summary>
+    /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
+    protected void FollowClock(bool hasEnded)
+    {
+        var now = Now;
+        if (saveData.startTime <= now) return;
+        saveData.endTime = hasEnded ? now : now + (saveData.endTime - saveData.startTime);
+        saveData.startTime = now;
+        IsNeedSave = true;
+    }
+
     /// <summary>All is won: the rest begins.</summary>
     protected void EndNow()
     {

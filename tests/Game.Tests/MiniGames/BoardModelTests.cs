@@ -201,6 +201,16 @@ public class BoardModelTests
     }
 
     [Fact]
+    public void The_treasure_does_not_wait_for_a_clock_that_was_a_year_ahead()
+    {
+        using var play = Begin(level: 5);
+        play.Days(365);
+        Assert.Equal(1, Treasure.IsOpenActive());
+        play.Days(-365);
+        Assert.Equal((3, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive()));
+    }
+
+    [Fact]
     public void The_treasure_ends_for_good_where_saved_times_end()
     {
         using var play = Begin(level: 5);

@@ -47,6 +47,31 @@ public class TurnsTests
     }
 
     [Fact]
+    public void After_a_clock_that_was_a_year_ahead_all_games_go_on()
+    {
+        using var play = Begin(wins: 20);
+        play.Days(365);
+        Live(days: 12);
+        play.Days(-377);
+        var seen = Live(days: 30);
+        Assert.Equal(["Bingo", "Dice", "Pass", "Puzzle"], seen);
+
+        SortedSet<string> Live(int days)
+        {
+            var running = new SortedSet<string>();
+            for (var day = 0; day < days; day++)
+            {
+                Habits.LetGamesTakeTurns();
+                foreach (var (name, isOn) in new[] { ("Puzzle", Puzzle.CheckInActivity(true)), ("Dice", Dice.CheckInActivity()),
+                    ("Bingo", Bingo.CheckInActivity()), ("Pass", Pass.CheckInActivity()) })
+                    if (isOn) running.Add(name);
+                play.Days(1);
+            }
+            return running;
+        }
+    }
+
+    [Fact]
     public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
     {
         using var play = Begin(wins: 20);

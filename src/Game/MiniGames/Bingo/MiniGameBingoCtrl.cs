@@ -76,8 +76,9 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     /// <summary>The home screen asks.</summary>
     public void TryFinishedCurBingo()
     {
+        FollowClock(saveData.bingoEnded);
         if (!HasEnded) return;
-        if (Now >= saveData.startTime) FinishCurMiniGameCycle();
+        FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;
         IsNeedSave = true;

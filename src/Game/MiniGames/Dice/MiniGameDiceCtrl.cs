@@ -72,8 +72,9 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     /// <summary>The home screen asks.</summary>
     public void TryFinishedCurDice()
     {
+        FollowClock(saveData.diceEnded);
         if (!HasEnded) return;
-        if (Now >= saveData.startTime) FinishCurMiniGameCycle();
+        FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;
         IsNeedSave = true;

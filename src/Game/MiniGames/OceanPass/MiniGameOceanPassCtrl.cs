@@ -74,7 +74,8 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     /// <summary>The home screen asks. A pass ends as soon as there are keys for all that is left of it.</summary>
     public void TryFinishedCurOceanPass()
     {
-        if (HasEnded && Now >= saveData.startTime) FinishCurMiniGameCycle();
+        FollowClock(saveData.passEnded);
+        if (HasEnded) FinishCurMiniGameCycle();
         if (HasAllKeys && !IsTimeEnd()) EndNow();
     }
 

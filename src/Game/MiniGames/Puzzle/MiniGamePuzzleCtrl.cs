@@ -74,6 +74,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public void TryFinishedCurPuzzle()
     {
         if (!HasPicture) return;
+        FollowClock(saveData.hasActivityEnded);
         if (saveData.endTime < Now)
         {
             FinishCurMiniGameCycle();

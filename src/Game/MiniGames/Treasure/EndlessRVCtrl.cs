@@ -47,7 +47,9 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
-        if (now >= saveData.nextTime && now < int.MaxValue)
+        // A period that lies further ahead than it lasts is left from a clock that was ahead: nobody waits for it.
+        var isLost = saveData.startTime - now > Period.Duration;
+        if (isLost || now >= saveData.nextTime && now < int.MaxValue)
         {
             OpenNextActive();
             return 3;
