@@ -206,8 +206,9 @@ public class BoardModelTests
         using var play = Begin(level: 5);
         play.Days(365);
         Assert.Equal(1, Treasure.IsOpenActive());
+        for (var gift = 1; gift < 8; gift++) Treasure.ClaimItem(gift, byVideo: false);
         play.Days(-365);
-        Assert.Equal((3, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive()));
+        Assert.Equal((3, 1, true), (Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.IsItemCoolDownTimeEnd()));
     }
 
     [Fact]

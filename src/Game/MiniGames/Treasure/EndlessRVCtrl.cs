@@ -156,7 +156,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
     void OpenNextActive()
     {
         if (!periods.ContainsKey(++saveData.curRoundId)) saveData.curRoundId = 1;
-        saveData.curId = 1;
+        (saveData.curId, saveData.coolDownTimer) = (1, 0);
         UpdateActiveTime();
     }
 
