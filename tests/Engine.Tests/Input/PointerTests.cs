@@ -209,7 +209,12 @@ public class PointerTests
         Assert.True(input.AnyDown);
         test.Step();
         Assert.False(input.AnyDown);
-        Assert.Equal([104, 27], keys);
+        // Keys are let go unheard while another window has the focus.
+        test.World.Notices.SendFocus(false);
+        test.World.Notices.SendFocus(true);
+        input.KeyDown(Key.Escape);
+        test.Step();
+        Assert.Equal([104, 27, 27], keys);
     }
 
     [Fact]

@@ -130,6 +130,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_text_written_at_once_is_not_overwritten_by_an_older_one_that_is_still_on_its_way()
+    {
+        world.Store.WriteSoon(new Dictionary<string, string> { ["Save"] = "old." }, static text =>
+        {
+            Thread.Sleep(100);
+            return text;
+        }, static (_, _) => { });
+        world.Store.Write("Save", "new.");
+        Assert.Equal(new("new."), world.Store.Read("Save", Decode));
+    }
+
+    [Fact]
     public void Preferences_are_kept_and_stand_in_for_a_missing_file()
     {
         world.Preferences.Set("Save", "old.");

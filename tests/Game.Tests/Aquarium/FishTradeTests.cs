@@ -73,9 +73,13 @@ public class FishTradeTests
                 Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: chance.Next(2) == 0);
                 return now with { Coins = now.Coins + 900, Diamonds = now.Diamonds + 30 };
             case 1 or 2 or 3 when item.state == FishState.eUnlocked && Sea.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
-                var (price, isStored, isRare) =
-                    (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID) > 0, item.config.FishType == 2);
-                if (!Presenter.OnBuyFishClick(item) || isStored) return now;
+                var (price, stored, isRare) = (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID), item.config.FishType == 2);
+                if (!Presenter.OnBuyFishClick(item)) return now;
+                if (stored > 0)
+                {
+                    Assert.Equal(stored - 1, Sea.GetFishBagCount(item.config.ID));
+                    return now;
+                }
                 return (now.Coins - (isRare ? 0 : price), now.Diamonds - (isRare ? price : 0), now.Fish + 1);
             case 4:
                 Presenter.OnConfirmSellFish(fish, tank);

@@ -70,6 +70,11 @@ public class ChallengeModelTests
         play.Restart();
         play.Load();
         Assert.False(Week.ClaimSmallReward() || Week.ClaimFinalFishReward());
+
+        play.Days(7);
+        Week.EnterWeeklyChallenge();
+        for (var day = 0; day < Week.SmallRewardCost; day++) Win(day, 3);
+        Assert.True(Week.ClaimSmallReward());
     }
 
     [Theory]

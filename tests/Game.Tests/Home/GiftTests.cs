@@ -78,11 +78,21 @@ public class GiftTests
     [Fact]
     public void A_gift_that_is_paid_after_midnight_takes_nothing_from_the_next_days()
     {
-        using var play = Games.Begin(wins: 2);
+        using var play = Begin(wins: 2);
         Gifts.ClaimToday(byRvAds: false);
         play.SetClock("2026-12-26 00:00:01");
         Gifts.ClaimToday(byRvAds: true);
         Assert.Equal([DailyRewardDayState.eFinished, DailyRewardDayState.eFinished, DailyRewardDayState.eFuture], Enumerable.Range(1, 3).Select(Gifts.GetDayState));
+    }
+
+    [Fact]
+    public void The_next_gift_is_offered_when_midnight_passes_during_the_game()
+    {
+        using var play = Begin(wins: 2, at: "2026-12-24 23:59:00");
+        Gifts.ClaimToday(byRvAds: true);
+        Assert.False(Gifts.CanShowDailyReward);
+        play.Step(90);
+        Assert.Equal((true, 2), (Gifts.CanShowDailyReward, Gifts.todayConfig!.Days));
     }
 
     [Fact]

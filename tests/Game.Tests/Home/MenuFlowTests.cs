@@ -130,6 +130,49 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_gift_of_the_day_is_doubled_by_a_video_that_was_seen_to_its_end()
+    {
+        GoHome(wins: 3);
+        // The second day brings a fish, the third one diamonds.
+        play.Clock.Advance(24 * 3600);
+        Root.dailyRewardCtrl.OnEnterNewLocalDay();
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        play.Clock.Advance(24 * 3600);
+        play.Restart();
+        var videos = new ScriptedVideos(play);
+        videos.Leave();
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Diamonds, Root.dailyRewardCtrl.todayConfig!.Diamond);
+        TapTwice("DailyRewardUI/TakeTwice");
+        play.Step(1);
+        Assert.Equal(before, Diamonds);
+        videos.Course = [Game.Services.AdNotice.Displayed, Game.Services.AdNotice.RewardReceived, Game.Services.AdNotice.Hidden];
+        TapTwice("DailyRewardUI/TakeTwice");
+        TapTwice("DailyRewardUI/Done");
+        play.Step(3);
+        Assert.Equal((before + 2 * gift, true), (Diamonds, gift > 0));
+    }
+
+    [Fact]
+    public void A_chosen_language_is_spoken_at_once_and_after_the_next_start()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Presenter.ShowSettingUI();
+        Open(GameViewConfigEnum.SettingUI);
+        play.Tap("SettingUI/language");
+        Open(GameViewConfigEnum.LocalizationSelectUI);
+        play.Tap("LocalizationSelectUI/fr");
+        play.StepUntil(play.IsHome);
+        Assert.Contains("Jouer", Words());
+        play.Restart();
+        play.ToHome(withLessons: false);
+        Assert.Contains("Jouer", Words());
+
+        IEnumerable<string> Words() => play.Find("NavigationUI/Play").AllBelow<Text>(activeOnly: true).Select(static text => text.Value);
+    }
+
+    [Fact]
     public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
     {
         play.ToDeal();

@@ -226,6 +226,32 @@ public class PlayerTests
     }
 
     [Fact]
+    public void Looks_that_were_won_can_be_chosen_and_stay_chosen()
+    {
+        const int sea = 10002, back = 11005, deck = 12003, firstDeck = 12001, firstDance = 50001, dance = 50002;
+        using var play = Start();
+        Assert.False(Purse.UseBackground(sea) || Purse.UseCardBack(Purse.GetCardBackDataById(back)));
+        foreach (var look in new[] { sea, back, deck }) Purse.AddItem(look, 1, ItemGotSourceType.init, isAddTemp: false);
+        play.Restart();
+        Assert.True(Purse.UseBackground(sea) && Purse.UseCardBack(Purse.GetCardBackDataById(back)) && Purse.UseCardDeck(Purse.GetOwnCardDeckDataById(deck)));
+        Purse.UnlockAni(dance);
+        Purse.UseCardAni(dance);
+        play.Restart();
+        Assert.Equal((sea, back, deck), (Purse.GetCurBackgroundId(), Purse.GetCurrentUseCardBackId(), Purse.GetCurrentUseCardDeckId()));
+        // After each win the cards do the next thing that was chosen.
+        Assert.Equal([firstDance, dance, firstDance], Enumerable.Range(0, 3).Select(static _ =>
+        {
+            var shown = Purse.GetWinAniIdForGame();
+            Purse.UseWinAniIdForGame();
+            return shown;
+        }));
+        Purse.CancelCardAni(firstDance);
+        Purse.UnuseCardDeck(Purse.GetOwnCardDeckDataById(deck));
+        play.Restart();
+        Assert.Equal((dance, firstDeck, true), (Purse.GetWinAniIdForGame(), Purse.GetCurrentUseCardDeckId(), Purse.GetOwnCardDeckDataById(deck).IsOwn));
+    }
+
+    [Fact]
     public void A_damaged_record_brings_back_the_one_before_it()
     {
         using var play = Start();
