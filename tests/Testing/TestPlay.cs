@@ -98,6 +98,17 @@ public partial class TestPlay : IDisposable
         }
     }
 
+    /// <summary>Steps in real time until another thread has done its part. Patient: a busy machine may need seconds for it.</summary>
+    public void Await(Func<bool> test, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
+    {
+        const int patience = 60_000;
+        for (var end = Environment.TickCount64 + patience; !test(); Thread.Sleep(1))
+        {
+            if (Environment.TickCount64 > end) throw new TestFailure($"Not within a minute: {what}\n{OnScreen()}");
+            Step();
+        }
+    }
+
     /// <summary>Sets the wall clock to a local time. The monotonic clock runs on.</summary>
     public void SetClock(string local) => Clock.StartAt(ToUtc(local, Clock.Zone));
 

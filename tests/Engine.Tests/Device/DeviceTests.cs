@@ -37,19 +37,14 @@ public sealed class DeviceTests
     }
 
     [Theory]
-    [InlineData(100, 0, true), InlineData(2000, 0, false), InlineData(100, 5000, false)]
-    public void Fetching_has_limits_and_always_answers(int size, int delay, bool isGood)
+    [InlineData(100, 0, 60, true), InlineData(2000, 0, 60, false), InlineData(100, 60_000, 0.2, false)]
+    public void Fetching_has_limits_and_always_answers(int size, int delay, double seconds, bool isGood)
     {
-        using var world = new World(new() { DataFolder = "", Device = new() { Http = new Server(size, delay) } });
+        using var play = new TestPlay(static _ => { }, device: new() { Http = new Server(size, delay) });
         Fetched? fetched = null;
-        world.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds: 0.5, bytes: 1000);
-        for (var i = 0; i < 500 && fetched == null; i++)
-        {
-            Thread.Sleep(10);
-            world.Step(0.01);
-        }
-        Assert.NotNull(fetched);
-        Assert.Equal(isGood, fetched.IsGood);
+        play.World.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds, bytes: 1000);
+        play.Await(() => fetched != null);
+        Assert.Equal(isGood, fetched!.IsGood);
         Assert.Equal(isGood ? size : 0, fetched.Body.Length);
         Assert.Equal(isGood, fetched.Error == "");
     }

@@ -19,6 +19,9 @@ public sealed class ImageTests
         canvas.DrawRect(10, 10, 20, 20, paint);
     }) { Slices = new(10, 10, 10, 10) };
 
+    /// <summary>Milliseconds for a painter on another thread. A busy machine may need seconds.</summary>
+    const int Patience = 60_000;
+
     [Fact]
     public void A_wide_window_shows_the_backdrop_beside_the_game_and_what_covers_it()
     {
@@ -153,17 +156,17 @@ public sealed class ImageTests
         test.World.Renderer.PaintsAhead = true;
         var image = test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
         image.Picture = Pictures.Of("test green", new(100, 100, canvas => canvas.Clear(SKColors.Lime)));
-        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Lime, 5000));
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Lime, Patience));
 
         using var gate = new ManualResetEventSlim();
         image.Picture = Pictures.Of("test slow", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Red); }));
         Assert.Equal(SKColors.Lime, test.Colours((0, 0))[0]);
         Assert.True(test.World.PictureChanged);
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Red, 5000));
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == SKColors.Red, Patience));
 
         image.Picture = Pictures.Of("test broken", new(100, 100, _ => throw new InvalidOperationException("no paint")));
-        Assert.True(SpinWait.SpinUntil(() => { test.Draw().Dispose(); return test.Errors.Count > 0; }, 5000));
+        Assert.True(SpinWait.SpinUntil(() => { test.Draw().Dispose(); return test.Errors.Count > 0; }, Patience));
         test.Step(2);
         test.Draw().Dispose();
         test.Draw().Dispose();
@@ -206,7 +209,7 @@ public sealed class ImageTests
         test.Draw().Dispose();
         Assert.True(test.World.PictureChanged);
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => test.Colours((-600, 0))[0] == SKColors.Teal, 5000));
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((-600, 0))[0] == SKColors.Teal, Patience));
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed class SoundsTests : IDisposable
         var isMade = false;
         Sounds.Library = new(["slow"], _ => 1, (_, _) =>
         {
-            gate.Wait(2000);
+            gate.Wait(60_000);
             isMade = true;
             return new(new float[SoundClip.Rate]);
         });

@@ -88,28 +88,18 @@ public class PoolTests
         var bind = image.Node.Attach<SpriteInStreamBind>();
         var answers = 0;
         Ask("quick_sea");
-        Wait(1);
+        play.Await(() => answers == 1);
         Ask("slow_sea");
         Ask("quick_sea");
-        Wait(2);
+        play.Await(() => answers == 2);
         painted.Set();
-        Wait(3);
+        play.Await(() => answers == 3);
         Assert.Equal((3, "quick_sea"), (answers, image.PictureName));
 
         void Ask(string file)
         {
             bind.SetPath("folder", file);
             bind.LoadTextureFromSteamingAssets(_ => answers++);
-        }
-
-        // Patient: other tests may keep all painters busy for seconds.
-        void Wait(int count)
-        {
-            for (var frames = 0; answers < count && frames < 60_000; frames++)
-            {
-                play.Step();
-                Thread.Sleep(1);
-            }
         }
     }
 

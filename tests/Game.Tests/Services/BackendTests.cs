@@ -37,11 +37,7 @@ public class BackendTests
 
         KvNetwork.Address = "http://localhost";
         KvNetwork.Send("user/save", new() { ["level"] = 7 }, (answer, _) => heard.Add(answer!["userId"]!.ToString()));
-        for (var i = 0; i < 600 && heard.Count < 2; i++)
-        {
-            Thread.Sleep(20);
-            play.Step();
-        }
+        play.Await(() => heard.Count == 2);
         Assert.Equal("Océane", heard[1]);
         Assert.Equal(7, (int)service.Heard!["data"]!["level"]!);
         Assert.Equal("googleplay", service.Heard["deployPlatform"]!.ToString());

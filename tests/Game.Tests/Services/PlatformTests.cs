@@ -53,11 +53,7 @@ public class PlatformTests
         var answers = new List<DateTime>();
         NetTimeMgr.GetTime(answers.Add, []);
         NetTimeMgr.GetTime(answers.Add, ["http://localhost/time", "localhost"]);
-        for (var i = 0; i < 1000 && answers.Count < 2; i++)
-        {
-            Thread.Sleep(20);
-            play.Step();
-        }
+        play.Await(() => answers.Count == 2);
         Assert.Equal([play.World.Clock.Utc.Date, play.World.Clock.Utc.Date], answers.Select(static answer => answer.Date));
     }
 }

@@ -37,12 +37,21 @@ public class SessionBusTests
         }
     }
 
-    [Fact]
+    const string Daemon = "/usr/bin/dbus-daemon";
+
+    /// <summary>Skipped where there is no bus to start.</summary>
+    sealed class BusFactAttribute : FactAttribute
+    {
+        public BusFactAttribute()
+        {
+            if (!File.Exists(Daemon)) Skip = $"There is no {Daemon}.";
+        }
+    }
+
+    [BusFact]
     public async Task A_reminder_comes_at_its_time_and_goes_when_the_player_is_back()
     {
-        if (!File.Exists("/usr/bin/dbus-daemon")) return;
-        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon",
-            "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
+        using var daemon = Process.Start(new ProcessStartInfo(Daemon, "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
         try
         {
             var address = (await daemon.StandardOutput.ReadLineAsync())!;
