@@ -300,6 +300,41 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_dance_of_the_cards_is_bought_and_chosen_once_by_hasty_hands()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        var dance = ConfigManager.GetCardAniConfigData()[1];
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 2 * dance.Cost - Coins, ItemGotSourceType.init, isAddTemp: false);
+        Presenter.ShowCollectionInGameUI();
+        Open(GameViewConfigEnum.CollectionInGameUI);
+        play.Tap("CollectionInGameUI/Pages/Tab2");
+        play.Step(1);
+        var place = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>(activeOnly: true)[1].Node.WorldPosition;
+        play.Tap(place.X, place.Y);
+        play.Tap(place.X, place.Y);
+        Assert.Equal((dance.Cost, true), (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
+    }
+
+    [Fact]
+    public void A_tap_on_a_theme_changes_the_cards_and_a_locked_one_stays_locked()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Root.PlayerPropertyCtrl.AddItem(11002, 1, ItemGotSourceType.init, isAddTemp: false);
+        Presenter.ShowCollectionUI();
+        Open(GameViewConfigEnum.CollectionUI);
+        play.Tap("CollectionUI/Tab2");
+        play.Step(1);
+        // Those that the player owns come first.
+        foreach (var back in new[] { 1, 2 })
+        {
+            play.Tap(play.World.First<CollectionUI>()!.Node.AllBelow<ThemeCell>(activeOnly: true)[back].Node);
+            Assert.Equal(11002, Root.PlayerPropertyCtrl.GetCurrentUseCardBackId());
+        }
+    }
+
+    [Fact]
     public void The_map_leads_to_the_next_deal()
     {
         GoHome(wins: 12);
