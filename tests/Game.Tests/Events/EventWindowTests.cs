@@ -182,6 +182,22 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_hunt_that_ends_under_its_window_is_followed_by_one_that_stays()
+    {
+        using var play = Open("HomeUI with news");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        play.ToHome();
+        var hunt = Root.collectMissionCtrl;
+        var ended = hunt.GetSaveData(forView: false).missionId;
+        GameViewController.Instance.ShowCollectMissionDesUI();
+        play.Step(2);
+        play.SetClock("2026-12-25 03:59:59.5");
+        play.StepUntil(() => hunt.GetSaveData(forView: false).missionId != ended);
+        play.Step(3);
+        Assert.NotNull(play.TryFind("HomeUI/Mission"));
+    }
+
+    [Fact]
     public void A_deal_of_the_week_is_played_from_its_shell_to_its_golden_medal()
     {
         using var play = Open("HomeUI with news");

@@ -134,7 +134,8 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         saveData.segmentIndex = saveData.finishedSegmentCountInCurMission = saveData.unClaimedCount = saveData.unClaimedCountCache = 0;
         saveData.hasFinishedAllSegment = false;
         saveData.startTime = Now;
-        saveData.endTime = saveData.startTime + TimeUtil.GetSecondsToTomorrowVeryMorning();
+        // Whoever sees the last one end at four gets the next in the same second: it lasts until tomorrow.
+        saveData.endTime = saveData.startTime + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         IsNeedSave = true;
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
         if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);

@@ -37,6 +37,8 @@ public sealed partial class CollectMissionItem : Component
     /// <summary>A new mission comes in.</summary>
     public void Appear()
     {
+        // The last one may still be on its way out.
+        Node.World.Motion.Stop(Node);
         Node.Scale = default;
         Node.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
     }
