@@ -1,7 +1,10 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
+using Coralby.Game.Effects;
 using Coralby.Game.Events;
+using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
@@ -179,6 +182,19 @@ public class EventWindowTests
         play.Step(2);
         Assert.Equal((before + 120, "1/13"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void Coins_of_the_hunt_that_a_hasty_player_left_lie_in_the_counter_at_the_next_visit()
+    {
+        using var play = Open("HomeUI hunt");
+        var before = Coins;
+        play.Step(1);
+        GameViewController.Instance.StartMainGameFromHome();
+        play.StepUntil(play.IsDealt, atMost: 20);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => Coins == before + 120);
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), play.World.First<HomeUI>()!.Node.Below<FlyCoinBar>()!.itemCountText.PlainText);
     }
 
     [Fact]

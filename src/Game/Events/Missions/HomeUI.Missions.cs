@@ -23,7 +23,11 @@ partial class HomeUI
     public bool TryProcessCollectMission()
     {
         // Coins whose window was cut off are the player's all the same.
-        if (!Missions.HasRewardToShow()) Data.gameCtrl.PlayerPropertyCtrl.CleanCollectMissionTempProperty();
+        if (!Missions.HasRewardToShow())
+        {
+            Data.gameCtrl.PlayerPropertyCtrl.CleanCollectMissionTempProperty();
+            flyCoinBar.RefreshCount(false);
+        }
         var isRunning = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         if (!isRunning && Missions.HasRewardToShow())
         {
@@ -92,7 +96,7 @@ partial class HomeUI
                 willRewardItemFlyBack = true;
                 yield return Wait.For(collectMissionItem!.MoveRewardToCentre());
             }
-            // Whoever has gone on to the next deal sees it all at the next visit.
+            // The player has gone on. The next deal forgets what is left to show; its coins come with the next visit.
             if (!CanContinueWithOneByOne) yield break;
             Missions.OnCollectMissionAniFinishedInHome();
         }
