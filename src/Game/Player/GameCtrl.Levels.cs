@@ -92,7 +92,7 @@ partial class GameCtrl
         OfferVideo(complete);
     }
 
-    /// <summary>Whoever wins his first deal can buy his first fish.</summary>
+    /// <summary>After the first won deal a player can always buy a first fish.</summary>
     void TopUpCoins()
     {
         var missing = GetValueByKey<int>(CommonConst_InitCoin) - PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
@@ -123,7 +123,7 @@ partial class GameCtrl
         FeedMiniGames();
     }
 
-    /// <summary>What a won deal brings to the games beside the deals. With the deal's own rewards, so that nobody who leaves now loses it.</summary>
+    /// <summary>What a won deal brings to the games beside the deals. Paid with the deal's own rewards: a player who leaves now doesn't lose it.</summary>
     void FeedMiniGames()
     {
         FeedMergeGame();

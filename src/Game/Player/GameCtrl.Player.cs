@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// The player and his deals.
+// The player and their deals.
 partial class GameCtrl
 {
     MainLevelPlayCtrl? mainLevelPlayCtrl;
@@ -45,7 +45,7 @@ partial class GameCtrl
     /// <summary>Whether all levels were finished when the last deal began.</summary>
     public bool LastFinishAllLevelState => MainProgressCtrl.LastFinishAllLevelState;
 
-    /// <summary>Whoever plays a main level plays his newest one, and there is always another.</summary>
+    /// <summary>Only the newest main level is ever played, and there is always another.</summary>
     public bool IsMaxLevel => true;
 
     /// <inheritdoc cref="IsMaxLevel"/>
@@ -78,7 +78,7 @@ partial class GameCtrl
     /// <summary>Has things made ahead of their use, from the second start-up stage on.</summary>
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
 
-    /// <summary>Whoever leaves while the game still loads comes back to see it load on.</summary>
+    /// <summary>A player who leaves while the game still loads comes back to see it load on.</summary>
     void InitResume() => new ResumeCtrl(this, () =>
     {
         if (isInitData && KvUIMgr.Instance?.GetTopShowView() != null) GameViewController.Instance.ShowLoadingWindowUI();

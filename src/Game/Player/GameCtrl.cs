@@ -81,7 +81,7 @@ public sealed partial class GameCtrl
         callback?.Invoke(cur, max);
     }
 
-    /// <summary>The bar is full only when all is there: whoever sees it full enters the game.</summary>
+    /// <summary>The bar is full only when all is there, for a full bar leads into the game.</summary>
     IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
     {
         var (reached, since) = (0f, World.Current.RealTime);

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Tells the game that the player leaves or comes back. After a long absence he is led in anew.</summary>
+/// <summary>Tells the game that the player leaves or comes back. After a long absence the game starts afresh.</summary>
 /// <param name="restart">Starts the running game afresh.</param>
 public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
 {

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Coins for so many crowns in a month.</summary>
+/// <summary>Coins for a number of crowns in a month.</summary>
 public sealed record DailyChallengeRewardData(int NeededFinishCount, int RewardCount, RewardClaimState claimState = RewardClaimState.None)
 {
     public int RewardType => ItemConst.GoldID;

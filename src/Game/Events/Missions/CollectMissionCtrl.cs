@@ -8,7 +8,7 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Events;
 
 /// <summary>
-/// Until four in the morning some cards carry a small thing to collect. So many of them bring a reward, and then the next one.
+/// Until four in the morning some cards carry a small thing to collect. Enough of them bring a reward, and then the next one.
 /// The home screen shows what the last deal changed, so it sees the mission as it was before, in a copy.
 /// </summary>
 public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>
@@ -134,7 +134,7 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         saveData.segmentIndex = saveData.finishedSegmentCountInCurMission = saveData.unClaimedCount = saveData.unClaimedCountCache = 0;
         saveData.hasFinishedAllSegment = false;
         saveData.startTime = Now;
-        // Whoever sees the last one end at four gets the next in the same second: it lasts until tomorrow.
+        // When the last one ends at four on the open home screen, the next begins in the same second. It lasts until tomorrow.
         saveData.endTime = saveData.startTime + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         IsNeedSave = true;
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;

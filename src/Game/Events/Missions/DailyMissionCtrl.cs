@@ -75,7 +75,7 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
         IsNeedSave = true;
     }
 
-    /// <summary>The player has seen so many points arrive.</summary>
+    /// <summary>The player has seen these points arrive.</summary>
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;

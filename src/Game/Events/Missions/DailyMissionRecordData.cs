@@ -14,7 +14,7 @@ public sealed class DailyMissionRecordData
 
     public List<int> claimedMissionIds = [], claimedBoxIndex = [];
 
-    /// <summary>What nobody has seen counted yet: by mission, and the points under -1.</summary>
+    /// <summary>What the player has not seen counted yet: by mission, and the points under -1.</summary>
     public Dictionary<int, int> cacheList = [];
 }
 

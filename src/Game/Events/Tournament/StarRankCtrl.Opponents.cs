@@ -104,7 +104,7 @@ partial class StarRankCtrl
         }
     }
 
-    /// <summary>Whoever wins at the same moment as others gets a random place among them.</summary>
+    /// <summary>Opponents who win at the same moment get random places among each other.</summary>
     void ProcessSettlement(DateTime time, IEnumerable<AIData> opponents)
     {
         var playing = opponents.ToArray();

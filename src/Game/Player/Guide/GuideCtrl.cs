@@ -67,7 +67,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
     }
 
-    /// <summary>Only whole lessons are kept: whoever leaves in the middle begins it anew.</summary>
+    /// <summary>Only whole lessons are kept: one that was left in the middle begins anew.</summary>
     protected override string SaveProfile() =>
         Json.Write(new GuideSaveData { stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
 

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>A background of the card table as the player sees it in his collection.</summary>
+/// <summary>A background of the card table as the player's collection shows it.</summary>
 public sealed record BackgroundData(int BackgroundId, bool IsOwn, bool IsUsing, BackgroundSourceConfig? configData);
 
 /// <summary>A back for the cards.</summary>

@@ -41,7 +41,7 @@ partial class PlayerPropertyCtrl
     public CardBackData GetCardBackDataById(int cardBackId) => new(
         cardBackId, saveData.ownCardBacks.Contains(cardBackId), cardBackId == GetCurrentUseCardBackId(), allCardBackConfigs.Find(row => row.Id == cardBackId));
 
-    /// <summary>The player's own first, in the order in which he got them.</summary>
+    /// <summary>The player's own first, the oldest at the front.</summary>
     public List<CardBackData> GetAllCardBackDatas() =>
         [.. saveData.ownCardBacks.Union(allCardBackConfigs.Select(row => row.Id)).Select(GetCardBackDataById)];
 
@@ -74,7 +74,7 @@ partial class PlayerPropertyCtrl
         deckId, saveData.ownCardDecks.Contains(deckId), deckId == GetCurrentUseCardDeckId(), deckId == saveData.defaultCardDeck,
         allCardDeckConfigs.Find(row => row.Id == deckId));
 
-    /// <summary>The player's own first, in the order in which he got them.</summary>
+    /// <summary>The player's own first, the oldest at the front.</summary>
     public List<OwnCardDeckData> GetAllOwnCardDeckDatas() =>
         [.. saveData.ownCardDecks.Union(allCardDeckConfigs.Select(row => row.Id)).Select(GetOwnCardDeckDataById)];
 
@@ -139,14 +139,14 @@ partial class PlayerPropertyCtrl
         if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
     }
 
-    /// <summary>How many single cards the player has drawn for his decks.</summary>
+    /// <summary>How many single cards the player has drawn for their decks.</summary>
     public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
 
     /// <summary>Coins for the next drawn card. The last price stays.</summary>
     public int GetCurrentDrawCardCost() =>
         FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
 
-    /// <summary>Whether the player has won enough deals to be told of cards that he can draw.</summary>
+    /// <summary>Whether the player has won enough deals to be told of cards to draw.</summary>
     public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
 
     /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
@@ -185,7 +185,7 @@ partial class PlayerPropertyCtrl
         return IsNeedSave = true;
     }
 
-    /// <summary>Reads the tables and gives a new player what he starts with.</summary>
+    /// <summary>Reads the tables and gives a new player the first ones.</summary>
     void LoadCosmetics()
     {
         allBackgroundConfigs = [.. ConfigManager.GetBackgroundSourceConfigData().OrderBy(row => row.DisplayOrder)];

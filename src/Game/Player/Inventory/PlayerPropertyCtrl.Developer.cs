@@ -11,7 +11,7 @@ partial class PlayerPropertyCtrl
         foreach (var background in allBackgroundConfigs) AddBackground(background.Id, isAddTemp: false);
     }
 
-    /// <summary>Answers whether the player owned it. It stays in use until he chooses another.</summary>
+    /// <summary>Answers whether the player owned it. It stays in use until they choose another.</summary>
     public bool BD_RemoveCardBack(int cardBackId)
     {
         if (!allCardBackConfigs.Exists(row => row.Id == cardBackId))

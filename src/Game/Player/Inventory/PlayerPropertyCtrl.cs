@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// What the player owns. A reward counts from the moment it is granted; until he has seen it arrive it is kept apart as temporary.
+/// What the player owns. A reward counts from the moment it is granted; until the player has seen it arrive it is kept apart as temporary.
 /// </summary>
 public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySaveData>
 {

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>So many of an item, as rewards travel; or a picture with a count.</summary>
+/// <summary>An item with a count, as rewards travel; or a picture with a count.</summary>
 public sealed class CommonRewardItemData
 {
     public CommonRewardItemData(int id, int count, float scale = 1)

@@ -44,7 +44,7 @@ partial class BasePlayCtrl
     /// <summary>Exchanges hidden cards until the deal can be won again.</summary>
     public bool ReShuffleLogic() => Rules.ReShuffleLogic();
 
-    /// <summary>Exchanges hidden cards and counts it as a use of the booster. Whoever offers it takes the payment.</summary>
+    /// <summary>Exchanges hidden cards and counts it as a use of the booster. The caller takes the payment.</summary>
     public virtual bool UseShuffle()
     {
         if (!ReShuffleLogic()) return false;
@@ -52,7 +52,7 @@ partial class BasePlayCtrl
         return true;
     }
 
-    /// <summary>Whether the player has a shuffle or can pay for one. When he can't, the shop may help him.</summary>
+    /// <summary>Whether the player has a shuffle or can pay for one. If not, the shop may help.</summary>
     public bool CheckUseShuffle(bool withGuide, out bool showShop)
     {
         showShop = false;
@@ -64,7 +64,7 @@ partial class BasePlayCtrl
 
     public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
-    /// <summary>Books a magic stick after its move. Whoever offers it takes the payment.</summary>
+    /// <summary>Books a magic stick after its move. The caller takes the payment.</summary>
     public void UseMagicStick(ItemUsedSourceType source)
     {
         GameLogController.ItemUse(ItemConst.MagicStick, 1, 0, source, source == ItemUsedSourceType.coin ? GetItemCost(ItemConst.MagicStick) : 0);

@@ -53,7 +53,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         return result;
     }
 
-    /// <summary>The won deal is counted and paid, once. Whoever asks again gets the same record.</summary>
+    /// <summary>Counts and pays the won deal, once. A second call answers with the same record.</summary>
     public BaseCompleteData PassLevel(BaseGameUIData uiData)
     {
         if (completeData != null) return completeData;
@@ -90,7 +90,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>The score as it would be if time cost nothing.</summary>
     public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
 
-    /// <summary>The bonus for a deal that was won in so many whole seconds.</summary>
+    /// <summary>The bonus for a won deal, by the whole seconds that it took.</summary>
     public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
 
     public int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + GetLevelExtraScoreByDuration(levelDuration);
@@ -172,7 +172,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>Answers from where the level has its cards.</summary>
     protected abstract LoadLevelResult LoadLevelData(int levelID);
 
-    /// <summary>The cards lie there, and nobody has heard of the deal yet.</summary>
+    /// <summary>The cards lie there, and the rest of the game has not heard of the deal yet.</summary>
     protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
     /// <summary>Pays the won deal.</summary>

@@ -8,7 +8,7 @@ public enum GameLogPropDataEnum { None = 0, Hint = 22, Shuffle = 27, GameStuck =
 /// <summary>From where a level has its cards: dealt anew, or as they were left.</summary>
 public enum LoadLevelResult { None, Design, Record }
 
-/// <summary>What the player used in a deal, and for how long he played it.</summary>
+/// <summary>What the player used in a deal, and how long it took.</summary>
 public sealed class LevelDealGameLogData
 {
     public int shuffleCount, hintCount, undoCount, magicStickCount, stuckCount;

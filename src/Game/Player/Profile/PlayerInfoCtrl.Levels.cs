@@ -41,7 +41,7 @@ partial class PlayerInfoCtrl
         AddExp(count, addToCache: true);
     }
 
-    /// <summary>The player has seen his experience arrive. Answers whether there was any.</summary>
+    /// <summary>The player has seen their experience arrive. Answers whether there was any.</summary>
     public bool CleanExpCache()
     {
         if (saveData.PlayerExpCache <= 0) return false;
@@ -88,7 +88,7 @@ partial class PlayerInfoCtrl
             return;
         }
         UnlockAFish(reward.ID);
-        // With the fish, so that nobody who leaves before they fly loses them.
+        // Paid with the fish: a player who leaves before the coins fly doesn't lose them.
         if (ConfigManager.GetFishConfig().Find(row => row.ID == reward.ID)?.UnlockCoinReward is > 0 and var coins)
             gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: true);
     }

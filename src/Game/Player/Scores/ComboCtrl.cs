@@ -48,7 +48,7 @@ public sealed class ComboCtrl : BaseSaveCtrl
         IsNeedSave |= streak == saveData.comboInTopLevel;
     }
 
-    /// <summary>A deal begins, or the player has broken his streak.</summary>
+    /// <summary>A deal begins, or the player has broken their streak.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
         if (EntryOf(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
