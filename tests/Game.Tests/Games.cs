@@ -2,6 +2,7 @@ using Coralby.Economy;
 using Coralby.Engine;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
+using Coralby.Soak;
 
 namespace Coralby.Game.Tests;
 
@@ -26,9 +27,17 @@ static class Games
     }
 
     /// <summary>Until the loading bar is full.</summary>
-    public static void Load(this TestPlay play) => play.Step(1);
+    public static void Load(this TestPlay play)
+    {
+        play.Step(1);
+        Saves.CheckStep(play.World);
+    }
 
-    public static void Days(this TestPlay play, double days) => play.Clock.Advance(days * 24 * 3600);
+    public static void Days(this TestPlay play, double days)
+    {
+        Saves.CheckStep(play.World);
+        play.Clock.Advance(days * 24 * 3600);
+    }
 
     /// <summary>Won deals with all that they pay.</summary>
     public static void Win(int deals = 1)

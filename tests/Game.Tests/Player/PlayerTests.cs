@@ -4,6 +4,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Player;
@@ -13,14 +14,15 @@ public class PlayerTests
     static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
 
     /// <summary>The logic alone, with no screen before it.</summary>
-    internal static TestPlay Start(string? folder = null) => new(static world =>
+    internal static TestPlay Start(string at = "2026-12-24 12:00:00") => new(static world =>
     {
         world.Sounds.Library = Game.Sounds.SoundBook.Library;
         ConfigManager.LoadAllConfig();
         var root = new GameCtrl();
         root.Init();
         root.InitNecessaryData();
-    }, folder: folder);
+        Saves.CheckStep(world);
+    }, at);
 
     [Theory]
     [InlineData(30, 50, 60, true, true, 0, 20)]

@@ -1,7 +1,7 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
+using Coralby.Game.Tests.Player;
 
 namespace Coralby.Game.Tests.Services;
 
@@ -11,14 +11,7 @@ public class AppServiceTests
 
     static TestPlay Start(string at = "2026-12-24 12:00:00")
     {
-        var play = new TestPlay(static world =>
-        {
-            world.Sounds.Library = Game.Sounds.SoundBook.Library;
-            ConfigManager.LoadAllConfig();
-            var root = new GameCtrl();
-            root.Init();
-            root.InitNecessaryData();
-        }, at);
+        var play = PlayerTests.Start(at);
         GameCtrl.Instance!.AppService.OnLoadingBarFinished();
         return play;
     }
