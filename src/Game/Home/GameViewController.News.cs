@@ -28,6 +28,8 @@ partial class GameViewController
         (true, lesson),
         (false, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
         (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
+        // Only today's gift is gone tomorrow, so it comes before all else that can wait.
+        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
@@ -40,7 +42,6 @@ partial class GameViewController
         (true, static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
     ];

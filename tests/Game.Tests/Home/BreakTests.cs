@@ -1,4 +1,5 @@
 using Coralby.Soak;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
 
@@ -14,5 +15,16 @@ public class BreakTests
         // A window may lead to another: a gift to its fish, a new game to its rules.
         Assert.All(breaks, one => Assert.True(one.Seconds <= longest && one.Opened.Length <= 4, $"{one}"));
         Assert.InRange(breaks.Count(static one => one.Opened.Length > 2), 0, breaks.Count / 5);
+    }
+
+    [Fact]
+    public void News_that_waits_for_the_next_visit_comes_and_the_gift_of_the_day_on_its_day()
+    {
+        const int deals = 5;
+        using var player = new HeldUp(hears: true);
+        foreach (var one in player.Play(days: 4, deals))
+            if (one.Deal % deals == 0) Assert.False(Root.dailyRewardCtrl.CanShowDailyReward, $"The gift of day {one.Day} was never offered.");
+        Assert.Equal((true, true, true), (Root.MiniGamePigCtrl.CheckInActivity(activeRequired: false),
+            Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false), Root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: false)));
     }
 }

@@ -84,6 +84,7 @@ public class BoardPlayTests
     public void Home_announces_a_game_once_and_shows_what_the_last_deal_has_brought()
     {
         using var play = Preview.Open("HomeUI with news");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
             // Two in a row are enough.
