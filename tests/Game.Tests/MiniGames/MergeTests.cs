@@ -89,6 +89,7 @@ public class MergeTests
     {
         using var play = Begin();
         Merge.StartNewMiniGameCycle();
+        Assert.True(Merge.GetJarCount(isSuper: false) > 0);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.MiniGameMergeNormalJar, 50, ItemGotSourceType.init, isAddTemp: false);
         while (Merge.UseMergeJar(isSuper: false).Count > 0) { }
         var jars = Merge.GetJarCount(isSuper: false);

@@ -163,7 +163,8 @@ public class TurnsTests
         Pass.UnlockNextReward();
         Assert.Equal((3, (1, 0, 1)), (Pass.CurPassRewardIndex, Pass.GetKey()));
         var tiers = Pass.CurPassConfig.RewardIds;
-        Assert.Equal((true, false, false), (Pass.ClaimFreeReward(tiers[0]), Pass.ClaimFreeReward(tiers[0]), Pass.ClaimFreeReward(tiers[3])));
+        foreach (var claim in new Func<int, bool>[] { Pass.ClaimFreeReward, Pass.ClaimRvReward })
+            Assert.Equal((true, false, false), (claim(tiers[0]), claim(tiers[0]), claim(tiers[3])));
     }
 
     [Fact]

@@ -60,6 +60,17 @@ public class GameCtrlTests
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 10);
     }
 
+    [Fact]
+    public void The_first_win_fills_an_empty_purse_up_for_the_first_fish()
+    {
+        using var play = Games.Begin();
+        var first = Games.Coins;
+        Assert.True(Games.Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, first, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true));
+        Games.Root.GetMainLevelPlayCtrl().StartLevel(1, new());
+        Games.Win();
+        Assert.InRange(Games.Coins, first, 2 * first);
+    }
+
     [Theory]
     [InlineData("""{"Version":1,"WaitSendItems":{"DailyPuzzleCoin":{"itemId":20001,"count":30,"getType":5}}}""")]
     [InlineData("""{"1":{"itemId":20001,"count":30,"getType":5}}""")]

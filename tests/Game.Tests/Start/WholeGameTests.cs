@@ -20,11 +20,12 @@ public class WholeGameTests
         PlayToTheEnd(player);
         play.StepUntil(() => play.TryFind("LevelSummaryUI/Home") != null && play.TryFind("LevelSummaryUI/Record") == null, atMost: 20);
         play.Step(2);
+        var shown = play.World.First<LevelSummaryUI>()!.baseCompleteUIData.curLevelSummary.score;
         play.Tap("LevelSummaryUI/Home");
         player = Deal(play);
-        Assert.Equal((2, 1, 650), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
+        Assert.Equal((2, 2, 1, 650), (Root.MainMaxLevel, Root.MainProgressCtrl.MaxLevelId, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
         var best = Root.PlayerInfoCtrl.GetHighScore(draw1: true);
-        Assert.True(best > 0);
+        Assert.Equal((shown, true), (best, best > 0));
 
         Root.PlayerSettingCtrl.IsDraw3 = true;
         Root.PlayerSettingCtrl.SetSoundState(false);
