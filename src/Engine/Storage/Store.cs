@@ -74,7 +74,7 @@ public sealed class Store
             if (version == journal ? !unfinished.ContainsKey(key) : !File.Exists(version)) continue;
             try
             {
-                var text = version == journal ? unfinished[key] : File.ReadAllText(version);
+                var text = version == journal ? unfinished[key] : ReadText(version);
                 // Beside a text that was emptied on purpose lies no forerunner.
                 if (text == "" && (version == journal || !File.Exists(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded) return new(decoded);
@@ -184,9 +184,9 @@ public sealed class Store
         if (!File.Exists(journal)) return;
         try
         {
-            var texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(journal)) ?? [];
+            var texts = Json.Read<Dictionary<string, string>>(ReadText(journal)) ?? [];
             // What has reached its file already keeps its forerunner.
-            unfinished = new(texts.Where(pair => !File.Exists(PathOf(pair.Key)) || File.ReadAllText(PathOf(pair.Key)) != pair.Value));
+            unfinished = new(texts.Where(pair => !File.Exists(PathOf(pair.Key)) || ReadText(PathOf(pair.Key)) != pair.Value));
         }
         catch (Exception error)
         {
@@ -195,6 +195,17 @@ public sealed class Store
             return;
         }
         foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
+    }
+
+    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    static string ReadText(string path)
+    {
+        const int MostTries = 6, Pause = 50;
+        for (var attempt = 1; ; attempt++)
+        {
+            try { return File.ReadAllText(path); }
+            catch (IOException) when (attempt < MostTries) { Thread.Sleep(Pause); }
+        }
     }
 
     string PathOf(string key) => SafeName.IsKey(key)

@@ -44,6 +44,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_not_damaged()
+    {
+        world.Store.Write("Save", "one.");
+        world.Store.Write("Save", "two.");
+        var held = File.Open(FileOf("Save"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var other = new Thread(() =>
+        {
+            Thread.Sleep(60);
+            held.Dispose();
+        });
+        other.Start();
+        Assert.Equal(new("two."), world.Store.Read("Save", Decode));
+        other.Join();
+    }
+
+    [Fact]
     public void The_first_damaged_copy_stays_whatever_is_damaged_later()
     {
         foreach (var damage in new[] { "riches", "fresh start", "another" })
