@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Coralby.Desktop;
-using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Screens;

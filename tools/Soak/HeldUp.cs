@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game;
-using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;

@@ -8,7 +8,6 @@ using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
-using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 

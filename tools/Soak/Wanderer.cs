@@ -1,6 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;

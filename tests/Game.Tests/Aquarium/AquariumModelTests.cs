@@ -1,6 +1,4 @@
-using Coralby.Engine;
 using Coralby.Game.Aquarium;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Tests.Player;

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;

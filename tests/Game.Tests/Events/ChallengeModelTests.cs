@@ -1,6 +1,4 @@
-using Coralby.Engine;
 using Coralby.Game.Events;
-using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using static Coralby.Game.Tests.Games;
 

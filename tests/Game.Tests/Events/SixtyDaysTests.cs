@@ -1,6 +1,4 @@
 using Coralby.Economy;
-using Coralby.Engine;
-using Coralby.Game.Events;
 using Coralby.Game.Player;
 using Xunit.Abstractions;
 using static Coralby.Game.Tests.Games;

@@ -1,4 +1,3 @@
-using Coralby.Game.Framework;
 using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Framework;

@@ -5,7 +5,6 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
-using Coralby.Game.Table;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;

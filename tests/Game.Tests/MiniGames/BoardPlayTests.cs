@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
-using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.Games;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 using Coralby.Game.Spare;
 using SkiaSharp;

@@ -1,12 +1,10 @@
 using Coralby.Engine;
 using Coralby.Game.Debug;
 using Coralby.Game.Events;
-using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;

@@ -7,7 +7,6 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
-using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
 using Coralby.Soak;
