@@ -114,20 +114,6 @@ public static partial class Icons
 
     static void Check(SKCanvas c) => Ink.Body(c, Ink.Rod("M-30,4 L-9,25 L31,-24", 19), Leaf, 3, .8f);
 
-    /// <summary>A diver, for players without a portrait.</summary>
-    static void Profile(SKCanvas c)
-    {
-        Ink.Body(c, Ink.P("M-38,46 C-38,18 -20,14 0,14 C20,14 38,18 38,46Z").Soft(5), Coral, 2.6f, .6f);
-        Ink.Body(c, Ink.Oval(0, -10, 33), Gold, 2.8f, .8f);
-        Ink.Flat(c, Ink.Oval(0, -9, 24), Ink.Tone(Amber, -.3f));
-        using (var fill = Ink.Down(-32, 14, new(0xFFBFF0FB), Sky)) c.DrawPath(Ink.Oval(0, -9, 22), fill);
-        Ink.Body(c, Ink.Oval(0, -5, 15, 14), new(0xFFFFD2AE), 0, 0, .5f);
-        Ink.Flat(c, Ink.P("M-16,-6 C-14,-26 14,-26 16,-6 C8,-14 -6,-16 -16,-6Z"), new(0xFF8A4B2A));
-        foreach (var x in new[] { -6f, 6f }) Ink.Flat(c, Ink.Oval(x, -4, 2.2f, 2.8f), Card);
-        Ink.Line(c, "M-4,2.5 C-2,5 2,5 4,2.5", Coral, 2);
-        Ink.Line(c, "M-17,-15 C-15,-22 -10,-26 -4,-27", SKColors.White.A(.85f), 4);
-    }
-
     static void House(SKCanvas c)
     {
         Ink.Body(c, Ink.Box(16, -38, 12, 24, 3), Ink.Tone(Coral, -.2f), 2.4f, .4f);

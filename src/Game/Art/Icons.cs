@@ -22,7 +22,7 @@ public static partial class Icons
         ["dice"] = Dice, ["bingo"] = Bingo, ["puzzle"] = Puzzle, ["piggy bank"] = Piggy, ["key"] = Key, ["scissors"] = Scissors,
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,
-        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["profile"] = Profile, ["check"] = Check,
+        ["shell"] = c => Creatures.Shell(c, Pink), ["compass"] = Compass, ["bell"] = Bell, ["mail"] = Mail, ["check"] = Check,
         ["house"] = House, ["shop"] = Shop,
         ["net"] = Net, ["fish in net"] = c =>
             Net(c, "Pip"), ["fish for coins"] = FishForCoins, ["fish"] = c => Fish(c, "Pip", 0, 0, 96), ["stored fish"] = StoredFish,
@@ -56,7 +56,6 @@ public static partial class Icons
         ["plus"] = Ink.Rod("M-30,0 L30,0 M0,-30 L0,30", 18),
         ["tick"] = Ink.Rod("M-28,3 L-9,23 L29,-21", 17),
         ["play"] = Ink.P("M-24,-36 L36,0 L-24,36Z").Soft(10),
-        ["skip"] = Ink.Join(Ink.P("M-36,-28 L4,0 L-36,28Z").Soft(7), Ink.P("M-2,-28 L38,0 L-2,28Z").Soft(7)),
         ["video"] = Ink.Box(-44, -32, 88, 64, 14).Cut(Ink.P("M-13,-20 L22,0 L-13,20Z").Soft(5)),
         ["pause"] = Ink.Join(Ink.Box(-27, -32, 19, 64, 7), Ink.Box(8, -32, 19, 64, 7)),
         ["menu"] = Ink.Rod("M-30,-22 L30,-22 M-30,0 L30,0 M-30,22 L30,22", 13),
@@ -66,7 +65,6 @@ public static partial class Icons
         ["shuffle"] = Ink.Join(Ink.Rod("M-40,-20 L-26,-20 C-6,-20 2,20 22,20 L26,20", 12),
             Ink.Rod("M-40,20 L-26,20 C-18,20 -13,14 -9,8 M5,-9 C9,-15 14,-20 22,-20 L26,-20", 12), Ink.P("M24,-38 L46,-20 L24,-2Z").Soft(4),
             Ink.P("M24,38 L46,20 L24,2Z").Soft(4)),
-        ["share"] = Ink.Join(Ink.Rod("M26,-28 L-24,0 L26,28", 8), Ink.Oval(28, -28, 13), Ink.Oval(-27, 0, 13), Ink.Oval(28, 28, 13)),
         ["pencil"] = Ink.Join(Ink.Box(-10, -40, 20, 14, 5), Ink.Box(-10, -22, 20, 42, 1), Ink.P("M-10,24 L10,24 L0,44Z").Soft(2)).At(0, 0, 1, 45),
     };
 
