@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.Games;
@@ -139,6 +140,89 @@ public class BoardPlayTests
         play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
         play.StepUntil(() => !play.World.Input.IsLocked);
         play.Tap("Take");
+    }
+
+    [Fact]
+    public void A_later_ladder_has_no_lesson_and_its_key_turns_at_once()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        var pass = Root.MiniGameOceanPassCtrl;
+        pass.StartNewMiniGameCycle();
+        pass.StartNewMiniGameCycle();
+        pass.BD_AddTempKey(1);
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.StepUntil(() => pass.CurPassRewardIndex == 1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+    }
+
+    [Fact]
+    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_when_its_lesson_is_read()
+    {
+        for (var reading = 1.0; reading < 5; reading += .5)
+        {
+            using var play = Preview.Open("MiniGameDiceUI");
+            var puzzle = Root.MiniGamePuzzleCtrl;
+            puzzle.StartNewMiniGameCycle();
+            puzzle.BD_AddFragment(12, toCache: false);
+            puzzle.BD_AddFragment(12, toCache: true);
+            Root.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
+            GameViewController.Instance.ShowMiniGamePuzzleUI();
+            play.Step(reading);
+            play.Key(Key.Escape);
+            foreach (var opened in new[] { 1, 2 })
+            {
+                play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { CurrentButtonLockState: false });
+                Assert.Equal(opened, puzzle.GetRewardClaimedCount());
+                play.Tap("ClaimUI/Claim");
+            }
+            play.Step(3);
+            Assert.IsType<MiniGamePuzzleUI>(KvUIMgr.Instance!.GetTopShowView());
+        }
+    }
+
+    [Fact]
+    public void A_player_who_leaves_a_full_card_has_its_coins_in_the_counter()
+    {
+        using var play = Preview.Open("MiniGameBingoUI");
+        play.Step(1.2);
+        while (!Root.MiniGameBingoCtrl.isBingo())
+        {
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Tap("Bottom/Button");
+        }
+        play.Step(.5);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Equal(Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+    }
+
+    [Fact]
+    public void An_event_that_ends_in_its_open_window_still_shows_its_fish_and_pays_its_coins()
+    {
+        using var play = Preview.Open("HomeUI");
+        Root.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
+        GameViewController.Instance.ShowMiniGameSaveFishUI();
+        EndOfTime();
+        play.Tap(play.Find("Arrows").Children[1]);
+        play.Step(1);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
+
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        Root.MiniGamePigCtrl.SetCoin(200);
+        GameViewController.Instance.ShowMiniGamePigUI();
+        EndOfTime();
+        var coins = Coins;
+        play.Tap("MiniGamePigUI/Page/Bottom/Button");
+        Assert.Equal(coins + 200, Coins);
+
+        // The player looks at something else meanwhile, and the home screen below is told when they come back.
+        void EndOfTime()
+        {
+            play.Step(2);
+            play.Focus(false);
+            play.Clock.Advance(30 * 24 * 3600);
+            play.Focus(true);
+        }
     }
 
     [Theory]
