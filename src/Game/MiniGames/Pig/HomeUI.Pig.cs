@@ -31,7 +31,8 @@ partial class HomeUI
             PigMotion.Add(pigStates).First = "";
         }
         var pig = Data.gameCtrl.MiniGamePigCtrl;
-        pig.TryFinishActivity();
+        // Not under the player's hand: what its window shows can still be taken.
+        if (IsTop) pig.TryFinishActivity();
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;
         miniGamePigBtn.StartCountDown(pig.GetActivityFinishLocalTime(), null);

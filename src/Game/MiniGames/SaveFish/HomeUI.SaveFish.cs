@@ -17,7 +17,8 @@ partial class HomeUI
             hasScissorsFlown = false;
         }
         var nets = Data.gameCtrl.MiniGameSaveFishCtrl;
-        nets.TryFinishActivity();
+        // Not under the player's eyes: its window shows the nets of a running event.
+        if (IsTop) nets.TryFinishActivity();
         miniGameSaveFishBtn.Node.Active = nets.CheckInActivity(activeRequired: false);
         if (!miniGameSaveFishBtn.Node.Active) return;
         miniGameSaveFishBtn.StartCountDown(nets.GetActivityFinishLocalTime(), null);
