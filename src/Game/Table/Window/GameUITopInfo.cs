@@ -16,7 +16,9 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     ILevelPlay playCtrl = null!;
     BaseGameUIData data = new();
     float levelDurationInView;
-    int scoreInView;
+
+    // Told each frame, but written only when they change.
+    int scoreInView = -1, secondsInView = -1;
     bool isLevelPassInView;
 
     public void Init(ILevelPlay tempPlayCtrl, BaseGameUI gameUI)
@@ -126,9 +128,15 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     void DrawScore(int score)
     {
+        if (score == scoreInView) return;
         scoreInView = score;
         ScoreValueText.Value = GameUtils.GetCommaFormat(score);
     }
 
-    void UpdateTimeDisplay(float seconds) => timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds((int)seconds));
+    void UpdateTimeDisplay(float seconds)
+    {
+        if ((int)seconds == secondsInView) return;
+        secondsInView = (int)seconds;
+        timeValueText.Value = ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(secondsInView));
+    }
 }
