@@ -98,6 +98,11 @@ public class AquariumVisitTests
         play.Tap(take);
         ToWindow<OceanTourClaimUI>(play);
         Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
+        // Escape leads home as well as the tab does: the prize stands there.
+        play.Tap("OceanTourClaimUI/Panel/Button");
+        ToWindow<OceanTourMainUI>(play);
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.World.Root.AllBelow<DecoretionBehaviour>().Exists(static prize => prize.Node.Get<Image>()!.On));
     }
 
     [Fact]

@@ -19,7 +19,10 @@ public class FirstMinutesTests
     {
         using var play = Start();
         WinFirstDeal(play);
+        // Whoever plays on first finds two fish in the shop. One hand at a time: the second fish is pointed out on the next visit.
+        Root.AquariumController.UnlockAFish(40002);
         BuyFirstFish(play);
+        Assert.False(Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
         Assert.Equal(550, Coins);
         play.StepUntil(() => play.World.First<AquariumUI>() != null && Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
         play.StepUntil(play.IsHome, atMost: 10);

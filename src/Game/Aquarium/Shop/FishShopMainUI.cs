@@ -27,11 +27,11 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         base.AfterOpen();
         hasOpened = true;
-        PointOutNewFish();
-        ExplainDiamondFish();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
+        PointOutNewFish();
+        ExplainDiamondFish();
     }
 
     public override void OnReveal()
@@ -113,7 +113,8 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         var isAny = false;
         for (var i = Math.Max(0, scroller.First); i <= scroller.Last; i++) isAny |= scroller.RowAt<FishShopItemRowView>(i)?.PlayNewAnim() == true;
         if (isAny) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
-        if (curState == FishShopState.normalFish && Delegates.needTipSecondFishBuy()) PointAtSecondFish();
+        // A lesson has a hand of its own.
+        if (curState == FishShopState.normalFish && KvUIMgr.Instance is { IsGuiding: false } && Delegates.needTipSecondFishBuy()) PointAtSecondFish();
     }
 
     /// <summary>The hand goes with the first touch.</summary>
