@@ -180,6 +180,29 @@ public class BoardScreenTests
         Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.AllBelow<EndlessRV_ItemUI>(activeOnly: true).Count));
     }
 
+    [Fact]
+    public void A_film_that_outlasts_the_treasure_still_pays()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var treasure = Root.endlessRVCtrl;
+        while (treasure.GetItemConfig(treasure.GetCurItemId())!.config is { IsRVLevel: false }) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
+        var gift = treasure.GetCurItemId();
+        Action<RewardVideoStatus>? film = null;
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, showFish = static _ => { },
+            showRewardVideoAd = (_, finished) => film = finished,
+        });
+        play.Step(1);
+        Twice(play, "Item1/Hanger/Card/Button");
+        play.Clock.Advance(30 * 24 * 3600);
+        play.Step(3);
+        Assert.Null(KvUIMgr.Instance.GetTopShowView());
+        film!(RewardVideoStatus.Successful);
+        Assert.Equal(gift + 1, treasure.GetCurItemId());
+    }
+
     static TestPlay Open(Board board)
     {
         var play = new TestPlay(world => Entry.Start(world, new() { Preview = board.Preview }));
