@@ -242,6 +242,8 @@ public class BoardPlayTests
             play.StepUntil(() => !play.World.Input.IsLocked, atMost: 30);
             play.Step(.4);
         }
+        // A finished picture asks for no more pieces.
+        Assert.False(board.StartsWith("MiniGamePuzzle") && Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
         play.Step(1);
         play.Tap("DailyRewardFishUI/Button");
         play.StepUntil(() => play.TryFind("HomeUI") != null);

@@ -38,6 +38,8 @@ partial class GameViewController
     void ClaimPuzzleFish(int fishId)
     {
         if (!Puzzle.ClaimCurReward()) return;
+        // The home screen has no way to a picture that is done.
+        Puzzle.TryFinishedCurPuzzle();
         showUIController.Close(GameViewConfigEnum.MiniGamePuzzleUI);
         ShowWonFish(fishId, "Puzzle_PuzzleUI_claim_page_title");
     }
