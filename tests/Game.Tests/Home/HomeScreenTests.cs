@@ -33,6 +33,33 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(coins + 80, Coins);
     }
 
+    [Theory]
+    [InlineData("puzzle")]
+    [InlineData("dice")]
+    public void Boxes_of_a_game_that_is_over_fill_the_counter_and_the_tank_at_once(string game)
+    {
+        var (sea, purse) = (Root.AquariumController, Root.PlayerPropertyCtrl);
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        var (coins, fish) = (purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
+        if (game == "puzzle")
+        {
+            Root.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
+            Root.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
+            Root.MiniGamePuzzleCtrl.BD_ToNextEvent();
+            Root.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
+        }
+        else
+        {
+            Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
+            Root.MiniGameDiceCtrl.BD_AddStep(1000);
+            Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
+        }
+        Assert.True(purse.GetItemCount(ItemConst.GoldID, isAddTemp: false) > coins);
+        play.StepUntil(() => sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false) == fish + 1);
+        play.StepUntil(play.IsHome);
+    }
+
     [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
     {

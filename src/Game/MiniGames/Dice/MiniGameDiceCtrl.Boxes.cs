@@ -1,4 +1,5 @@
 using Coralby.Game.Aquarium;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
@@ -35,12 +36,18 @@ partial class MiniGameDiceCtrl
     };
 
     /// <summary>Pays a box and answers what was in it: nothing when it is not reached or was opened before.</summary>
-    public List<CommonRewardItemData> ClaimFinalReward(int box)
+    /// <param name="box">From 1.</param>
+    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once.</param>
+    public List<CommonRewardItemData> ClaimFinalReward(int box, bool isShown = true)
     {
         if (!CanClaimFinalReward(box)) return [];
         var rewards = GetFinalRewardData(box);
-        if (box == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
-        else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: true);
+        if (box == MAX_BOX_COUNT)
+        {
+            gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
+            if (!isShown) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, rewards[0].ID);
+        }
+        else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: isShown);
         saveData.boxRewardState[box] = true;
         IsNeedSave = true;
         return rewards;
@@ -50,7 +57,7 @@ partial class MiniGameDiceCtrl
     void ClaimReachedBoxes()
     {
         CleanTemp();
-        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box);
+        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);
     }
 
     static List<CommonRewardItemData> Pair(IReadOnlyList<int> ids, IReadOnlyList<int> counts) =>

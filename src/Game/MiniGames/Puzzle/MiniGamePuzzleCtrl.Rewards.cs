@@ -28,7 +28,8 @@ partial class MiniGamePuzzleCtrl
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
-    public bool ClaimCurReward()
+    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once.</param>
+    public bool ClaimCurReward(bool isShown = true)
     {
         if (!CheckCanClaimReward())
         {
@@ -40,10 +41,11 @@ partial class MiniGamePuzzleCtrl
             {
                 case ItemClass.eFish:
                     gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_puzzle);
+                    if (!isShown) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, reward.ID);
                     saveData.finishedPuzzleCount++;
                     break;
                 case ItemClass.eCurrency:
-                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: true);
+                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: isShown);
                     break;
                 default:
                     Debugger.LogDError("error in ClaimCurReward");

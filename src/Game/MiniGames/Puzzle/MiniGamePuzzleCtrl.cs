@@ -81,7 +81,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
             if (saveData.miniGameState != MiniGameState.HasFinished && HasRested)
             {
                 // Nobody loses a box that they have reached.
-                while (CheckCanClaimReward()) ClaimCurReward();
+                while (CheckCanClaimReward()) ClaimCurReward(isShown: false);
                 saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
                 saveData.miniGameState = MiniGameState.HasFinished;
                 IsNeedSave = true;
