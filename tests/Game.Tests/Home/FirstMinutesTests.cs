@@ -94,4 +94,17 @@ public class FirstMinutesTests
 
     static bool IsShown(TestPlay play) =>
         play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
+
+    [Fact]
+    public void A_lesson_whose_second_half_was_missed_comes_again_and_its_record_says_so()
+    {
+        using var play = Games.Begin();
+        var guide = GuideCtrl.Instance;
+        guide.StartGuideStep(guide.GetFirstStepIDOfEventType(GuideEventType.EnterFishShop));
+        while (guide.IsGuidingNow) guide.FinishGuideStep();
+        play.Restart();
+        // Fails when the record has changed unmarked.
+        play.Load();
+        Assert.False(GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterFishShop));
+    }
 }
