@@ -37,7 +37,6 @@ partial class GameViewController
         }
         else if (Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)
         {
-            Sea.OnShowDiamondFishUnlockTip(fish);
             ShowFishUnlockClaimUI(fish);
             isTold = true;
         }

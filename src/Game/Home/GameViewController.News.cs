@@ -73,7 +73,7 @@ partial class GameViewController
     }
 
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
-    void AfterFlights(Action tell)
+    void AfterFlights(Action tell, float seconds = UntilFlightsAreOver)
     {
         if (FlyItemMgr.Instance.FlyState == FlyState.None)
         {
@@ -81,7 +81,7 @@ partial class GameViewController
             return;
         }
         var hold = World.Input.Lock(this, canBeCut: true);
-        After(UntilFlightsAreOver, () =>
+        After(seconds, () =>
         {
             hold.Dispose();
             if (Home is { CanContinueWithOneByOne: true }) tell();

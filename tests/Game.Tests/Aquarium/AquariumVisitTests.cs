@@ -150,6 +150,18 @@ public class AquariumVisitTests
         play.StepUntil(static () => GameViewController.Instance.GetNavigationUI()!.CheckIsCommonBubbleTipShow(NavigationBtnType.OceanTour));
     }
 
+    [Fact]
+    public void A_deal_that_begins_while_a_prize_still_flies_has_no_new_fish_above_it()
+    {
+        using var play = AtHome(fish: 5);
+        GameViewController.Instance.FlyFish(null, NavigationBtnType.OceanTour, 0, null);
+        GameViewController.Instance.ShowFishUnlockClaimUI(40105);
+        play.Key(Key.Enter);
+        play.StepUntil(play.IsDealt);
+        play.Step(2);
+        Assert.Null(play.TryFind("FishUnlockClaimUI"));
+    }
+
     static TestPlay AtHome(int fish)
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));

@@ -16,13 +16,13 @@ partial class GameViewController
     /// <summary>Shows a fish large, and lets a won one go to its tank.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>Shows a fish that can be bought from now on.</summary>
-    public void ShowFishUnlockClaimUI(int fishId)
+    /// <summary>Shows a fish that can be bought from now on. A deal that begins while something still flies puts that off.</summary>
+    public void ShowFishUnlockClaimUI(int fishId) => AfterFlights(() =>
     {
-        if (Sea.GetFishConfig(fishId) is not { } fish) return;
-        var delay = FlyItemMgr.Instance.FlyState == FlyState.None ? 0 : UntilFlightsEnd;
-        After(delay, () => showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish)));
-    }
+        Sea.OnShowDiamondFishUnlockTip(fishId);
+        if (Sea.GetFishConfig(fishId) is { } fish)
+            showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
+    }, UntilFlightsEnd);
 
     /// <summary>The home screen shows how a fish arrives that was given before.</summary>
     public void ClaimFishByDailyReward(int fishId)
