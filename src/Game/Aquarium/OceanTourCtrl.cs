@@ -53,7 +53,8 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         }
         var context = saveData.lastReachContext;
         var all = aquarium.GetHistoryMaxFishCount();
-        saveData.curFishNum += all - saveData.maxFishNum;
+        // After the loss of the aquarium's record there are fewer.
+        saveData.curFishNum += Math.Max(0, all - saveData.maxFishNum);
         saveData.maxFishNum = all;
         while (GetCurrentGoal()?.config is { } goal && saveData.curFishNum >= goal.UnlockCurFishNum)
         {
@@ -163,6 +164,7 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         if (saveData.version < Version) CountFromTheStart();
         if (saveData.maxFishNum < aquarium.GetHistoryMaxFishCount()) ForgetWhatWasShown();
         UpdateAllStateNew();
+        PayWhatWasLost();
         OnBuyNewFish();
         return IsNeedSave = true;
     }
@@ -188,6 +190,14 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.maxFishNum = all;
         saveData.version = Version;
         ForgetWhatWasShown();
+    }
+
+    /// <summary>The record of the aquarium may have been damaged. Nobody can claim a tank twice, so it comes again by itself.</summary>
+    void PayWhatWasLost()
+    {
+        var there = aquarium.GetAllUnlockDecoID();
+        foreach (var goal in goals)
+            if (goal is { state: OceanTourState.eClaimed, config: { } row } && !there.Contains(row.RewardID)) aquarium.AddCacheFromOceanTour(goal);
     }
 
     void ForgetWhatWasShown() => saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;

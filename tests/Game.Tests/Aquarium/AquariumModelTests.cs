@@ -117,4 +117,20 @@ public class AquariumModelTests
         Assert.Equal((2, 1, 0), (Sea.GetBoughtFromShopNum(40003), Sea.GetBoughtFromShopNum(40001), Sea.GetBoughtFromShopNum(40201)));
         Assert.Equal((3, true), (Tour.GetCurrentGoal()!.config!.ID, Tour.IsClaimable(42002)));
     }
+
+    [Fact]
+    public void Who_loses_the_record_of_the_aquarium_keeps_what_the_tour_has_paid()
+    {
+        using var play = PlayerTests.Start();
+        for (var i = 0; i < 13; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        Sea.CleanFishCache(Tank, -1);
+        Tour.OnBuyNewFish();
+        foreach (var goal in Tour.GetStateDataList().ToList()) Tour.Claim(goal);
+        play.Restart();
+        foreach (var file in Directory.GetFiles(play.DataFolder, SaveModleName.AQUARIUM + "*")) File.Delete(file);
+        play.Kill();
+        Assert.Equal((true, 1, 5), (Sea.IsNeedStress(SecondTank), Tour.GetCurFishNum(), Tour.GetCurrentGoal()!.config!.ID));
+        play.Restart();
+        Assert.Equal([41002, 42001, 42002, 42003], Sea.GetAllUnlockDecoID().Where(static id => id != Tank).Order());
+    }
 }
