@@ -58,6 +58,8 @@ public static class IconArt
         foreach (var (icon, names) in icons)
             foreach (var name in names.Split(' ')) all.Add(name, Icons.Of(icon, Size));
         for (var i = 0; i < steps.Length; i++) all.Add($"ui_course_{i + 1}", Lessons.Step(steps[i].Thing, steps[i].Result));
+        all.Add("Windeal", Lessons.Step("cards", null));
+        all.Add("BingoBall", Lessons.Step("cards", "bingo"));
         for (var i = 0; i < Lessons.Pages.Length; i++) all.Add($"ui_help_content_{i + 1}", Lessons.Pages[i]);
         for (var i = 1; i <= WinPaths.Count; i++) all.Add($"ui_win_ani_picture_{i}", WinPaths.Picture(i));
         foreach (var letter in "0123456789+-x,") all.Add($"score_{letter}", Letter(letter));

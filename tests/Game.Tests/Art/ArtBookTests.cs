@@ -20,6 +20,13 @@ public class ArtBookTests
         }
     }
 
+    /// <summary>A name without a picture leaves cards in its place, and nobody notices.</summary>
+    [Theory]
+    [InlineData("Windeal")]
+    [InlineData("BingoBall")]
+    [InlineData("ui_course_8")]
+    public void The_steps_of_bingo_are_drawn(string name) => Assert.NotNull(ArtBook.Find(name));
+
     [Fact]
     public void No_picture_is_cut_off_at_an_edge()
     {
