@@ -56,7 +56,8 @@ public static class Wanderer
             if (Top?.Node.Name is { } name && met.LastOrDefault() != name) met.Add(name);
             if (Top is HomeUI)
             {
-                if (way != "") GameMonkey.Poke(play, play.Find(way));
+                // After a tap on a tab that is still locked, Play comes back with the middle one.
+                if (way != "") GameMonkey.Poke(play, play.TryFind(way) ?? play.Find("NavigationUI/Navigation_home"));
             }
             else if ((play.TryFind("GamePauseUI/Home") ?? play.TryFind("LevelSummaryUI/Home")) is { } home) GameMonkey.Poke(play, home);
             else if (Top is { } top)

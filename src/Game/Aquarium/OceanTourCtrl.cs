@@ -200,7 +200,11 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
             if (goal is { state: OceanTourState.eClaimed, config: { } row } && !there.Contains(row.RewardID)) aquarium.AddCacheFromOceanTour(goal);
     }
 
-    void ForgetWhatWasShown() => saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;
+    void ForgetWhatWasShown()
+    {
+        saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;
+        IsNeedSave = true;
+    }
 
     void UpdateAllStateNew()
     {

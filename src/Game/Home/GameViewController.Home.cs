@@ -44,6 +44,7 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
+        TryHurriedOneByOne = () => TellNext(isHurried: true),
         TellLevelUp = TellLevelUpAtOnce,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,

@@ -16,7 +16,8 @@ partial class GameViewController
 
     delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
 
-    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
+    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold),
+        dailyGift = static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold);
 
     /// <summary>News that can wait is put off to the next visit once the player has been held up enough.</summary>
     static readonly (bool CanWait, News Tell)[] news =
@@ -29,7 +30,7 @@ partial class GameViewController
         (false, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
         (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
         // Only today's gift is gone tomorrow, so it comes before all else that can wait.
-        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
+        (true, dailyGift),
         (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
@@ -46,8 +47,16 @@ partial class GameViewController
         (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
     ];
 
+    /// <summary>What players in a hurry hear of in turns, so that all events get a chance to begin.</summary>
+    static readonly News[] waiting =
+        [.. news.Where(static one => one.CanWait && one.Tell != lesson && one.Tell != dailyGift).Select(static one => one.Tell)];
+
+    int turn;
+
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
-    public bool HomeUIOneByOne()
+    public bool HomeUIOneByOne() => TellNext(isHurried: false);
+
+    bool TellNext(bool isHurried)
     {
         if (Home is not { } home)
         {
@@ -56,19 +65,21 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        foreach (var (canWait, tell) in news)
+        IEnumerable<News> due = isHurried ? [lesson, dailyGift, .. waiting[turn..], .. waiting[..turn]]
+            : news.Where(one => !one.CanWait || !home.HasToldEnough).Select(static one => one.Tell);
+        foreach (var tell in due)
         {
-            if (canWait && home.HasToldEnough) continue;
             // One that fails must not keep the others from being told.
             try { tell(this, home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
+            if (isHurried && Array.IndexOf(waiting, tell) is >= 0 and var place) turn = place + 1;
             if (tell == lesson) home.HoldsUp();
             else DropLesson();
             break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
-        if (!isTold) home.AfterAllOneByOne();
+        if (!isTold && !isHurried) home.AfterAllOneByOne();
         return isTold;
     }
 

@@ -13,9 +13,14 @@ partial class HomeUI
     /// <summary>After this many windows and lessons the rest waits for the next visit: the player came to play.</summary>
     const int MostBreaks = 2;
 
-    bool restartOneByOne, hasStartedNews;
+    /// <summary>Once in so many hurried visits news comes before the next deal, if it has something to show within some seconds.</summary>
+    const int HurriedVisits = 3;
+    const float NewsFirst = 1.5f;
+
+    bool restartOneByOne, hasStartedNews, hasToldFirst;
     int breaks;
-    Routine? telling;
+    double newsFirstUntil;
+    Routine? telling, flight;
 
     /// <summary>All news has been told since the screen opened.</summary>
     public bool IsOneByOneProcessed { get; private set; }
@@ -59,7 +64,7 @@ partial class HomeUI
         fly(flyItemStartPoint, flyCoinBar.Node, reward.gold, null, 0, FlyItemType.Fly_Coin, reward.goldMulTimes);
         Data.RewardFromGame = reward with { gold = 0 };
         var pause = SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterCoinAppear);
-        After(isMultiplied ? pause : pause / 3, ContinueWithOneByOne);
+        flight = After(isMultiplied ? pause : pause / 3, ContinueWithOneByOne);
         return true;
     }
 
@@ -68,7 +73,7 @@ partial class HomeUI
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         fly(flyItemStartPoint, null, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
-        After(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear), ContinueWithOneByOne);
+        flight = After(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear), ContinueWithOneByOne);
         return true;
     }
 
@@ -78,13 +83,35 @@ partial class HomeUI
         LockAllButton();
         fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
-        var flight = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
-        After(flight + AfterExp, () =>
+        var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
+        flight = After(time + AfterExp, () =>
         {
             UnLockAllButton();
             ContinueWithOneByOne();
         });
         return true;
+    }
+
+    /// <summary>
+    /// Players who are always in a hurry would never hear of events that begin. Now and then one piece of news comes first, and they tap on Play
+    /// once more.
+    /// </summary>
+    bool TellsNewsFirst()
+    {
+        if (hasToldFirst) return false;
+        var heard = World.Service<Heard>();
+        heard.HurriedVisits = IsOneByOneProcessed ? 0 : heard.HurriedVisits + 1;
+        // What follows the flights is being told already.
+        var isTelling = hasStartedNews && flight is not { HasEnded: false };
+        if (heard.HurriedVisits < HurriedVisits || isTelling || wantedDeal != null || !IsTop) return false;
+        flight?.Stop();
+        Data.RewardFromGame = null;
+        hasStartedNews = true;
+        UnLockAllButton();
+        if (!Data.TryHurriedOneByOne()) return false;
+        heard.HurriedVisits = 0;
+        newsFirstUntil = World.RealTime + NewsFirst;
+        return hasToldFirst = true;
     }
 
     /// <summary>Asks all features once more when no news is left.</summary>
@@ -94,8 +121,8 @@ partial class HomeUI
 
     void ForgetNews()
     {
-        IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = false;
-        breaks = 0;
+        IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = hasToldFirst = false;
+        (breaks, newsFirstUntil) = (0, 0);
     }
 
     IEnumerator<Wait> TryStartFlyItems()

@@ -6,7 +6,7 @@ namespace Coralby.Game.Tests.Home;
 public class BreakTests
 {
     [Theory]
-    [InlineData(false, 7)]
+    [InlineData(false, 11)]
     [InlineData(true, 16)]
     public void Nobody_is_held_up_for_long_between_two_deals(bool hears, double longest)
     {
@@ -15,6 +15,16 @@ public class BreakTests
         // A window may lead to another: a gift to its fish, a new game to its rules.
         Assert.All(breaks, one => Assert.True(one.Seconds <= longest && one.Opened.Length <= 4, $"{one}"));
         Assert.InRange(breaks.Count(static one => one.Opened.Length > 2), 0, breaks.Count / 5);
+    }
+
+    [Fact]
+    public void Players_who_tap_on_at_once_hear_of_events_too()
+    {
+        using var player = new HeldUp(hears: false);
+        var breaks = player.Play(days: 4, dealsPerDay: 10).ToList();
+        Assert.InRange(breaks.Average(static one => one.Seconds), 5, 7);
+        var opened = breaks.SelectMany(static one => one.Opened).ToList();
+        foreach (var view in new[] { "DailyRewardUI", "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" }) Assert.Contains(view, opened);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ partial class HomeUI
             for (var i = 0; i < scissors; i++) After(i * BetweenScissors, () => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem"));
             if (canClaim) After(UntilEntering, () =>
             {
-                if (CanContinueWithOneByOne) GameViewController.Instance.ShowMiniGameSaveFishUI();
+                if (CanContinueWithOneByOne && nets.CheckCanClaim(withCache: true)) GameViewController.Instance.ShowMiniGameSaveFishUI();
             });
             else ContinueWithOneByOne();
             return true;
