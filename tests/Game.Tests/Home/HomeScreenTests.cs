@@ -33,6 +33,24 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(coins + 80, Coins);
     }
 
+    [Fact]
+    public void A_fish_whose_window_was_cut_off_by_a_long_absence_swims_in_its_tank()
+    {
+        const int fish = 40206;
+        var sea = Root.AquariumController;
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        sea.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
+        play.Step(1);
+        play.Pause();
+        play.Clock.Advance(7 * 3600);
+        play.Pause(false);
+        play.Step(4);
+        play.ToHome(withLessons: false);
+        Assert.True(sea.IsFishOwn(fish, sea.CurrentAquariumID));
+    }
+
     [Theory]
     [InlineData("puzzle")]
     [InlineData("dice")]

@@ -66,6 +66,8 @@ partial class GameViewController
             onFinish: () =>
             {
                 GlobalGraphicRaycasterMask.Reset();
+                // The window of a won fish may have been cut off. It lives in its tank from now on, as after any start.
+                CountNewFish(-1);
                 EnterGame();
                 // A deal may have sent the bar at the foot away.
                 GameMain.Event.Broadcast(MessageEventName.UI_HOME_APPEAR_FROM_GAME);
