@@ -1,9 +1,7 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
-using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Aquarium;
 

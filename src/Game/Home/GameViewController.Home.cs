@@ -1,9 +1,6 @@
-using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
-using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;

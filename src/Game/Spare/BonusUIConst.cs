@@ -1,5 +1,3 @@
-using Coralby.Game.Screens;
-
 namespace Coralby.Game.Spare;
 
 /// <summary>Measures of a panel with a bonus. Times are seconds.</summary>

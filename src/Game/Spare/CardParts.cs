@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
-using Coralby.Game.Table;
 using SkiaSharp;
 
 namespace Coralby.Game.Spare;

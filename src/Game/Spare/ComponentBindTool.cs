@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Effects;
 
 namespace Coralby.Game.Spare;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Effects;
 using SkiaSharp;
 
 namespace Coralby.Game.Spare;

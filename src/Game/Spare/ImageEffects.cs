@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Effects;
 using SkiaSharp;
 
 namespace Coralby.Game.Spare;

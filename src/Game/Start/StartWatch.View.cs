@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Home;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game;
 

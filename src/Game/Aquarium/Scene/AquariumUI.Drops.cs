@@ -1,9 +1,7 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
-using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 

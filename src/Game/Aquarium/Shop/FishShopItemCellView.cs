@@ -2,7 +2,6 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
-using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using SkiaSharp;
 

@@ -4,7 +4,6 @@ using Coralby.Game.Art.Sea;
 using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
-using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Common;
 using Coralby.Game.Config;

@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Screens;
-using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 

@@ -3,7 +3,6 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 

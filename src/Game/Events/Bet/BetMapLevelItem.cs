@@ -1,7 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Common;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Player;

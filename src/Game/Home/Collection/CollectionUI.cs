@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Art.Sea;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 

@@ -1,6 +1,5 @@
 using Coralby.Game.Config;
 using Coralby.Game.Home;
-using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 

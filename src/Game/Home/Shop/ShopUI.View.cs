@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Effects;
 using Coralby.Game.Screens;
-using SkiaSharp;
 
 namespace Coralby.Game.Home;
 

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;

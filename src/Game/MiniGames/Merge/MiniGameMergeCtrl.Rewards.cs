@@ -1,7 +1,6 @@
 using Coralby.Game.Aquarium;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Screens;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.MiniGames;

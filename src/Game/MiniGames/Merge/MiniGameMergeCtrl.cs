@@ -1,5 +1,4 @@
 using Coralby.Game.Common;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Services;

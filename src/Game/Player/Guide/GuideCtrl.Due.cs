@@ -1,4 +1,3 @@
-using Coralby.Game.Config;
 using static Coralby.Game.Player.GuideEventType;
 
 namespace Coralby.Game.Player;

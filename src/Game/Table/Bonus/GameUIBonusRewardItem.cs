@@ -1,9 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
