@@ -153,6 +153,28 @@ public class DealFlowTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_whose_last_cards_collect_themselves_is_won_when_the_game_is_left(bool comesBack)
+    {
+        using var play = Start();
+        var (level, coins) = (Root.GetMainLevelPlayCtrl(), Coins);
+        level.solitaireParam.debugRapidPass = true;
+        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+        play.Step(0.5);
+        Assert.False(level.IsLevelFinished());
+        if (comesBack)
+        {
+            play.Pause();
+            play.Pause(false);
+            play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+        }
+        else play.Restart();
+        play.StepUntil(static () => GameCtrl.Instance?.MainMaxLevel > 1);
+        Assert.Equal(coins + FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), Coins);
+    }
+
+    [Theory]
     [InlineData(false, 0.1)]
     [InlineData(true, 0.1)]
     [InlineData(true, 0.6)]

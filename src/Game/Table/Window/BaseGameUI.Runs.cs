@@ -57,6 +57,15 @@ partial class BaseGameUI
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
+    /// <summary>The deal is as good as won, and the game may never come back: cards that still collect themselves are home before it stands still.</summary>
+    void CollectAtOnce(bool isPaused)
+    {
+        if (!isPaused || !IsActive || GameLifeState != GameLevelLifeState.AutoComplete) return;
+        using var rest = playground.AutoCollectAllCards(UpdateTopInfo);
+        while (rest.MoveNext()) { }
+        CheckGameFinish();
+    }
+
     public bool MoveCardByAutoCollect(SolitaireFreeStep freeStep)
     {
         playCtrl.ExecuteMoveCardsByStep(freeStep, SolitaireMoveType.AutoComplete);

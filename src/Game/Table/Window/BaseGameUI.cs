@@ -43,6 +43,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.Empty;
         isOperationStart = isPassed = false;
         GameMain.Event.RegisterObserver(this);
+        ApplicationMgr.Instance.RegisterApplicationPause(CollectAtOnce);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
         if (playground.Exists() || CreatePlayGround()) StartLevel(levelID);
     }
