@@ -130,6 +130,7 @@ public static class KillMonkey
         }
         var root = GameCtrl.Instance!;
         while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
+        for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) root.MiniGameDiceCtrl.ClaimFinalReward(box);
         // A new start of the game unlocks what the keys are enough for.
         root.MiniGameOceanPassCtrl.CalcAndUnlockMostReward();
         // After a complete card the next one comes when the board opens again.
