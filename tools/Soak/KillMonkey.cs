@@ -44,7 +44,11 @@ public static class KillMonkey
             play.Step(random.NextDouble() * 6);
             // A film that is left pays nothing, and a wheel that is left while it turns can be turned again.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
-            if (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI) GameMonkey.WaitForGame(play);
+            for (var waits = 0; waits < 5 && (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
+            {
+                GameMonkey.WaitForGame(play);
+                play.Step(1);
+            }
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
             var (found, wayAfter) = OfKilled(play, seed);
             var way = TakeAll(play);
@@ -62,6 +66,8 @@ public static class KillMonkey
     /// <summary>Opens one of the mini-games that run, and touches whatever is there.</summary>
     static string PlayBoard(TestPlay play, Random random)
     {
+        // Home ends what is over.
+        Wanderer.ToHome(play);
         var (root, presenter) = (GameCtrl.Instance!, GameViewController.Instance);
         (bool IsOn, Action Open)[] boards =
         [
@@ -75,7 +81,6 @@ public static class KillMonkey
             (root.endlessRVCtrl.IsOpenActive() == 1, presenter.ShowEndlessTreasureUI),
             (root.FishClashCtrl.IsUnlocked() && !root.FishClashCtrl.IsAllRoundFinished(), presenter.ShowFishClash),
         ];
-        Wanderer.ToHome(play);
         if (Array.FindAll(boards, static board => board.IsOn) is not { Length: > 0 } running) return "nothing";
         running[random.Next(running.Length)].Open();
         play.Step(1);
