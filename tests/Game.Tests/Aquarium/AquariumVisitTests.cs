@@ -162,6 +162,18 @@ public class AquariumVisitTests
         Assert.Null(play.TryFind("FishUnlockClaimUI"));
     }
 
+    [Fact]
+    public void Escape_sends_a_new_fish_to_the_shop_as_the_button_does()
+    {
+        using var play = AtHome(fish: 5);
+        GameViewController.Instance.ShowFishUnlockClaimUI(40105);
+        play.StepUntil(() => play.TryFind("FishUnlockClaimUI") != null);
+        play.Step(2);
+        play.Key(Key.Escape);
+        play.Step(2);
+        Assert.Null(play.TryFind("FishUnlockClaimUI"));
+    }
+
     static TestPlay AtHome(int fish)
     {
         var play = new TestPlay(static world => Entry.Start(world, new()));

@@ -25,10 +25,18 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
         fishName.Say(data.fishConfig.NameKey);
         fish?.Node.Destroy();
         fish = fishParent.BigFish(data.fishConfig.ID, 560, 470);
-        claimBtn.Init(() =>
-        {
-            LockAllButton();
-            data.claimClick(data.fishConfig, fishParent);
-        });
+        claimBtn.Init(Claim);
+    }
+
+    /// <summary>The back key does what the button does: the fish may bring coins.</summary>
+    protected override void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState) Claim();
+    }
+
+    void Claim()
+    {
+        LockAllButton();
+        Data.claimClick(Data.fishConfig, fishParent);
     }
 }
