@@ -94,7 +94,8 @@ public sealed class HeldUp : IDisposable
         quiet = play.World.Input.IsLocked ? 0 : quiet + 1;
         if (!hears && KvUIMgr.Instance?.GetTopShowView() is HomeUI && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
         // An impatient hand hurries shows, too.
-        if (!hears && KvUIMgr.Instance?.GetTopShowView() is { } busy and not HomeUI && (play.World.Input.IsLocked || busy.CurrentButtonLockState)) play.Tap(0, 0);
+        if (!hears && KvUIMgr.Instance?.GetTopShowView() is { } busy and not HomeUI && (play.World.Input.IsLocked || busy.CurrentButtonLockState))
+            play.Tap(0, 0);
         if (play.World.Input.IsLocked || KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {

@@ -14,7 +14,7 @@ partial class HomeUI
     const int MostBreaks = 2;
 
     /// <summary>Once in so many hurried visits news comes before the next deal, if it has something to show within some seconds.</summary>
-    const int HurriedVisits = 3;
+    const int VisitsUntilNews = 3;
     const float NewsFirst = 1.5f;
 
     bool restartOneByOne, hasStartedNews, hasToldFirst;
@@ -103,7 +103,7 @@ partial class HomeUI
         heard.HurriedVisits = IsOneByOneProcessed ? 0 : heard.HurriedVisits + 1;
         // What follows the flights is being told already.
         var isTelling = hasStartedNews && flight is not { HasEnded: false };
-        if (heard.HurriedVisits < HurriedVisits || isTelling || wantedDeal != null || !IsTop) return false;
+        if (heard.HurriedVisits < VisitsUntilNews || isTelling || wantedDeal != null || !IsTop) return false;
         flight?.Stop();
         Data.RewardFromGame = null;
         hasStartedNews = true;
