@@ -20,11 +20,7 @@ public sealed class GameBuildSettings
     readonly DistChannel distChannel = DistChannel.Google;
     readonly ADSType adsType = ADSType.eADSType_ADSDK;
     readonly List<string> fileToEncrypt = [];
-#if DEBUG
-    readonly bool isDebug = true;
-#else
     readonly bool isDebug;
-#endif
     readonly string settingsKey = "";
     readonly string saveKey = "";
     readonly string newerSettingsHost = "";
