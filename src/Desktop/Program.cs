@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Coralby.Desktop;
+using Coralby.Game;
 using Coralby.Game.Config;
 using SDL;
 using static SDL.SDL3;
@@ -14,6 +16,7 @@ if (args is ["--help"] or ["-h"])
     return 0;
 }
 NativeMemory.GiveBackLargeBlocks();
+if (args.Contains("--preview")) ShowSpareParts();
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail(problem!);
 
@@ -48,6 +51,10 @@ using (folder)
         SDL_Quit();
     }
 }
+
+// On its own, so that the game runs without their assembly.
+[MethodImpl(MethodImplOptions.NoInlining)]
+static void ShowSpareParts() => SparePreviews.Show();
 
 unsafe int Fail(string text)
 {

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Coralby.Bench;
 using Coralby.Engine;
+using Coralby.Game;
 using static SDL.SDL3;
 
 // Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea",
@@ -17,6 +18,7 @@ var figures = new List<Figure>();
 if (args is [])
 {
     figures.AddRange(WholeProgram.Measure());
+    SparePreviews.Show();
     figures.AddRange(Frames.Measure("Gallery Crowd"));
     figures.Add(Frames.MeasureStillScene());
     figures.Add(Steps.Measure(nodes: 500));

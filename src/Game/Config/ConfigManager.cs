@@ -134,10 +134,6 @@ public static class ConfigManager
     /// <summary>There is no table of styles.</summary>
     public static List<TextStyleConfig> GetTextStyleData() => GetConfigData<TextStyleConfig>("");
 
-    /// <summary>Rows from a text that comes with the game.</summary>
-    public static List<T> GetConfigDataFromNormalFile<T>(string configPath) =>
-        ToolFile.loadText(configPath) is { Length: > 0 } text ? ToolJson.DeserializeObject<List<T>>(text) ?? [] : [];
-
     static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
 
     static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(KeyOf<T>());

@@ -3,7 +3,6 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
-using Coralby.Game.Debug;
 using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
@@ -27,13 +26,11 @@ public static class Previews
         MiniGamePreviews.All,
         DealPreviews.All,
         VideoPreviews.All,
-        DeveloperPreviews.All,
     ];
 
     static readonly SortedDictionary<string, Action<World>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Art"] = ArtPreview.Open,
-        ["Gallery"] = Gallery.At(),
         ["Aquarium1"] = world => TankPreview.Open(world, 41001),
         ["Aquarium2"] = world => TankPreview.Open(world, 41002),
         ["Aquarium3"] = world => TankPreview.Open(world, 41003),
@@ -48,15 +45,17 @@ public static class Previews
     static Previews()
     {
         foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
-        foreach (var page in Gallery.Names) Known.Add($"Gallery {page}", Gallery.At(page));
     }
 
-    public static IEnumerable<string> Names => Known.Keys;
+    /// <summary>Those of parts that the game itself never loads.</summary>
+    public static IReadOnlyDictionary<string, Action<World>> Spare { get; set; } = new Dictionary<string, Action<World>>();
+
+    public static IEnumerable<string> Names => Known.Keys.Concat(Spare.Keys);
 
     /// <summary>Those of whole windows, one for each.</summary>
     public static IEnumerable<string> Windows => Names.Where(static name => Enum.TryParse<GameViewConfigEnum>(name, out _));
 
-    public static bool Has(string name) => Known.ContainsKey(name);
+    public static bool Has(string name) => Known.ContainsKey(name) || Spare.ContainsKey(name);
 
-    public static void Open(World world, string name) => Known[name](world);
+    public static void Open(World world, string name) => (Known.GetValueOrDefault(name) ?? Spare[name])(world);
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
-using Coralby.Game.Spare;
+using Coralby.Game.Screens;
 using Coralby.Game.Tests.Framework;
 using SkiaSharp;
 

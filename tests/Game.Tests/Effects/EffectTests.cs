@@ -2,7 +2,6 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
-using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Effects;
 

@@ -1,7 +1,8 @@
 using Coralby.Engine;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Spare;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Effects;
 

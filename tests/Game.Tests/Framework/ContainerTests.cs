@@ -1,5 +1,4 @@
 using Coralby.Game.Framework;
-using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Framework;
 

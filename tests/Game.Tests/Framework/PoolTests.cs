@@ -1,6 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
-using Coralby.Game.Spare;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Framework;
 

@@ -1,4 +1,5 @@
-using Coralby.Game.Spare;
+using Coralby.Game.Framework;
+
 
 namespace Coralby.Game.Tests.Framework;
 

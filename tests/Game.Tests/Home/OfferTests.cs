@@ -1,5 +1,5 @@
 using Coralby.Engine;
-using Coralby.Game.Spare;
+using Coralby.Game.Home;
 using Coralby.Game.Tests.Effects;
 
 namespace Coralby.Game.Tests.Home;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Screens;
-using Coralby.Game.Spare;
 
 namespace Coralby.Game.Tests.Screens;
 

@@ -1,7 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Effects;
 using Coralby.Game.Screens;
-using Coralby.Game.Spare;
 using SkiaSharp;
 
 namespace Coralby.Game.Tests.Screens;

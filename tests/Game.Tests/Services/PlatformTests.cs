@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Debug;
-using Coralby.Game.Spare;
+using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Tests.Services;
 

@@ -12,6 +12,10 @@ static class Preview
     static readonly NullabilityInfoContext nullability = new();
     static readonly Dictionary<Type, FieldInfo[]> needed = [];
 
+    static Preview() => SparePreviews.Show();
+
+    public static IEnumerable<string> Names => Previews.Names;
+
     public static TestPlay Open(string name, string language = "en") => new(world =>
     {
         world.Language = language;
@@ -34,7 +38,7 @@ static class Preview
         {
             if (needed.TryGetValue(type, out var known)) return known;
             var fields = new List<FieldInfo>();
-            for (var at = type; at != null && at.Assembly == typeof(Entry).Assembly; at = at.BaseType)
+            for (var at = type; at?.Namespace?.StartsWith("Coralby.Game", StringComparison.Ordinal) == true; at = at.BaseType)
                 fields.AddRange(at.GetFields(Anything)
                     .Where(static field =>
                         !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull && !IsMadeAtFirstUse(field)));

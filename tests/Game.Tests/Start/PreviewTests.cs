@@ -5,7 +5,7 @@ namespace Coralby.Game.Tests.Start;
 
 public class PreviewTests
 {
-    public static TheoryData<string> Names => [.. Previews.Names];
+    public static TheoryData<string> Names => [.. Preview.Names];
 
     [Theory, MemberData(nameof(Names))]
     public void Every_preview_opens_complete_and_leaves_no_lock(string name)
@@ -61,7 +61,7 @@ public class PreviewTests
         ["MessageUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI", "VersionUpgradeUI", "Terms"];
 
     public static TheoryData<string> Windows =>
-        [.. Previews.Names.Where(static name =>
+        [.. Preview.Names.Where(static name =>
             !name.StartsWith("Gallery") && !name.Contains("tip", StringComparison.OrdinalIgnoreCase)
             && !messages.Contains(name.Split(' ')[0]))];
 

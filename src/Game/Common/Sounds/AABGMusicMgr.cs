@@ -8,12 +8,6 @@ public enum AABGMusicState { None, Play, Change }
 /// <summary>The game's music.</summary>
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
-/// <summary>Music whose tracks lie in a folder.</summary>
-public sealed class BGMusicMgr : MusicPlayer<BGMusicMgr>
-{
-    protected override AASoundMgr SoundPlayer => SoundMgr.Instance;
-}
-
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
 public abstract class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
 {

@@ -11,11 +11,6 @@ public static class NoticePreviews
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>
     {
         ["TermsNotice"] = PreviewStage.Of(GameViewConfigEnum.TermsNotice, static () => new TermsNoticeUIData(Nothing, Nothing)),
-        ["Terms"] = PreviewStage.Of(static world =>
-        {
-            var terms = world.Build(() => TermsUICtrl.Build(world.Root));
-            terms.ShowTerms(Said("Terms_title"), Said("Terms_text"), Said("Terms_accept"), terms.CloseTerms);
-        }),
         ["RateUsStarsUI"] = PreviewStage.Of(GameViewConfigEnum.RateUsStarsUI, static () => new RateUsUIData("")),
         ["CompensationUI"] = PreviewStage.Of(GameViewConfigEnum.CompensationUI, static () =>
             new CompensationUIData(Said("Compensation_text"), new Dictionary<int, int> { [ItemConst.GoldID] = 200 })),

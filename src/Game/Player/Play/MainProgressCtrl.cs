@@ -107,7 +107,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     {
         var rewards = new Dictionary<int, int>();
         foreach (var piece in text.Split(';'))
-            if (piece.Split(':') is [var id, var count, ..] && count.TryParseInt() > 0) rewards[id.TryParseInt()] = count.TryParseInt();
+            if (piece.Split(':') is [var id, var count, ..] && ToolString.GetInt(count, 0) is > 0 and var number) rewards[ToolString.GetInt(id, 0)] = number;
         return rewards;
     }
 

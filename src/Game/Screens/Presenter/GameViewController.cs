@@ -47,11 +47,10 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
 
     public IReadOnlyList<string> ListEventInterests() =>
-        [MessageEventName.APP_LOW_MEMORY, MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
+        [MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
 
     public void HandleEvent(EventData e)
     {
-        if (e.Name == MessageEventName.APP_LOW_MEMORY) StageObjectPool.ClearUnUsed();
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
         if (e.Name == MessageEventName.SAVE_FAILED) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+public enum DeviceLeanType { None, Left, Right, Forward, Back }
+
+/// <summary>Turns the way in which a device is held into the direction in which things fall.</summary>
+public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IFixedStep
+{
+    const float DEFAULT_GRAVITY_SCALE = 9.81f, LeanLimit = 3.35f;
+
+    /// <summary>Degrees from straight down, up to which things still fall half-way towards it.</summary>
+    const float acceleYAngular = 145, acceleY = 0.5f;
+
+    /// <summary>Smaller leans to a side are left out; this large a one no hand makes.</summary>
+    const float acceleX = 10;
+
+    const float ShuffleScaleBaseValue = 0.7f;
+
+    float timeForDisableDeviceAccerate;
+    bool isDeviceAccerateDisabledForAWhile, isGravityUpsideDown;
+
+    public bool DeviceAccelerationEnable { get; set; } = true;
+
+    /// <summary>What the device feels, in parts of the earth's pull. A desktop stands upright.</summary>
+    public Func<Vector3> Reading { get; set; } = static () => -Vector3.UnitY;
+
+    /// <summary>What pulls at things now.</summary>
+    public Vector2 Gravity { get; private set; } = new(0, -DEFAULT_GRAVITY_SCALE);
+
+    public void Init() => Debugger.LogDFormat("gravity<{0},{1}>", Gravity.X, Gravity.Y);
+
+    /// <summary>No step of the tutorial needs things to fall straight.</summary>
+    public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
+
+    /// <summary>Things fall straight for so many seconds; 0 = until it is ended. Upside down holds until the next call.</summary>
+    public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
+        (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);
+
+    public void EnableDeviceAccerateEnableInLevel() => (isDeviceAccerateDisabledForAWhile, timeForDisableDeviceAccerate) = (false, 0);
+
+    public void Frame()
+    {
+        if (!isDeviceAccerateDisabledForAWhile || timeForDisableDeviceAccerate <= 0) return;
+        timeForDisableDeviceAccerate -= World.FrameTime;
+        isDeviceAccerateDisabledForAWhile = timeForDisableDeviceAccerate > 0;
+    }
+
+    public void FixedStep() => UpdatePhysic2DGravity();
+
+    public void UpdatePhysic2DGravity()
+    {
+        var pull = GetCurrentAcceleration();
+        Gravity = new(pull.X, pull.Y);
+    }
+
+    public Vector3 GetCurrentAcceleration()
+    {
+        var pull = -Vector3.UnitY;
+        if (DeviceAccelerationEnable && !isDeviceAccerateDisabledForAWhile)
+        {
+            pull = Reading();
+            if (Math.Abs(pull.X) < acceleX) pull.X = 0;
+            pull = GetAccelerationAfterAdapater(pull);
+        }
+        return pull * (isGravityUpsideDown ? -DEFAULT_GRAVITY_SCALE : DEFAULT_GRAVITY_SCALE);
+    }
+
+    /// <summary>Half-way towards straight down, along an arc, unless the device is upside down.</summary>
+    public static Vector3 GetAccelerationAfterAdapater(Vector3 curValue)
+    {
+        var length = curValue.Length();
+        var angle = length == 0 ? 0 : MathF.Acos(Math.Clamp(-curValue.Y / length, -1, 1));
+        if (angle > float.DegreesToRadians(acceleYAngular)) return curValue;
+        if (angle < 0.001f) return Vector3.Lerp(curValue, -Vector3.UnitY, acceleY);
+        var direction = (curValue / length * MathF.Sin((1 - acceleY) * angle) - Vector3.UnitY * MathF.Sin(acceleY * angle)) / MathF.Sin(angle);
+        return direction * float.Lerp(length, 1, acceleY);
+    }
+
+    public DeviceLeanType GetDeviceLeanType() =>
+        Math.Abs(Gravity.X) < LeanLimit ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
+
+    public float GetCurrentGravityScale() => float.Lerp(ShuffleScaleBaseValue, 1, Math.Abs(Reading().Y));
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Lengths of a phone's screen: pixels, dots and design units.</summary>
+public static class DPHelper
+{
+    const float MIN_BANNER_HEIGHT = 105, PadBannerHeight = 126, PadInches = 7;
+
+    /// <summary>A desktop tells no better number.</summary>
+    const float Dpi = 96;
+
+    static Vector2 Pixels => World.Current.Screen.Pixels;
+
+    /// <summary>Design units to a pixel, as if the design filled the window in that direction.</summary>
+    static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / Pixels.Y;
+
+    static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / Pixels.X;
+
+    public static float DpToPx(float dp) => dp * Dpi switch
+    {
+        < 0 or >= 480 => 4,
+        < 120 => 0.75f,
+        < 160 => 1,
+        < 240 => 1.5f,
+        < 320 => 2,
+        _ => 3,
+    };
+
+    /// <summary>Whether the screen measures seven inches or more.</summary>
+    public static bool IsPad() => Pixels.Length() / Dpi >= PadInches;
+
+    public static float GetBannerHeightPixel() => IsPad() ? GetBannerHeightPixelNew() : GetBannerHeightPixelOriginal();
+
+    public static float GetBannerHeightPixelNew() => IsPad() ? PadBannerHeight : MIN_BANNER_HEIGHT;
+
+    /// <summary>In design units.</summary>
+    public static float GetBannerHeightPixelOriginal() =>
+        DpToPx(IsPad() ? 90 : 50) * Math.Max(screenAdaptValueWidth, screenAdaptValueHeight);
+
+    public static bool IsScreenMoreThinThanDesign() =>
+        Pixels.X / Pixels.Y < ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenInfo.DESIGN_SCREEN_HEIGHT - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+
+    public static float GetBannerHeightByPixel(float heightPixel) => heightPixel * screenAdaptValueHeight;
+
+    public static float GetBannerWidthByPixel(float widthPixel) => widthPixel * screenAdaptValueWidth;
+
+    /// <summary>The design's height, unless the screen is at least twice as high as it is wide.</summary>
+    public static float GetScreenHeightInLogic() =>
+        (int)(Pixels.Y / Pixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : Pixels.Y * screenAdaptValueWidth;
+}

@@ -1,0 +1,25 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+/// <summary>Measures texts that are not on screen.</summary>
+public sealed class TextLengthTool : HostSingleton<TextLengthTool>
+{
+    const int Smallest = 20;
+
+    Text TargetLabel => field ??= Node.Add("Label").Place(0, 0, 0, 0).Attach(new Text { Alpha = 0 });
+
+    public float GetTextLength(string info, int fontSize)
+    {
+        (TargetLabel.Value, TargetLabel.Size) = (info, fontSize);
+        return TargetLabel.Wish.X;
+    }
+
+    /// <summary>The largest size, from the given one down to 20, in which a text is short enough; 19 when it never is.</summary>
+    public int GetTextScale(string info, int fontSize, float targetLength)
+    {
+        while (fontSize >= Smallest && GetTextLength(info, fontSize) > targetLength) fontSize--;
+        return fontSize;
+    }
+}

@@ -1,0 +1,26 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Config;
+
+/// <summary>The tunables of the card table in groups, for a view in which they are tuned.</summary>
+public sealed class SolitaireArtRunTimeTool : Component
+{
+    public List<SolitaireArtConfig> designInfos { get; } = [];
+    public List<SolitaireArtConfig> commonInfos { get; } = [];
+    public List<SolitaireArtConfig> initInfos { get; } = [];
+    public List<SolitaireArtConfig> dealInfos { get; } = [];
+    public List<SolitaireArtConfig> deskInfos { get; } = [];
+    public List<SolitaireArtConfig> finalInfos { get; } = [];
+
+    (string Prefix, List<SolitaireArtConfig> Rows)[] Groups =>
+        [("Design_", designInfos), ("Common_", commonInfos), ("Init_", initInfos), ("Deal_", dealInfos), ("Desk_", deskInfos), ("Final_", finalInfos)];
+
+    /// <summary>Adds a row to the group that its key begins with. One of none is left out.</summary>
+    public void FillData(SolitaireArtConfig item) =>
+        Array.Find(Groups, group => item.Key.StartsWith(group.Prefix, StringComparison.Ordinal)).Rows?.Add(item);
+
+    public List<SolitaireArtConfig> GetAllItemInView() => [.. Groups.SelectMany(static group => group.Rows)];
+
+    public void ClearData() => Array.ForEach(Groups, static group => group.Rows.Clear());
+}

@@ -1,0 +1,89 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>A pulse for each click, and a circle around the button while it is held.</summary>
+public sealed class ButtonBreathEffect : Component
+{
+    Tween? pulse;
+    bool isClick, lockState;
+
+    public Node? Circle { get; set; }
+    public float baseScale { get; set; } = 1;
+    public float smallSize { get; set; } = 1;
+    public float animationSmallTime { get; set; } = 0.16f;
+    public Ease animationSmallCurve { get; set; } = Ease.Linear;
+    public float bigSize { get; set; } = 1.2f;
+    public float animationBigTime { get; set; } = 0.1f;
+    public Ease animationBigCurve { get; set; } = Ease.Linear;
+
+    bool IsInteractable => !lockState && Node.Get<Button>() is null or { Enabled: true };
+
+    public void SetLockState(bool isLocked) => lockState = isLocked;
+
+    protected override void Created()
+    {
+        var area = Node.GetOrAttach<TouchArea>();
+        area.Down += _ => Hold(IsInteractable);
+        area.Up += _ => Hold(false);
+        area.Left += _ => ShowCircle(false);
+        area.Entered += _ => ShowCircle(isClick && IsInteractable);
+        area.Clicked += _ =>
+        {
+            if (IsInteractable) Pulse();
+        };
+    }
+
+    protected override void Enabled()
+    {
+        Hold(false);
+        lockState = false;
+        Node.Scale = new(baseScale * smallSize);
+    }
+
+    void Hold(bool isHeld)
+    {
+        isClick = isHeld;
+        ShowCircle(isHeld);
+    }
+
+    void ShowCircle(bool isShown)
+    {
+        if (Circle.Exists()) Circle.Active = isShown;
+    }
+
+    void Pulse()
+    {
+        pulse?.Stop();
+        pulse = Node.Sequence()
+            .Add(Node.ScaleTo(baseScale * bigSize, animationBigTime).Ease(animationBigCurve))
+            .Add(Node.ScaleTo(baseScale * smallSize, animationSmallTime).Ease(animationSmallCurve));
+    }
+}
+
+/// <summary>Shrinks under the finger.</summary>
+public sealed class ButtonBreathSizeEffect : Component
+{
+    Tween? sizing;
+
+    /// <summary>None = its own node.</summary>
+    public Node? animationTarget { get; set; }
+
+    public float smallSize { get; set; } = 0.9f;
+    public float animationSmallTime { get; set; } = 0.16f;
+    public float bigSize { get; set; } = 1;
+    public float animationBigTime { get; set; } = 0.1f;
+
+    protected override void Created()
+    {
+        var area = Node.GetOrAttach<TouchArea>();
+        area.Down += _ => Size(smallSize, animationSmallTime);
+        area.Up += _ => Size(bigSize, animationBigTime);
+    }
+
+    void Size(float scale, float seconds)
+    {
+        sizing?.Stop();
+        sizing = (animationTarget ?? Node).ScaleTo(scale, seconds);
+    }
+}

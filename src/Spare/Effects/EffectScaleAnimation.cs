@@ -1,0 +1,75 @@
+using System.Numerics;
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>Lets something grow and fade by two curves after a pause, and then shows what belongs to it.</summary>
+public sealed class EffectScaleAnimation : Component, IFrame
+{
+    float nowTime;
+    bool nowPlay, makeActive;
+
+    public float delay { get; set; }
+    public float playTime { get; set; } = 1;
+    public Ease curve { get; set; } = Ease.Linear;
+    public Ease fadeCurve { get; set; } = Ease.Linear;
+    public required Group fadeTarget { get; init; }
+    public required Node ScaleTarget { get; init; }
+    public bool AutoPlay { get; set; } = true;
+
+    /// <summary>From the end of the curves until the rest is shown.</summary>
+    public float OpenTimeOffset { get; set; }
+
+    public List<Node> OpenItemList { get; init; } = [];
+    public Text? infoLabel { get; set; }
+
+    public Text? GetInfoLabel() => infoLabel;
+
+    public void PlayAnimation()
+    {
+        (nowPlay, makeActive, nowTime) = (true, false, -delay);
+        SetList(false);
+        ScaleTarget.Scale = new(curve.At(nowTime / playTime));
+    }
+
+    public void PlayAnimation(float targetPlayTime, Vector2 size, Weight labelFont, int labelFontSize, string labelInfo, SKColor textColor)
+    {
+        playTime = targetPlayTime;
+        Node.Size = size;
+        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.Size, infoLabel.Tint) = (labelInfo, labelFont, labelFontSize, textColor);
+        PlayAnimation();
+    }
+
+    /// <summary>Leaves the curves where they are; the rest is shown in its time all the same.</summary>
+    public void StopAnim() => nowPlay = false;
+
+    public void SetList(bool active)
+    {
+        foreach (var item in OpenItemList)
+            if (item.Exists()) item.Active = active;
+    }
+
+    public void Frame()
+    {
+        if (!nowPlay && makeActive) return;
+        nowTime += World.FrameTime;
+        ScaleTarget.Active = nowTime > 0;
+        if (nowTime <= 0) return;
+        if (nowPlay)
+        {
+            var nowValue = nowTime / playTime;
+            ScaleTarget.Scale = new(curve.At(nowValue));
+            fadeTarget.Alpha = fadeCurve.At(nowValue);
+            nowPlay = nowTime <= playTime;
+        }
+        if (makeActive || nowTime <= playTime + OpenTimeOffset) return;
+        makeActive = true;
+        SetList(true);
+    }
+
+    protected override void Enabled()
+    {
+        if (AutoPlay) PlayAnimation();
+    }
+}

@@ -1,0 +1,90 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+public enum FlashEffectPlayMode { Once, Repeat }
+
+/// <summary>A band of light that runs over an image after each pause.</summary>
+public sealed class FlashEffectController : Component, IFrame
+{
+    float nowMakeTime;
+    bool wait = true, tempLock = true;
+    Shading? light;
+    Tween? fading;
+
+    public required Image TargetRender { get; init; }
+    public FlashEffectPlayMode playMode { get; set; } = FlashEffectPlayMode.Repeat;
+
+    /// <summary>Runs by itself whenever it is shown.</summary>
+    public bool autoPlay { get; set; } = true;
+
+    /// <summary>Seconds before each run.</summary>
+    public float Interval { get; set; } = 2;
+
+    /// <summary>Seconds for one run.</summary>
+    public float Speed { get; set; } = 0.7f;
+
+    public float FinialAlpha { get; set; } = 0.65f;
+
+    /// <summary>How strong the light is on its way.</summary>
+    public Ease alphaCurve { get; set; } = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
+
+    Shading Light => light ??= Shadings.LightSweep();
+
+    public void ResetState()
+    {
+        nowMakeTime = 0;
+        SetAlphaDirectly(alphaCurve.At(0));
+        Light["_MoveValue"] = 0;
+    }
+
+    /// <summary>One run over another picture; not for one that runs by itself.</summary>
+    public void PlayFlashEffectOnce(Picture? picture)
+    {
+        if (autoPlay) return;
+        playMode = FlashEffectPlayMode.Once;
+        if (picture != null) TargetRender.Picture = picture;
+        tempLock = false;
+        ResetState();
+    }
+
+    public void SetAlphaDirectly(float value) => Light["_Alpha"] = value;
+
+    /// <summary>Brings the light in, after which it goes on, or out, after which it rests.</summary>
+    public void FadeInOut(bool fadeIn, float seconds)
+    {
+        tempLock = true;
+        fading?.Stop();
+        fading = Node.Vary(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
+    }
+
+    public void Frame()
+    {
+        if (tempLock || !TargetRender.Exists()) return;
+        Light["_FinialAlpha"] = FinialAlpha;
+        nowMakeTime += World.FrameTime;
+        if (wait)
+        {
+            if (nowMakeTime < Interval) return;
+            (wait, nowMakeTime) = (false, 0);
+            SetAlphaDirectly(alphaCurve.At(0));
+            return;
+        }
+        var part = Math.Clamp(nowMakeTime / Speed, 0, 1);
+        Light["_MoveValue"] = 1 - part;
+        SetAlphaDirectly(alphaCurve.At(part));
+        if (nowMakeTime < Speed) return;
+        (wait, nowMakeTime) = (true, 0);
+        SetAlphaDirectly(alphaCurve.At(0));
+        tempLock = playMode == FlashEffectPlayMode.Once;
+    }
+
+    protected override void Enabled()
+    {
+        TargetRender.Shading = Light;
+        if (autoPlay) tempLock = false;
+        ResetState();
+    }
+
+    protected override void Disabled() => ResetState();
+}

@@ -1,0 +1,159 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>A streak of light on an image; clips move it over.</summary>
+public sealed class ShinyEffect : Component
+{
+    Shading? shading;
+
+    public required Image image { get; init; }
+
+    /// <summary>0 to 1 over the image.</summary>
+    public float m_Location { get; set => Set(ref field, value); }
+
+    /// <summary>A part of the image's width.</summary>
+    public float m_Width { get; set => Set(ref field, value); } = 0.25f;
+
+    public float m_Brightness { get; set => Set(ref field, value); } = 1;
+
+    /// <summary>Degrees.</summary>
+    public float m_Rotation { get; set => Set(ref field, value); }
+
+    public SKColor m_ShinyColor { get; init; } = SKColors.White;
+
+    protected override void Created()
+    {
+        image.Shading = shading = Shadings.Shine(m_ShinyColor);
+        Write();
+    }
+
+    void Set(ref float field, float value)
+    {
+        field = value;
+        Write();
+    }
+
+    void Write()
+    {
+        if (shading == null) return;
+        (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) =
+            (m_Location, m_Width, m_Rotation, m_Brightness);
+    }
+}
+
+public enum GradientType { Vertical, Horizontal }
+
+/// <summary>Colours that run over an image, from its foot up or from left to right.</summary>
+public sealed class GradientUI : Component
+{
+    Shading? shading;
+
+    public required Image image { get; init; }
+    public required SKColor[] gradient { get; init; }
+    public GradientType GradientType { get; init; }
+
+    /// <summary>Shifts the colours, in parts of the image.</summary>
+    public float Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            shading?["_Offset"] = GradientType == GradientType.Vertical ? -value : value;
+        }
+    }
+
+    protected override void Created()
+    {
+        image.Shading = shading =
+            Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
+        Offset = Offset;
+    }
+}
+
+/// <summary>An image whose colour swings along a row of colours and back.</summary>
+public sealed class GradientColorYoyo : Component, IFrame
+{
+    public required Image Image { get; init; }
+
+    /// <summary>At even distances.</summary>
+    public required SKColor[] Color { get; init; }
+
+    public void Frame()
+    {
+        var place = MathF.Abs(MathF.Cos((float)(World.Time % Math.Tau))) * (Color.Length - 1);
+        var index = Math.Min((int)place, Color.Length - 1);
+        var (from, to, part) = (Color[index], Color[Math.Min(index + 1, Color.Length - 1)], place - index);
+        Image.Tint = new(Between(from.Red, to.Red), Between(from.Green, to.Green), Between(from.Blue, to.Blue), Between(from.Alpha, to.Alpha));
+
+        byte Between(byte a, byte b) => (byte)MathF.Round(a + (b - a) * part);
+    }
+}
+
+/// <summary>Shows the cells of a sheet one after the other, from left to right and then down.</summary>
+public sealed class UVMoveAnimation : Component, ILateFrame
+{
+    float nowTime;
+
+    public required Image TargetRenderer { get; init; }
+    public int HorizontalNumber { get; init; } = 2;
+    public int VerticalNumber { get; init; } = 2;
+
+    /// <summary>Seconds for each cell, and before the first change.</summary>
+    public float delay { get; set; } = 1;
+    public float waitToBegin { get; set; }
+
+    public int nowNumber { get; private set; }
+    public bool begin { get; private set; }
+
+    public void LateFrame()
+    {
+        nowTime += World.FrameTime;
+        if (nowTime < (begin ? delay : waitToBegin)) return;
+        nowTime = 0;
+        if (begin) nowNumber = (nowNumber + 1) % (HorizontalNumber * VerticalNumber);
+        begin = true;
+        Show();
+    }
+
+    protected override void Created() => Show();
+
+    void Show()
+    {
+        if (TargetRenderer.Picture is not { } sheet) return;
+        var (width, height) = (sheet.Size.X / HorizontalNumber, sheet.Size.Y / VerticalNumber);
+        TargetRenderer.Part = SKRect.Create(nowNumber % HorizontalNumber * width, nowNumber / HorizontalNumber * height, width, height);
+    }
+}
+
+/// <summary>An outline that closes in on its thing when it is shown, and goes away outwards.</summary>
+public sealed class OutLineEffectAdapt : Component
+{
+    Tween? running;
+
+    public float InitInScale { get; init; } = 1.1f;
+    public float InTime { get; init; } = 1;
+    public Ease? InCurve { get; init; }
+    public float InitOutScale { get; init; } = 1.1f;
+    public float OutTime { get; init; } = 1;
+    public Ease? OutCurve { get; init; }
+
+    public void ShowEffect()
+    {
+        CloseAnim();
+        Node.Scale = new(InitInScale);
+        Node.Active = true;
+        running = Node.ScaleTo(1, InTime).Ease(InCurve);
+    }
+
+    public void HideEffect()
+    {
+        CloseAnim();
+        running = Node.ScaleTo(InitOutScale, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
+    }
+
+    /// <summary>Leaves it as it is.</summary>
+    public void CloseAnim() => running?.Stop();
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Changes of nodes that are there. Depth and turns out of the picture's plane do not exist.</summary>
+public static class HostExtensions
+{
+    // Called by the class's name: the forms for nodes that may be missing are called on the node.
+    public static void SetLocalPositionX(Node t, float newX) => t.X = newX;
+    public static void SetLocalPositionY(Node t, float newY) => t.Y = newY;
+    public static void SetLocalPositionXY(Node t, float newX, float newY) => t.Position = new(newX, newY);
+    public static void SetLocalRotateZ(Node t, float newZ) => t.Rotation = newZ;
+    public static void SetLocalScaleX(Node t, float newX) => t.Scale = t.Scale with { X = newX };
+    public static void SetLocalScaleY(Node t, float newY) => t.Scale = t.Scale with { Y = newY };
+    public static void SetLocalScaleXY(Node t, float newX, float newY) => t.Scale = new Vector2(newX, newY);
+
+    public static void SetAct(this Node? t, bool activeState)
+    {
+        if (t.Exists()) t.Active = activeState;
+    }
+
+    public static T? GetOrAddComponent<T>(this Node? stageObject) where T : Component, new() => stageObject.Exists() ? stageObject.GetOrAttach<T>() : null;
+
+    public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
+
+    /// <summary>Whether a state has been played to its end and is still the present one.</summary>
+    public static bool IsAnimationEnd(this Clips animator, string name) => animator.State == name && animator.Progress >= 1;
+}

@@ -1,0 +1,57 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Framework;
+
+/// <summary>Work that waits for a free agent. Work with a higher priority comes first.</summary>
+public abstract class TaskBase : IReference
+{
+    public const int DefaultPriority = 0;
+
+    public int SerialId { get; private set; }
+
+    public int Priority { get; private set; }
+
+    /// <summary>Set by the agent.</summary>
+    public bool Done { get; set; }
+
+    public virtual string? Description => null;
+
+    public void Initialize(int serialId, int priority) => (SerialId, Priority, Done) = (serialId, priority, false);
+
+    public virtual void Clear() => Initialize(0, 0);
+}
+
+public enum TaskStatus : byte { Todo, Doing, Done }
+
+/// <summary>What an agent says to a new task.</summary>
+public enum StartTaskStatus : byte
+{
+    /// <summary>It was finished at once.</summary>
+    Done,
+
+    CanResume,
+
+    /// <summary>It cannot begin now; another agent may try in the next frame.</summary>
+    HasToWait,
+
+    UnknownError,
+}
+
+public readonly record struct TaskInfo(int SerialId, int Priority, TaskStatus Status, string? Description);
+
+/// <summary>Works on one task at a time.</summary>
+public interface ITaskAgent<T> where T : TaskBase
+{
+    T Task { get; }
+
+    void Initialize();
+
+    void Update(float elapseSeconds, float realElapseSeconds);
+
+    void Shutdown();
+
+    StartTaskStatus Start(T task);
+
+    /// <summary>Drops the task.</summary>
+    void Reset();
+}

@@ -1,0 +1,112 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Home;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A button that bears a player's name and portrait.</summary>
+public sealed class PlayerInfoBtn : EventButtonController
+{
+    public required Text nickName { get; init; }
+    public required Image headIcon { get; init; }
+
+    public void SetInfo(string nickName, int headIcon)
+    {
+        this.nickName.PlainText = nickName;
+        if (ItemConfigMgr.GetItemConfig(headIcon).IconName is { Length: > 0 } icon) this.headIcon.PictureName = icon;
+    }
+}
+
+/// <summary>A button for the gift of the day: it is there until the day has given all.</summary>
+public sealed class HomeUIDailyRewardBtn : EventButtonController
+{
+    public Node? redPoint { get; init; }
+
+    public void Refresh(DailyRewardUIData data)
+    {
+        var isLeft = data.dailyRewardClaimState() != DailyRewardClaimProgress.Both;
+        Node.Active = isLeft && data.canShowDailyReward();
+        SetTargetObjState(redPoint, isLeft);
+    }
+}
+
+/// <summary>The title comes first, then the score, then the buttons grow.</summary>
+public sealed class HomeUIShowAnimation : Component
+{
+    const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, UntilButtons = .2f;
+
+    public required Group logoFadeGroup { get; init; }
+    public required Group scoreFadeGroup { get; init; }
+    public required Group levelBtnFadeGroup { get; init; }
+    public Group? dailyPuzzleBtnFadeGroup { get; init; }
+
+    /// <summary>The title stands there already.</summary>
+    public bool IsFromLaunch { get; set; }
+
+    public void PlayShowAnimation(Action? finishAnimationAction) => Run(Show(finishAnimationAction), "home appears");
+
+    IEnumerator<Wait> Show(Action? finished)
+    {
+        Group?[] buttons = [levelBtnFadeGroup, dailyPuzzleBtnFadeGroup];
+        foreach (var button in buttons) Hide(button);
+        Hide(scoreFadeGroup);
+        logoFadeGroup.Alpha = IsFromLaunch ? 1 : 0;
+        if (!IsFromLaunch)
+        {
+            logoFadeGroup.FadeTo(1, SCORE_ANI_TIME);
+            Grow(scoreFadeGroup, SCORE_ANI_TIME);
+        }
+        yield return Wait.Seconds(UntilButtons);
+        foreach (var button in buttons) Grow(button, BTN_BIG_TIME);
+        yield return Wait.Seconds(BTN_BIG_TIME);
+        finished?.Invoke();
+    }
+
+    static void Hide(Group? group)
+    {
+        if (group != null) (group.Alpha, group.Node.Scale) = (0, default);
+    }
+
+    static void Grow(Group? group, float seconds)
+    {
+        if (group == null) return;
+        group.FadeTo(1, seconds);
+        group.Node.ScaleTo(1, seconds).Ease(Ease.OutBack);
+    }
+}
+
+/// <summary>An offer, until when it holds, and what a tap on it does.</summary>
+public sealed record PromoteItemUIData(Func<DateTime> GetTimeRemaining, Func<bool> HasGift, Action? ClickGift = null);
+
+/// <summary>An offer that slides in while it holds, and tells for how long.</summary>
+public sealed class BasePromote : MoveBaseController, IFrame
+{
+    PromoteItemUIData? data;
+    bool isCanShow, enalbeGift;
+
+    public Text? remindTimeTxt { get; init; }
+    public EventButtonController? btn { get; init; }
+
+    TimeSpan Left => data is { } offer && offer.HasGift() ? offer.GetTimeRemaining() - World.Clock.Local : default;
+
+    public void Init(PromoteItemUIData promoteItemUIData)
+    {
+        (data, isCanShow, enalbeGift) = (promoteItemUIData, false, false);
+        btn?.Init(promoteItemUIData.ClickGift);
+    }
+
+    public void SetCanShowState(bool show) => isCanShow = show;
+
+    public void TryShow() => enalbeGift |= isCanShow && Left > default(TimeSpan);
+
+    public bool CanShow() => isCanShow && enalbeGift && Left > default(TimeSpan);
+
+    void IFrame.Frame()
+    {
+        if (CanShow() != IsShow) SetShowState(!IsShow, playAnimation: true);
+        if (IsShow) remindTimeTxt?.Value = ToolMath.GetCountDownTime(Left);
+    }
+}

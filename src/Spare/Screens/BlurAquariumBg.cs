@@ -1,0 +1,34 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>The player's tank out of focus, as a backdrop over its whole parent.</summary>
+public sealed class BlurAquariumBg : Component
+{
+    /// <summary>How far it reaches beyond the sides, and above.</summary>
+    static readonly Vector2 beyond = new(56.22189f, 200);
+
+    Image targetImg = null!;
+
+    public void SetImage()
+    {
+        if (GameViewController.Instance.GetCurrentSelectedAquariumConfig() is not { } tank) return;
+        (targetImg.PictureName, targetImg.Tint) = (tank.AquariumsBg, SkiaSharp.SKColors.White);
+    }
+
+    public void SimpleAdaptScreen()
+    {
+        Node.Fill(-beyond.X, 0, -beyond.X, -beyond.Y);
+        Node.Pivot = new(.5f, 0);
+    }
+
+    protected override void Created() => targetImg = Node.GetOrAttach<Image>();
+
+    protected override void Enabled()
+    {
+        SimpleAdaptScreen();
+        SetImage();
+    }
+}

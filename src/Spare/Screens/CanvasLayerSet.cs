@@ -1,0 +1,24 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Keeps a canvas inside a window so many orders above the window's own.</summary>
+public sealed class CanvasLayerSet : Component, ILateFrame
+{
+    public int AddLayer { get; set; }
+
+    /// <summary>The nearest canvas above, unless set.</summary>
+    public Canvas? parentCanvas { get; set; }
+
+    Canvas currentCanvas => field ??= Node.GetOrAttach<Canvas>();
+
+    public void SetTargetLayer()
+    {
+        parentCanvas ??= Node.Parent?.Above<Canvas>();
+        if (parentCanvas.Exists()) currentCanvas.Order = parentCanvas.Order + AddLayer;
+    }
+
+    public void LateFrame() => SetTargetLayer();
+
+    protected override void Enabled() => SetTargetLayer();
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A list in a single line whose first and last cells are of kinds and sizes of their own. It needs both.</summary>
+public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
+{
+    enum CellType { StartCell, CenterCell, EndCell }
+
+    public required Func<Node, Component> m_StartCellTemplate { get; init; }
+    public required Vector2 StartCellSize { get; init; }
+    public required Func<Node, Component> m_EndCellTemplate { get; init; }
+    public required Vector2 EndCellSize { get; init; }
+
+    public override void ShowList(int count) => base.ShowList(count < 2 ? 0 : count);
+
+    protected override Vector2 SizeOf(int line) => TypeOf(line) switch
+    {
+        CellType.StartCell => StartCellSize,
+        CellType.EndCell => EndCellSize,
+        _ => CellSize,
+    };
+
+    protected override Line TakeLine(int index) => TypeOf(index) switch
+    {
+        CellType.StartCell => List.Take(MakeStart),
+        CellType.EndCell => List.Take(MakeEnd),
+        _ => base.TakeLine(index),
+    };
+
+    CellType TypeOf(int index) => index == 0 ? CellType.StartCell : index == m_MaxCount - 1 ? CellType.EndCell : CellType.CenterCell;
+
+    Line MakeStart(Node parent) => MakeLine(parent, m_StartCellTemplate, StartCellSize);
+
+    Line MakeEnd(Node parent) => MakeLine(parent, m_EndCellTemplate, EndCellSize);
+}

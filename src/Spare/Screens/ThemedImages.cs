@@ -1,0 +1,78 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Follows the sea that the player has chosen for his cards: its picture is called after that.</summary>
+public abstract class ThemedImage : Component, IEventObserver
+{
+    int curThemeID = -1;
+
+    public required Image normalImage { get; init; }
+
+    /// <summary>The picture's name without the theme's ending.</summary>
+    public required string resName { get; init; }
+
+    public IReadOnlyList<string> ListEventInterests() => [MessageEventName.THEME_BG_CHANGE];
+
+    public void HandleEvent(EventData e) => Refresh(isInit: false);
+
+    protected abstract void Show(Picture picture, bool isInit);
+
+    protected override void Created() => GameMain.Event.RegisterObserver(this);
+
+    protected override void Started() => Refresh(isInit: true);
+
+    protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    void Refresh(bool isInit)
+    {
+        if (GameCtrl.Instance?.PlayerPropertyCtrl is not { } property || property.GetCurBackgroundId() == curThemeID) return;
+        curThemeID = property.GetCurBackgroundId();
+        if (property.GetCurBackgroundData().configData is { } theme && Pictures.Get($"{resName}_{theme.BgSuffix.Trim()}") is { IsMissing: false } picture)
+            Show(picture, isInit);
+    }
+}
+
+/// <summary>An image that fades over to the new theme's picture.</summary>
+public sealed class SpriteByTheme : ThemedImage
+{
+    const float FadeTime = 0.2f;
+
+    Tween? fading;
+
+    /// <summary>Lies over the image, for the fade; without it the picture changes at once.</summary>
+    public Image? tempFadeImage { get; init; }
+
+    public Image GetNormalImage() => normalImage;
+
+    protected override void Show(Picture picture, bool isInit)
+    {
+        fading?.Finish();
+        if (isInit || tempFadeImage == null)
+        {
+            normalImage.Picture = picture;
+            return;
+        }
+        (tempFadeImage.Picture, tempFadeImage.Alpha) = (picture, 0);
+        fading = tempFadeImage.FadeTo(1, FadeTime).Then(() =>
+        {
+            normalImage.Picture = picture;
+            tempFadeImage.Alpha = 0;
+        });
+    }
+}
+
+/// <summary>An image with an animation of its own, which begins anew with the new theme's picture.</summary>
+public sealed class FlashEffectByTheme : ThemedImage
+{
+    protected override void Show(Picture picture, bool isInit)
+    {
+        if (normalImage.Shading is { } shading) shading.Picture = picture;
+        else normalImage.Picture = picture;
+        if (isInit) return;
+        Node.Active = false;
+        Node.Active = true;
+    }
+}

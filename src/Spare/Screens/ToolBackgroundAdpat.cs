@@ -1,0 +1,65 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>A background picture that is as high as the canvas, with a little more at the edges, and keeps its proportions.</summary>
+public class ToolBackgroundAdpat : ScreenAdapter
+{
+    const float Edge = 10;
+
+    public float imageWidth { get; set; } = 1024;
+    public float imageBaseWidth { get; set; } = 1024;
+
+    protected override void SetScale()
+    {
+        var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Edge) * Growth;
+        Node.Size = new(height * imageWidth / imageBaseWidth, height);
+    }
+}
+
+public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat;
+
+/// <summary>The same for a picture that is laid out for a size of its own. It covers wider screens, too.</summary>
+public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
+{
+    const float Edge = 2;
+
+    public float imageWidth { get; set; } = 1024;
+    public float imageHeight { get; set; } = 1024;
+    public float referenceWidth { get; set; } = ScreenInfo.DESIGN_SCREEN_WIDTH;
+    public float referenceHeight { get; set; } = ScreenInfo.DESIGN_SCREEN_HEIGHT;
+
+    protected override void SetScale()
+    {
+        var pixels = World.Screen.Pixels;
+        var taller = referenceWidth * pixels.Y / (referenceHeight * pixels.X);
+        if (ToolMath.floatEquals(taller, 1)) Node.Size = new(referenceWidth, referenceHeight);
+        else if (taller > 1) Node.Size = new Vector2(imageWidth / imageHeight, 1) * taller * (referenceHeight + Edge);
+        else Node.Size = new Vector2(1, imageHeight / imageWidth) * (referenceWidth + Edge) / taller;
+    }
+}
+
+/// <summary>Turns the scale of a sliced picture into its size.</summary>
+public sealed class SlicedImageSizeSet : Component
+{
+    public float ImageBaseScale { get; set; } = 1;
+    public bool runScale { get; set; } = true;
+
+    public void ResetImageSize()
+    {
+        if (!runScale) return;
+        var scale = Node.Scale.X / ImageBaseScale;
+        Node.Size *= scale;
+        Node.Scale = new(1 / scale);
+    }
+
+    /// <summary>As high as its parent.</summary>
+    public void SetImageStretch()
+    {
+        Node.OffsetLow = Node.OffsetLow with { Y = 0 };
+        Node.OffsetHigh = Node.OffsetHigh with { Y = 0 };
+    }
+}

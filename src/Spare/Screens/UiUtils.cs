@@ -1,0 +1,88 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Small panels that pop up and go away again.</summary>
+public static class UiUtils
+{
+    const float Grow = 1 / 3f, Settle = 1 / 6f, PopTime = 5 / 6f;
+    const int Order = 2;
+
+    /// <summary>Takes a tip away when the player touches something else.</summary>
+    sealed class ClickElsewhere : Component, IFrame
+    {
+        public Action? Then { get; set; }
+
+        public void Frame()
+        {
+            if (Then == null || !Input.AnyDown || Node.Contains(Input.WorldPosition)) return;
+            Then();
+        }
+    }
+
+    /// <param name="autoHideTime">Seconds for which the tip stands; 0 = until it is hidden.</param>
+    /// <param name="isAbove">Whether it lies above its neighbours while it is shown.</param>
+    /// <param name="hideCallback">Not called by <see cref="HideTip"/>.</param>
+    public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false, Action? hideCallback = null)
+    {
+        if (!tipObj.Exists()) return;
+        tipObj.Active = true;
+        tipObj.Scale = default;
+        tipObj.World.Motion.Stop(tipObj);
+        if (isAbove) tipObj.GetOrAttach<Canvas>().Order = Order;
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
+        if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
+        tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;
+
+        void Hide()
+        {
+            hideCallback?.Invoke();
+            HideTip(tipObj);
+        }
+    }
+
+    public static void HideTip(Node? tipObj)
+    {
+        if (!tipObj.Exists() || !tipObj.Active) return;
+        tipObj.World.Motion.Stop(tipObj);
+        tipObj.Get<ClickElsewhere>()?.Then = null;
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Settle)).Add(tipObj.ScaleTo(0, Settle)).Then(() => tipObj.Active = false);
+    }
+
+    public static void ToggleTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false)
+    {
+        if (tipObj.Exists() && tipObj.Active) HideTip(tipObj);
+        else ShowTip(tipObj, clickHide, autoHideTime, isAbove);
+    }
+
+    /// <summary>Shows a picture of the catalogue in its own colours.</summary>
+    public static void SetImage(Image? image, string name, Action? action = null)
+    {
+        if (!image.Exists()) return;
+        AAStageObjectPool.GetObjectByKey<Picture>(name, (picture, _) =>
+        {
+            if (picture != null) (image.Picture, image.Tint) = (picture, SKColors.White);
+            action?.Invoke();
+        });
+    }
+}
+
+/// <summary>Stores a value and tells whether it is a new one.</summary>
+public static class SetPropertyUtilityExt
+{
+    public static bool SetColor(ref SKColor currentValue, SKColor newValue)
+    {
+        if (currentValue == newValue) return false;
+        currentValue = newValue;
+        return true;
+    }
+
+    public static bool SetClass<T>(ref T? currentValue, T? newValue) where T : class
+    {
+        if (Equals(currentValue, newValue)) return false;
+        currentValue = newValue;
+        return true;
+    }
+}

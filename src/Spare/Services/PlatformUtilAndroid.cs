@@ -1,0 +1,55 @@
+namespace Coralby.Game.Services;
+
+/// <summary>The static operations of an Android program's own classes.</summary>
+public interface IAndroidClasses
+{
+    /// <summary>The arguments follow the present activity, where the operation wants it.</summary>
+    object? Call(string type, string method, params object[] arguments);
+}
+
+/// <summary>Which classes of a phone's native tools do what.</summary>
+/// <param name="AsksNotifications">The operation that tells whether notices may be shown.</param>
+public sealed record AndroidTools(string Shock, string Settings, string Screen, string Dialog, string AsksNotifications);
+
+/// <summary>What a phone can do for the game. No build for desktops uses it.</summary>
+public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
+{
+    const int STREAM_MUSIC = 3, LastVersionWithoutStrength = 25;
+
+    public PlatformUtilAndroid(IAndroidClasses classes)
+        : this(classes, new("com.korvane.tessel.Utils", "com.korvane.tessel.Utils", "com.korvane.tessel.ScreenInfo", "com.korvane.tessel.InfoDialog",
+            "IsNotificationEnable0"))
+    {
+    }
+
+    /// <summary>Milliseconds of a short vibration.</summary>
+    public long ShockTime { get; set; } = 10;
+
+    /// <summary>The music's volume in percent.</summary>
+    public int GetSystemVolume()
+    {
+        return (int)Math.Round(100.0 * Ask("getStreamVolume") / Ask("getStreamMaxVolume"));
+
+        int Ask(string method) => (int)classes.Call("android.media.AudioManager", method, STREAM_MUSIC)!;
+    }
+
+    /// <summary>One short vibration.</summary>
+    public void StartShock()
+    {
+        const int power = 100;
+        if ((int)classes.Call(tools.Shock, "GetAndroidVersion")! > LastVersionWithoutStrength) classes.Call(tools.Shock, "CreateOneShot", ShockTime, power);
+        else StartShock([10, ShockTime], -1);
+    }
+
+    public void StartShock(long[] pattern, int index) => classes.Call(tools.Shock, "StartShock", pattern, index);
+    public void StopShock() => classes.Call(tools.Shock, "StopShock");
+    public bool GetNetworkPermissionState() => classes.Call(tools.Settings, "isNetworkConnected") is true;
+    public bool CheckNotificationState() => classes.Call(tools.Settings, tools.AsksNotifications) is true;
+    public void TryToNotificationSettings() => classes.Call(tools.Settings, "OpenPush");
+    public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
+
+    /// <summary>The texts: title, message, three labels and two addresses.</summary>
+    public void ShowTermsAlertDialog(params string[] texts) => classes.Call(tools.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
+
+    public void CloseTermsAlertDialog() => classes.Call(tools.Dialog, "CloseAllAlertDialog");
+}

@@ -1,0 +1,65 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Debug;
+using Coralby.Game.Home;
+using Coralby.Game.Screens;
+using Coralby.Game.Services;
+
+namespace Coralby.Game;
+
+/// <summary>The gallery, and the spare parts that can be looked at alone.</summary>
+public static class SparePreviews
+{
+    static readonly Dictionary<string, Action<World>> all = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["Gallery"] = Gallery.At(),
+        ["PhysicsConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => PhysicsConfigLayer.Build(root))),
+        ["BallConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => BallConfigLayer.Build(root, new(new NoPhone())))),
+        ["TestBlurRender"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var blur = root.Attach<TestBlurRender>();
+            (blur.BlurRadius, blur.renderLock) = (4, false);
+            blur.SetImageSize(root.Box(500, 400, y: -450));
+        })),
+        ["BallUITriggerArea"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var (taps, said) = (0, root.Heading("0", 300, y: 250));
+            var wand = Pictures.Of("wand to touch", new(200, 200, static canvas => Icons.Draw(canvas, "magic stick", 100, 100, 190)));
+            BallUITriggerArea.Build(root, wand).PointClickEventHandler = _ => said.PlainText = $"{++taps}";
+        })),
+        ["BasePromote"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var panel = root.Panel(500, 260);
+            panel.Heading("", 400).PlainText = nameof(BasePromote);
+            var offer = panel.Attach(new BasePromote { showPoint = panel });
+            var until = World.Current.Clock.Local.AddHours(20);
+            offer.InitMove(new(900, 0));
+            offer.Init(new(() => until, static () => true));
+            offer.SetCanShowState(true);
+            offer.TryShow();
+        })),
+        ["Terms"] = PreviewStage.Of(static world =>
+        {
+            var terms = world.Build(() => TermsUICtrl.Build(world.Root));
+            terms.ShowTerms(Said("Terms_title"), Said("Terms_text"), Said("Terms_accept"), terms.CloseTerms);
+        }),
+        ["DebuggerInfoTip"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => DebuggerInfoTip.Build(root).TestVersionCompare())),
+    };
+
+    static SparePreviews()
+    {
+        foreach (var page in Gallery.Names) all.Add($"Gallery {page}", Gallery.At(page));
+    }
+
+    /// <summary>Makes them known to <see cref="Previews"/>.</summary>
+    public static void Show() => Previews.Spare = all;
+
+    static string Said(string key) => TextConfigManager.GetText(key);
+
+    /// <summary>Takes every call and does nothing.</summary>
+    sealed class NoPhone : IAndroidClasses
+    {
+        public object? Call(string type, string method, params object[] arguments) => null;
+    }
+}

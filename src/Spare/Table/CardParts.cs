@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using SkiaSharp;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A card in two colours, for templates that need no face.</summary>
+public sealed class CardByColor : Component
+{
+    public required Image grayImage { get; init; }
+    public required Image lightImage { get; init; }
+    public required Group contentCG { get; init; }
+
+    public void SetColors(SKColor gray, SKColor light) => (grayImage.Tint, lightImage.Tint) = (gray, light);
+
+    public Tween FadeInOut(bool isFadeIn, float duration, float delay) => contentCG.FadeTo(isFadeIn ? 1 : 0, duration).Delay(delay);
+}
+
+/// <summary>Turns a card over by a clip of its node, and back by the same clip.</summary>
+public sealed class CardTurnOverItem : Component
+{
+    public required string animationName { get; init; }
+
+    public bool IsPlayForward { get; private set; } = true;
+
+    public void PlayTurnOverToFace() => Play(isForward: true);
+
+    public void PlayTurnOverToBack() => Play(isForward: false);
+
+    void Play(bool isForward)
+    {
+        if (Node.Get<Clips>() is not { } animator) return;
+        IsPlayForward = isForward;
+        animator.Speed = isForward ? 1 : -1;
+        animator.Play(animationName, from: isForward ? 0 : 1);
+    }
+}
+
+/// <summary>Particles that glow around a card, and a burst on top.</summary>
+public sealed class GameCardHintEffect : Component
+{
+    const float FadeTime = 0.13f, Glow = 0.5f;
+
+    public required Node explodeGo { get; init; }
+
+    public void ShowHintEffect(bool isShow, bool withExplode) => (Node.Active, explodeGo.Active) = (isShow, withExplode);
+
+    /// <summary>From where the glow is now. Full alpha is what particles have that were never faded.</summary>
+    public void FadeEffect(bool isFadeIn)
+    {
+        var (present, final) = (ToolEffect.GetMaterialColor(Node).Alpha / 255f, isFadeIn ? Glow : 0);
+        if (present == 1) present = Glow - final;
+        // Alphas are kept in 255 steps.
+        if (Math.Abs(present - final) > 1 / 255f) ToolEffect.FadeMaterialAnimation(Node, present, final, FadeTime);
+    }
+}
