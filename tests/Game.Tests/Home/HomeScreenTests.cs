@@ -51,6 +51,27 @@ public sealed class HomeScreenTests : IDisposable
         Assert.True(sea.IsFishOwn(fish, sea.CurrentAquariumID));
     }
 
+    [Fact]
+    public void The_prize_of_a_clash_waits_in_its_window_when_the_round_ends_meanwhile()
+    {
+        Win(12);
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        var clash = Root.FishClashCtrl;
+        Assert.True(clash.IsEnabled());
+        clash.CurColumnId = clash.ColumnCount + 1;
+        var (coins, reward) = (Coins, clash.GetConfig(0)!.reward);
+        GameViewController.Instance.ShowFishClashReward();
+        play.Step(2);
+        play.Focus(false);
+        play.Clock.Advance(25 * 3600);
+        play.Focus(true);
+        play.Step(1);
+        play.Key(Key.Escape);
+        play.ToHome(withLessons: false);
+        Assert.Equal((coins + reward, 2), (Coins, clash.CurRoundId));
+    }
+
     [Theory]
     [InlineData("puzzle")]
     [InlineData("dice")]

@@ -73,11 +73,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
     /// <summary>The present round's for 0.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
-    /// <summary>Whether a round can be played now. Leaves one whose time is over, and begins the next when it is due.</summary>
+    /// <summary>Whether a round can be played now. Leaves one whose time is over, with its coins if the shark is beaten, and begins the next when it is due.</summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime) ResetNextRound();
+        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime && ClaimReward(isShown: false) == 0) ResetNextRound();
         if (IsAllRoundFinished()) return false;
         if (CurRoundId != 0 && CurValue != 0) return true;
         if (CurRoundId != 0 && gameCtrl.AllFinishedLevelCount < saveData.nextDeal) return false;
@@ -138,10 +138,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
     }
 
     /// <summary>Pays for the shark and leaves the round. Answers the coins: none when there is nothing to claim.</summary>
-    public int ClaimReward()
+    /// <param name="isShown">Whether a window lets the coins fly to their counter. Without one they are there at once.</param>
+    public int ClaimReward(bool isShown = true)
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
-        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: true);
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: isShown);
         ResetNextRound();
         return round.reward;
     }

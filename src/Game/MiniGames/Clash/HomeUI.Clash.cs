@@ -11,7 +11,8 @@ partial class HomeUI
         var clash = Data.gameCtrl.FishClashCtrl;
         bigEatSmallBtn.Node.Active = clash.IsUnlocked() && !clash.IsAllRoundFinished();
         if (!bigEatSmallBtn.Node.Active) return;
-        if (clash.IsEnabled())
+        // A won round whose time is over stays while its reward is shown: there is nothing left to count.
+        if (clash.IsEnabled() && clash.EndTime > World.Clock.Local)
         {
             bigEatSmallBtn.StartCountDown(clash.EndTime, () => ShowFishClash(ViewUpdateType.Others));
             return;

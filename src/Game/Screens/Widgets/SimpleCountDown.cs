@@ -28,9 +28,8 @@ public sealed class SimpleCountDown : Component
         (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
-        // On the world's own clock hand: a hidden count-down goes on when it is shown again. One that is over at once may have
-        // started the next.
-        if (World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}") is { HasEnded: false } counting) timer = counting;
+        // On the world's own clock hand: a hidden count-down goes on when it is shown again.
+        timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
     }
 
     public void SetUpdateEnable(bool isEnabled) => updateEnabled = isEnabled;
@@ -41,7 +40,11 @@ public sealed class SimpleCountDown : Component
 
     IEnumerator<Wait> Count(int interval)
     {
-        while (!UpdateTime()) yield return Wait.RealSeconds(interval);
+        // Never from within Init: whoever hears that the time is over may start the next count-down.
+        if (UpdateTime()) yield return Wait.Frame;
+        else
+            do yield return Wait.RealSeconds(interval);
+            while (!UpdateTime());
         onComplete?.Invoke();
     }
 
