@@ -138,20 +138,22 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void One_damaged_day_costs_no_other_and_old_months_go()
+    public void One_damaged_day_costs_no_other_and_a_clock_that_was_ahead_costs_none()
     {
         using var play = Begin();
         var saved = """{"version":200,"registerTime":{"Year":2026,"Month":3,"Id":20260315,"Day":15},"openedData":{"20261201":"2026_12_1_2_1_1_1_0","20261202":"2026_12_x","20261203":"2026_12_3_4_1_0_0_1","20261031":"2026_10_31_6_1_1_1_0"}}""";
         play.Expect("2026_12_x");
         play.Expect("not marked");
+        play.Days(100);
         Assert.True(Days.RecoverSaveData(saved));
+        play.Days(-100);
+        Assert.True(Days.RecoverSaveData(Days.SaveContent));
         var december = Days.GetMonthData(2026, 12);
         Assert.Equal((4, 3, 25, true, false),
             (december.totalPassLevel, december.displayTotalPassLevel, december.unopendDay, december.hasPreviousMonth, december.hasNextMonth));
         var november = Days.GetPerMonthData(december);
         Assert.Equal((11, 30, false, true, 30),
             (november.Month, november.defaultChooseDay.Day, november.hasPreviousMonth, november.hasNextMonth, november.totalDayInMonth));
-        Assert.Equal(0, Days.GetDayData(2026, 10, 31).FinishedLevelCount());
         Days.RefreshAndSaveMonthGetRewardData(2026, 12, december.monthRewardDatas[0]);
         Assert.True(Days.RecoverSaveData(Days.SaveContent));
         Assert.Equal([RewardClaimState.Claimed, RewardClaimState.Lock, RewardClaimState.Lock],

@@ -75,6 +75,24 @@ public class GiftTests
         Assert.Equal((false, 0), (Gifts.CanShowDailyReward, Gifts.ClaimToday(byRvAds: false).Count));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_start_with_the_clock_ahead_the_round_goes_on_with_its_next_gift(bool isClaimedThere)
+    {
+        using var play = Begin(wins: 2);
+        Gifts.ClaimToday(byRvAds: false);
+        Away(play, 1);
+        Gifts.ClaimToday(byRvAds: false);
+        Away(play, 400);
+        if (isClaimedThere) Gifts.ClaimToday(byRvAds: false);
+        Away(play, -399);
+        Assert.Equal((true, isClaimedThere ? 4 : 3), (Gifts.CanShowDailyReward, Gifts.todayConfig!.Days));
+        Gifts.ClaimToday(byRvAds: false);
+        Away(play, 1);
+        Assert.Equal((true, isClaimedThere ? 5 : 4), (Gifts.CanShowDailyReward, Gifts.todayConfig!.Days));
+    }
+
     [Fact]
     public void A_gift_that_is_paid_after_midnight_takes_nothing_from_the_next_days()
     {

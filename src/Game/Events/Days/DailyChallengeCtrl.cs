@@ -10,6 +10,9 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 {
     const int DEFAULT_YEAR = 2021, DEFAULT_MONTH = 1, DEFAULT_DAY = 1;
 
+    /// <summary>The calendar shows two months. More is kept: after a day on which the clock was ahead, they come back with their crowns.</summary>
+    const int MostDaysKept = 200;
+
     /// <summary>Older programs kept months and seeds in another way.</summary>
     const int LastVersionWithOldMonths = 109;
 
@@ -131,14 +134,13 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         }
         saveData.version = gameCtrl.AppService.Version;
         var earliest = GetEarliestDayDataForView();
-        // Months that are too long ago go.
         IsNeedSave |= earliest.Id != saveData.earliestTimeForView.Id;
         saveData.earliestTimeForView = earliest;
-        foreach (var text in saveData.openedData.Values)
+        foreach (var (_, text) in saveData.openedData.OrderBy(static day => day.Key).TakeLast(MostDaysKept))
         {
             var day = new DailyChallengeDayData();
             if (!day.ParseData(text)) Debugger.LogDError($"A day of the daily challenge cannot be read and is left out: {text}");
-            else if (day.Id >= saveData.earliestTimeForView.Id) allOpenedDatas[day.Id] = day;
+            else allOpenedDatas[day.Id] = day;
         }
         return true;
     }

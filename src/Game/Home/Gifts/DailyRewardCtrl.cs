@@ -12,6 +12,9 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
     const int DaysInRound = 7;
 
+    /// <summary>Days by which a traveller's clock may go back.</summary>
+    const int LongestJourney = 2;
+
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
     readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
     bool featureEnabled = true;
@@ -151,7 +154,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     void OnLogin()
     {
-        // Nothing is paid while the clock is set back.
+        FollowClock();
+        // Nothing is paid while the clock is set back a little: that may be a journey.
         if (Today < saveData.lastActiveDate.Date) return;
         SetRound();
         if (saveData.lastActiveDate.Date != Today)
@@ -172,6 +176,18 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         }
         saveData.lastActiveDate = Now;
         SetTodayInfo();
+    }
+
+    /// <summary>After a start with the clock far ahead, the last day becomes yesterday, and the round goes on. Else no gift would come until then.</summary>
+    void FollowClock()
+    {
+        var ahead = (saveData.lastActiveDate.Date - Today).Days;
+        if (ahead <= LongestJourney) return;
+        saveData.lastActiveDate = Back(saveData.lastActiveDate);
+        saveData.currentRoundStartDate = Back(saveData.currentRoundStartDate);
+        if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = Back(saveData.lastRewardDate);
+
+        DateTime Back(DateTime date) => date.AddDays(-Math.Min(ahead + 1, (date - DateTime.MinValue).Days));
     }
 
     /// <summary>The first round is played once; the others then repeat in order.</summary>
