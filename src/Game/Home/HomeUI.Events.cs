@@ -17,6 +17,26 @@ partial class HomeUI
 {
     const float LandsAfter = .83f, StaysFor = 1.5f;
 
+    static readonly (string Name, Action<HomeUI, ViewUpdateType> Show, Func<HomeUI, Node?> Button)[] features =
+    [
+        ("level", static (home, type) => home.ShowPlayerLevel(type), static _ => null),
+        ("mission", static (home, type) => home.ShowCollectMission(type), static home => home.collectMissionItem?.Node),
+        ("star chest", static (home, type) => home.ShowStarChest(type), static _ => null),
+        ("daily reward", static (home, type) => home.ShowDailyReward(type), static home => home.dailyRewardBtn.Node),
+        ("themes", static (home, type) => home.ShowThemes(type), static home => home.collectBtn.Node),
+        ("free coins", static (home, type) => home.ShowFreeCoins(type), static home => home.freeCoinBtn.Node),
+        ("tournament", static (home, type) => home.ShowTournament(type), static home => home.rankListBtn.Node),
+        ("wheel", static (home, type) => home.ShowWheel(type), static home => home.luckyWheelBtn.Node),
+        ("puzzle", static (home, type) => home.ShowPuzzle(type), static home => home.miniGamePuzzleBtn.Node),
+        ("save the fish", static (home, type) => home.ShowSaveFish(type), static home => home.miniGameSaveFishBtn.Node),
+        ("ocean pass", static (home, type) => home.ShowOceanPass(type), static home => home.miniGameOceanPassBtn.Node),
+        ("dice", static (home, type) => home.ShowDice(type), static home => home.miniGameDiceBtn.Node),
+        ("treasure", static (home, type) => home.ShowTreasure(type), static home => home.homeEndlessRVItemBtn.Node),
+        ("bingo", static (home, type) => home.ShowBingo(type), static home => home.miniGameBingoBtn.Node),
+        ("piggy bank", static (home, type) => home.ShowPig(type), static home => home.miniGamePigBtn.Node),
+        ("fish clash", static (home, type) => home.ShowFishClash(type), static home => home.bigEatSmallBtn.Node),
+    ];
+
     partial void ShowPlayerLevel(ViewUpdateType type);
     partial void ShowCollectMission(ViewUpdateType type);
     partial void ShowStarChest(ViewUpdateType type);
@@ -53,24 +73,16 @@ partial class HomeUI
         After(StaysFor, () => World.Pool.GiveBack(taken.Node));
     });
 
+    /// <summary>One feature that fails must not keep the player from all others: its button goes, and the screen stands.</summary>
     void RefreshEvents(ViewUpdateType type)
     {
-        ShowPlayerLevel(type);
-        ShowCollectMission(type);
-        ShowStarChest(type);
-        ShowDailyReward(type);
-        ShowThemes(type);
-        ShowFreeCoins(type);
-        ShowTournament(type);
-        ShowWheel(type);
-        ShowPuzzle(type);
-        ShowSaveFish(type);
-        ShowOceanPass(type);
-        ShowDice(type);
-        ShowTreasure(type);
-        ShowBingo(type);
-        ShowPig(type);
-        ShowFishClash(type);
+        foreach (var (name, show, button) in features)
+            try { show(this, type); }
+            catch (Exception error)
+            {
+                World.Log.Error($"The home screen goes on without its button \"{name}\"", error);
+                if (button(this) is { } failed) failed.Active = false;
+            }
         Spread();
     }
 

@@ -19,18 +19,31 @@ partial class GameCtrl
         ("saved fish of the day", static root => root.RenewSaveFish()),
     ];
 
+    /// <summary>What a won deal brings to the games beside the deals. Paid with the deal's own rewards: a player who leaves now doesn't lose it.</summary>
+    static readonly (string Name, Action<GameCtrl> Run)[] fedByWins =
+    [
+        ("merge game", static root => root.FeedMergeGame()),
+        ("puzzle", static root => root.FeedPuzzle()),
+        ("ocean pass", static root => root.FeedOceanPass()),
+        ("save the fish", static root => root.FeedSaveFish()),
+        ("dice", static root => root.FeedDice()),
+        ("bingo", static root => root.FeedBingo()),
+        ("piggy bank", static root => root.FeedPig()),
+        ("endless treasure", static root => root.FeedEndlessTreasure()),
+    ];
+
     /// <summary>Any deal begins. What the mode itself counts follows.</summary>
-    public void BeginLevel(BaseGameUIData uiData)
-    {
-        BeginMergeGame();
-        BeginCollectMission();
-        BeginStarRank();
-        BeginMultipliedRewards(uiData);
-        BeginPuzzle();
-        BeginOceanPass();
-        BeginSaveFish();
-        BeginPig();
-    }
+    public void BeginLevel(BaseGameUIData uiData) => TryStart(
+    [
+        ("merge game", static root => root.BeginMergeGame()),
+        ("collect mission", static root => root.BeginCollectMission()),
+        ("tournament", static root => root.BeginStarRank()),
+        ("multiplied rewards", root => root.BeginMultipliedRewards(uiData)),
+        ("puzzle", static root => root.BeginPuzzle()),
+        ("ocean pass", static root => root.BeginOceanPass()),
+        ("save the fish", static root => root.BeginSaveFish()),
+        ("piggy bank", static root => root.BeginPig()),
+    ]);
 
     /// <summary>A new day begins by the player's own clock: whatever is counted by the day starts anew.</summary>
     public void EnterNewDay() => TryStart(newDay);
@@ -55,7 +68,7 @@ partial class GameCtrl
         PassLevel(complete, uiData);
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
-        CountForDailyMissions(complete);
+        TryStart("daily missions", root => root.CountForDailyMissions(complete));
         return complete;
     }
 
@@ -85,11 +98,11 @@ partial class GameCtrl
     /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
     void PassLevel(BaseCompleteData complete, BaseGameUIData uiData)
     {
-        PassCollectMission(complete, uiData);
-        PassMultipliedRewards();
+        TryStart("collect mission", root => root.PassCollectMission(complete, uiData));
+        TryStart("multiplied rewards", static root => root.PassMultipliedRewards());
         PassScores();
         PlayerPropertyCtrl.UseWinAniIdForGame();
-        OfferVideo(complete);
+        TryStart("video after the deal", root => root.OfferVideo(complete));
     }
 
     /// <summary>After the first won deal a player can always buy a first fish.</summary>
@@ -110,30 +123,20 @@ partial class GameCtrl
             complete.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
             MultiplyDiamonds(complete);
         }
-        AddPuzzleFragments(complete);
-        AddScissors(complete);
-        AddBingoBalls(complete);
+        TryStart(
+        [
+            ("puzzle pieces", root => root.AddPuzzleFragments(complete)),
+            ("scissors", root => root.AddScissors(complete)),
+            ("bingo balls", root => root.AddBingoBalls(complete)),
+        ]);
         complete.rewardTimesByRv = GetLevelEndRewardTimesByRvAds();
         PlayerPropertyCtrl.AddItem(ItemConst.Star, complete.addStarCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
         PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
-        CountStarsForChest(complete.addStarCount);
-        CountStarsForTournament(complete.addStarCount);
-        FeedMiniGames();
-    }
-
-    /// <summary>What a won deal brings to the games beside the deals. Paid with the deal's own rewards: a player who leaves now doesn't lose it.</summary>
-    void FeedMiniGames()
-    {
-        FeedMergeGame();
-        FeedPuzzle();
-        FeedOceanPass();
-        FeedSaveFish();
-        FeedDice();
-        FeedBingo();
-        FeedPig();
-        FeedEndlessTreasure();
+        TryStart("star chest", root => root.CountStarsForChest(complete.addStarCount));
+        TryStart("tournament", root => root.CountStarsForTournament(complete.addStarCount));
+        TryStart(fedByWins);
     }
 
     partial void RenewDailyReward();

@@ -32,9 +32,10 @@ public sealed partial class GameCtrl
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
-            foreach (var (name, run) in firstStage)
+            foreach (var (name, run, isNeeded) in firstStage)
             {
-                Start(name, run);
+                if (isNeeded) Start(name, run);
+                else TryStart(name, run);
                 Debugger.LogD($"{name} init");
             }
         isInitNecessaryData = true;
@@ -71,6 +72,19 @@ public sealed partial class GameCtrl
             if (name is not ("preload" or "sea")) TryStart(name, run);
         AppService.OnLoadingBarFinished();
         isInitData = true;
+    }
+
+    /// <summary>
+    /// What a feature answers, or nothing when it fails. For questions on the way to the home screen and to the cards, where no feature may stand in it.
+    /// </summary>
+    public static T? Ask<T>(Func<T> question)
+    {
+        try { return question(); }
+        catch (Exception error)
+        {
+            World.Current.Log.Error("The game goes on without the answer of a part", error);
+            return default;
+        }
     }
 
     public T GetValueByKey<T>(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<T>(key);

@@ -18,6 +18,8 @@ public class BoardModelTests
 
     static FishClashCtrl Clash => Root.FishClashCtrl;
 
+    static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
+
     static TurnTableCtrl Wheel => Root.luckWheelCtrl;
 
     static EndlessRVCtrl Treasure => Root.endlessRVCtrl;
@@ -115,6 +117,16 @@ public class BoardModelTests
     }
 
     [Fact]
+    public void A_picture_that_the_table_does_not_have_gives_way_to_the_next_game()
+    {
+        using var play = Begin(wins: 30);
+        Assert.True(Puzzle.StartNewMiniGameCycle());
+        play.Expect("GetEasyConfig");
+        Assert.True(Puzzle.RecoverSaveData(Puzzle.SaveContent.Replace("25001", "25061")));
+        Assert.Equal((false, false, true), (Puzzle.CheckInActivity(activeRequired: false), Puzzle.CheckCanClaimReward(), Puzzle.CheckFinishedForOneByOne()));
+    }
+
+    [Fact]
     public void A_beaten_shark_pays_once_even_when_the_time_runs_out_before_its_reward()
     {
         using var play = Begin(wins: 7);
@@ -133,8 +145,10 @@ public class BoardModelTests
         Clash.CurValue = 0;
         Assert.True(Clash.IsEnabled());
         Assert.Equal((2, Clash.GetConfig(0)!.hero_initial), (Clash.CurRoundId, Clash.CurValue));
+        (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
+        Clash.CurColumnId = Clash.ColumnCount + 1;
         play.Days(2);
-        Assert.Equal((false, 3), (Clash.IsEnabled(), Clash.CurRoundId));
+        Assert.Equal((false, 3, coins + reward), (Clash.IsEnabled(), Clash.CurRoundId, Coins));
     }
 
     [Theory]

@@ -41,7 +41,7 @@ partial class GameCtrl
         PassLevel(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
-        CountForDailyMissions(complete);
+        TryStart("daily missions", root => root.CountForDailyMissions(complete));
         // The week asks which deal was entered, and the calendar forgets it.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);

@@ -33,6 +33,16 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         CleanFragmentCache();
     }
 
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (!HasPicture || GetCurEasyConfig() != null) return true;
+        // A picture that the table doesn't have has ended, so that the next one can begin.
+        saveData.ClearOnNewPuzzle();
+        saveData.miniGameState = MiniGameState.HasFinished;
+        return IsNeedSave = true;
+    }
+
     void LoadConfigData()
     {
         if (FeatureConfigMgr.GetValueListByKey<int>(MiniGamePuzzle_NInMInfoFromLevel) is [var n, var m]) (nInMValueInConfigN, nInMValueInConfigM) = (n, m);

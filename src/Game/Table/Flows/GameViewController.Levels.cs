@@ -26,11 +26,11 @@ partial class GameViewController
             gameStartType = startType,
             isReplaySameLevel = isReplaySameLevel,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
-            withDiamondReward = !isReplaySameLevel && root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
+            withDiamondReward = !isReplaySameLevel && GameCtrl.Ask(() => root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)),
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
-        if (root.AquariumController.GetUnlockedFishCount(CoinFish) > 0) root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
+        if (GameCtrl.Ask(() => root.AquariumController.GetUnlockedFishCount(CoinFish)) > 0) root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
         root.OceanTourCtrl.CleanLastReachGoal();
     }
@@ -41,8 +41,9 @@ partial class GameViewController
         var root = GetGameCtrl();
         var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
         data.gameMode = root.CurGameMode;
-        data.withCollectMission = root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true);
-        data.withPuzzleFramentReward = root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true) && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel();
+        data.withCollectMission = GameCtrl.Ask(() => root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true));
+        data.withPuzzleFramentReward =
+            GameCtrl.Ask(() => root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true) && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel());
         data.MultiTimesRvCtr = root.MultiTimesRvInLevelController;
         data.ShowMultiRewardRVInLevelUI = ShowMuliTimesRewardRvInLevelUI;
         data.isShowTimer = settings.IsShowTimer;
