@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>Windows in the hands of a player who has come a good way, opened as the game opens them.</summary>
-static class SampleGame
+public static class SampleGame
 {
     static readonly int[] fish = [40001, 40001, 40002, 40002, 40003, 40006, 40007, 40101, 40204, 40213, 40213, 40215];
 
@@ -23,7 +23,8 @@ static class SampleGame
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
-    static void Live(GameCtrl root)
+    /// <summary>Makes the player one who has come a good way.</summary>
+    public static void Live(GameCtrl root)
     {
         GuideCtrl.Instance.BD_FinishAll();
         var sea = root.AquariumController;
@@ -33,7 +34,8 @@ static class SampleGame
         sea.SetDiamondFishEnabled(true);
         root.OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
         root.OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideShowDiamondDesUI, true);
-        for (var id = 40001; id <= 40008; id++) sea.UnlockAFish(id);
+        for (var id = 40001; id <= 40008; id++)
+            if (!sea.IsFishUnlocked(id)) sea.UnlockAFish(id);
         foreach (var id in sea.GetFishDatas().ConvertAll(static fish => fish.config.ID)) sea.OnAfterStressAfish(id);
         foreach (var id in fish) sea.GetNewFish(id, id > 40200 ? FishGotSourceType.from_dailyreward : FishGotSourceType.from_fishshop);
         sea.CleanFishCache(sea.CurrentAquariumID, -1);

@@ -1,0 +1,59 @@
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Table;
+using Coralby.Soak;
+
+namespace Coralby.Film;
+
+/// <summary>Ways through the whole game, up to the moment that is worth a film.</summary>
+static class Journeys
+{
+    public static readonly IReadOnlyDictionary<string, Action<Recorder>> All = new Dictionary<string, Action<Recorder>>
+    {
+        ["start"] = static _ => { },
+        ["home"] = GoHome,
+        ["deal"] = static play =>
+        {
+            GoHome(play);
+            play.Tap("NavigationUI/Play");
+        },
+        ["win"] = static play =>
+        {
+            GoHome(play);
+            Win(play);
+        },
+        ["summary"] = static play =>
+        {
+            GoHome(play);
+            Win(play);
+            play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is LevelSummaryUI { CurrentButtonLockState: false }, atMost: 30);
+            play.Step(1);
+            play.Tap("LevelSummaryUI/Home");
+        },
+    };
+
+    /// <summary>A player who has come a good way starts the game and has heard all news.</summary>
+    static void GoHome(Recorder play)
+    {
+        Win(play);
+        Wanderer.ToHome(play);
+        SampleGame.Live(GameCtrl.Instance!);
+        play.Restart();
+        Wanderer.ToHome(play);
+        play.Step(1);
+    }
+
+    /// <summary>Until the last card runs to its pile.</summary>
+    static void Win(Recorder play)
+    {
+        Wanderer.ToDeal(play);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        var deal = GameCtrl.Instance!.GetMainLevelPlayCtrl();
+        deal.solitaireParam.debugRapidPass = true;
+        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+        play.StepUntil(deal.IsLevelFinished, atMost: 60);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Film;
+using Coralby.Game;
+
+// film NAME [step ...] [option ...]: plays without a window and writes a sheet of what is seen.
+// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("HomeUI/Settings") is tapped.
+// --from S       leaves out the first seconds
+// --every S      time between two pictures, 0.1 s otherwise
+// --size PART    of the real size, 0.3 otherwise
+// --columns N    10 otherwise
+// --window WxH   750x1334 otherwise
+// --out FILE     NAME.jpg in the folder "films" otherwise
+const int FramesASecond = 60;
+if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
+{
+    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a window that --preview knows");
+    return 2;
+}
+var options = new Dictionary<string, string> { ["--from"] = "0", ["--every"] = "0.1", ["--size"] = "0.3", ["--columns"] = "10", ["--window"] = "750x1334", ["--out"] = $"films/{name}.jpg" };
+var steps = new List<string>();
+for (var i = 0; i < rest.Length; i++)
+{
+    if (!rest[i].StartsWith("--", StringComparison.Ordinal)) steps.Add(rest[i]);
+    else if (options.ContainsKey(rest[i]) && i + 1 < rest.Length) options[rest[i]] = rest[++i];
+    else
+    {
+        Console.Error.WriteLine($"{rest[i]} is no option, or lacks its value; there are {string.Join(", ", options.Keys)}");
+        return 2;
+    }
+}
+if (steps.Count == 0) steps.Add("5");
+
+var journey = Journeys.All.GetValueOrDefault(name);
+using var play = new Recorder(world => Entry.Start(world, new() { Preview = journey == null ? name : null }));
+var window = options["--window"].Split('x');
+play.World.Screen.Resize(Number(window[0]), Number(window[^1]));
+journey?.Invoke(play);
+play.Step(Number(options["--from"]));
+play.Roll(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecond)), Number(options["--size"]));
+foreach (var step in steps)
+{
+    if (float.TryParse(step, CultureInfo.InvariantCulture, out var seconds)) play.Step(seconds);
+    else play.Tap(step);
+}
+play.Cut(options["--out"], (int)Number(options["--columns"]));
+Console.WriteLine(Path.GetFullPath(options["--out"]));
+return 0;
+
+static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

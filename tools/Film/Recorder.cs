@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Film;
+
+/// <summary>Plays without a window and pastes small pictures of every nth frame into one sheet, with the time above each.</summary>
+sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed: seed)
+{
+    const int Gap = 4, Line = 20;
+
+    readonly List<(int Frame, SKBitmap Picture)> taken = [];
+    int frames, every;
+    float size;
+
+    /// <summary>From now on every nth frame is taken, at this part of its size.</summary>
+    public void Roll(int every, float size) => (frames, this.every, this.size) = (0, every, size);
+
+    public override void Step()
+    {
+        base.Step();
+        if (every > 0 && frames++ % every == 0) Take();
+    }
+
+    /// <summary>Ends the take and writes its sheet as a JPEG file.</summary>
+    public void Cut(string file, int columns)
+    {
+        every = 0;
+        if (taken is not [var (_, first), ..]) throw new TestFailure("Nothing was filmed.");
+        var (width, height) = (first.Width + Gap, first.Height + Gap + Line);
+        var rows = (taken.Count + columns - 1) / columns;
+        using var sheet = new SKBitmap(width * Math.Min(columns, taken.Count), height * rows);
+        using var canvas = new SKCanvas(sheet);
+        using var font = new SKFont(SKTypeface.Default, 16);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        canvas.Clear(SKColors.White);
+        for (var i = 0; i < taken.Count; i++)
+        {
+            var (frame, picture) = taken[i];
+            var (x, y) = (i % columns * width, i / columns * height);
+            canvas.DrawBitmap(picture, x, y + Line, SKSamplingOptions.Default);
+            canvas.DrawText(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{frame / 60.0:0.00}"), x + Gap, y + Line - Gap, SKTextAlign.Left, font, ink);
+            picture.Dispose();
+        }
+        taken.Clear();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var stream = File.Create(file);
+        sheet.Encode(stream, SKEncodedImageFormat.Jpeg, 90);
+    }
+
+    void Take()
+    {
+        using var whole = Picture();
+        var info = new SKImageInfo((int)(whole.Width * size), (int)(whole.Height * size));
+        taken.Add((frames - 1, whole.Resize(info, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))));
+    }
+}
