@@ -64,7 +64,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     {
         loadingProcessItem.Init(FinishLoading);
         UpdateLoadingProgress(5, max);
-        GameMain.Create().Init();
+        _ = SceneFlow.Instance;
         GameMain.Event.RegisterObserver(this);
         // The player sees something before the long work begins.
         AfterFrames(1, BeginLoading);

@@ -25,7 +25,7 @@ public sealed partial class StartWatch : Component, IFrame
         if (World.Service<StartUp>().Presenter?.HasScreen == true)
         {
             lastProgress = World.RealTime;
-            if (World.SceneName == MainScene.SceneName) Node.Destroy();
+            if (World.SceneName == SceneFlow.Main) Node.Destroy();
         }
         var isStuck = World.RealTime - lastProgress > LongestWait;
         if (isStuck != trouble.Active) ShowTrouble(isStuck);
@@ -51,7 +51,7 @@ public sealed partial class StartWatch : Component, IFrame
         if (!isStuck) return;
         var missing = string.Join(", ", World.Service<StartUp>().Missing);
         var reason = missing != ""
-            ? $"These parts are missing: {missing}." : World.SceneName == MainScene.SceneName ? "The first screen does not open." : reached;
+            ? $"These parts are missing: {missing}." : World.SceneName == SceneFlow.Main ? "The first screen does not open." : reached;
         troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // What began to open may have locked all touches.
         World.Input.ReleaseAll();

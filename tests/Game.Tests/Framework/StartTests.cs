@@ -27,7 +27,7 @@ public class StartTests
 
         public void CleanLevelCompleteRandomAdsIds() { }
 
-        public void EnterScene(KvSceneType sceneType) => GameMain.Scene.ChangeScene<MainScene>();
+        public void EnterScene(KvSceneType sceneType) => SceneFlow.Instance.Change(sceneType);
 
         public void FinishEnterScene(KvSceneType sceneType)
         {

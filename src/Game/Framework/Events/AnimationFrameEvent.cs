@@ -8,6 +8,4 @@ public sealed class AnimationFrameEvent : Component
     protected override void Created() => Node.Clips.Raised += SendFrameMessage;
 
     public void SendFrameMessage(string strMessage) => GameMain.Event.Broadcast(strMessage, this);
-
-    public void SendFrameMessageSimple(string strMessage) => EventManagerSimple.Instance.Broadcast(strMessage, this);
 }

@@ -1,17 +1,21 @@
+using Coralby.Engine;
+
 namespace Coralby.Game.Framework;
 
 /// <summary>The event bus as everyone uses it: <see cref="GameMain.Event"/>.</summary>
-public sealed class EventComponent : TesselComponent
+public sealed class EventComponent : Component
 {
-    IEventManager m_EventManager = null!;
+    EventManager m_EventManager = null!;
 
     public int EventCount => m_EventManager.EventCount;
 
-    public override void Init()
+    protected override void Created()
     {
-        base.Init();
-        m_EventManager = TesselEntry.GetModule<IEventManager>();
+        World.SetService(this);
+        m_EventManager = World.Service<EventManager>();
     }
+
+    protected override void Destroyed() => m_EventManager.Shutdown();
 
     public int EventObserverCount(string eventName) => m_EventManager.EventObserverCount(eventName);
 

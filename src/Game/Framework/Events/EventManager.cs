@@ -3,13 +3,11 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <inheritdoc cref="IEventManager"/>
-public class EventManager : TesselModule, IEventManager
+public class EventManager : IEventManager
 {
     Dictionary<string, List<IEventObserver>>? m_observerMap = [];
 
     Dictionary<string, List<IEventObserver>> Map => m_observerMap ?? throw new TesselException("You must initialize event first.");
-
-    public override int Priority => 100;
 
     public int EventCount => Map.Count;
 
@@ -49,15 +47,6 @@ public class EventManager : TesselModule, IEventManager
         }
     }
 
-    public override void Update(float elapseSeconds, float realElapseSeconds) { }
-
-    public override void Shutdown() => m_observerMap = null;
-}
-
-/// <summary>A second bus, for frame messages of animations.</summary>
-public sealed class EventManagerSimple : EventManager
-{
-    public static EventManagerSimple Instance => World.Current.Service<EventManagerSimple>();
-
-    public void Broadcast(string eventName, object? eventBody = null, string eventType = "") => Broadcast(new EventData(eventName, eventBody, eventType));
+    /// <summary>Nobody hears anything from now on.</summary>
+    public void Shutdown() => m_observerMap = null;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
@@ -107,7 +108,7 @@ public static class Debugger
     /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
     static string Compose(string format, object?[] args)
     {
-        try { return Utility.Text.Format(format, args); }
+        try { return args.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, args); }
         catch (FormatException) { return $"{format} ({string.Join(", ", args)})"; }
     }
 }

@@ -11,19 +11,8 @@ partial class GameViewController
 {
     public void EnterScene(KvSceneType sceneType)
     {
-        switch (sceneType)
-        {
-            case KvSceneType.LAUNCH:
-                GameMain.Scene.ChangeScene<LaunchScene>();
-                break;
-            case KvSceneType.LOADING:
-                GameMain.Scene.ChangeScene<LoadingScene>();
-                break;
-            case KvSceneType.MAIN:
-                GameMain.Scene.ChangeScene<MainScene>();
-                GameLogController.FinishedLoading();
-                break;
-        }
+        SceneFlow.Instance.Change(sceneType);
+        if (sceneType == KvSceneType.MAIN) GameLogController.FinishedLoading();
     }
 
     public void FinishEnterScene(KvSceneType sceneType)

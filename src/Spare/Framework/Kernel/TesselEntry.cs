@@ -18,6 +18,8 @@ public static class TesselEntry
     {
         var type = typeof(T);
         if (!type.IsInterface) throw new TesselException($"You must get module by interface, but '{type.FullName}' is not.");
+        // The game has its event bus without the other modules.
+        if (type == typeof(IEventManager)) return (T)(object)World.Current.Service<EventManager>();
         if (type.Namespace != typeof(TesselEntry).Namespace) throw new TesselException($"You must get a Tessel module, but '{type.FullName}' is not.");
         var name = $"{type.Namespace}.{type.Name[1..]}";
         return (T)(object)GetModule(Utility.Assembly.GetType(name) ?? throw new TesselException($"Can not find Tessel module type '{name}'."));

@@ -38,8 +38,6 @@ public abstract class SceneBase : FsmState<ISceneManager>
     public abstract KvSceneType SceneType { get; }
 }
 
-public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
-
 /// <inheritdoc cref="ISceneManager"/>
 public sealed class SceneManager() : StateFlow<ISceneManager, SceneBase>("scene"), ISceneManager
 {

@@ -1,0 +1,56 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
+
+/// <summary>The large parts of a run: the start, which makes the game's logic, and then the game itself.</summary>
+public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
+{
+    /// <summary>The engine's scene in which the game plays.</summary>
+    public const string Main = "Main";
+
+    bool hasLaunched;
+
+    public KvSceneType Current { get; private set; } = KvSceneType.LAUNCH;
+
+    /// <summary>LOADING has no work of its own: its screen belongs to the launch.</summary>
+    public void Change(KvSceneType scene)
+    {
+        Current = scene;
+        if (scene == KvSceneType.MAIN) EnterMain();
+    }
+
+    public void Frame()
+    {
+        var start = World.Service<StartUp>();
+        if (Current != KvSceneType.LAUNCH || hasLaunched || !start.IsReady) return;
+        // Also when it fails: what breaks once would break in each frame.
+        hasLaunched = true;
+        Launch(start.Presenter!);
+    }
+
+    /// <summary>Makes the game's logic and hands over to the loading bar.</summary>
+    public static void Launch(IStartPresenter presenter)
+    {
+        GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 21);
+        presenter.CleanLevelCompleteRandomAdsIds();
+        if (presenter.IsControllerNull()) presenter.CreateController();
+        GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 50);
+        presenter.FinishEnterScene(KvSceneType.LOADING);
+    }
+
+    /// <summary>Home, or a new player's first deal.</summary>
+    public static void EnterMain()
+    {
+        var presenter = World.Current.Service<StartUp>().Presenter!;
+        presenter.CleanLevelCompleteRandomAdsIds();
+        if (World.Current.SceneName == Main)
+        {
+            presenter.FinishEnterScene(KvSceneType.MAIN);
+            return;
+        }
+        World.Current.EnterScene(Main);
+        TimeUtil.WaitForFrames(1, () => presenter.FinishEnterScene(KvSceneType.MAIN));
+    }
+}

@@ -1,0 +1,35 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+// The game's own scenes as states of the scene manager.
+
+/// <summary>Waits for all that the game needs, makes its logic and hands over to the loading bar.</summary>
+public sealed class LaunchScene : SceneBase
+{
+    bool allConfigLoaded;
+
+    public override KvSceneType SceneType => KvSceneType.LAUNCH;
+
+    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds)
+    {
+        var start = World.Current.Service<StartUp>();
+        if (allConfigLoaded || !start.IsReady) return;
+        allConfigLoaded = true;
+        SceneFlow.Launch(start.Presenter!);
+    }
+}
+
+/// <summary>Has no work: the loading screen belongs to the launch scene.</summary>
+public sealed class LoadingScene : SceneBase
+{
+    public override KvSceneType SceneType => KvSceneType.LOADING;
+}
+
+/// <summary>The game itself: home, or a new player's first deal.</summary>
+public sealed class MainScene : SceneBase
+{
+    public override KvSceneType SceneType => KvSceneType.MAIN;
+
+    public override void OnEnter(IFsm<ISceneManager> fsm) => SceneFlow.EnterMain();
+}
