@@ -3,19 +3,21 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Behind the cards the water is out of focus, all that lives in it lies under a veil of its colour, and what moves at the glass is gone.
+/// Behind the cards the water is out of focus, all that lives in it lies under a veil of its colour, the light at the glass is out and its
+/// plants have sunk below the window.
 /// </summary>
 public sealed class TankCalm : Component, IFrame
 {
-    const float Seconds = .3f;
+    const float Seconds = .45f;
 
     readonly Image water, calm, veil;
-    readonly Node[] lively;
+    readonly Group[] lights;
+    readonly Node plants;
     float done;
 
-    internal TankCalm(Image water, Image calm, Image veil, Node[] lively)
+    internal TankCalm(Image water, Image calm, Image veil, Group[] lights, Node plants)
     {
-        (this.water, this.calm, this.veil, this.lively) = (water, calm, veil, lively);
+        (this.water, this.calm, this.veil, this.lights, this.plants) = (water, calm, veil, lights, plants);
         calm.Alpha = veil.Alpha = 0;
     }
 
@@ -37,7 +39,12 @@ public sealed class TankCalm : Component, IFrame
         calm.Alpha = veil.Alpha = part;
         if (done == part) return;
         done = part;
-        water.On = done < 1;
-        foreach (var node in lively) node.Active = done < 1;
+        water.On = plants.Active = done < 1;
+        plants.Shift = new(0, -Ease.InOutSine.At(done) * (Tank.Height - Tank.NearTop));
+        foreach (var light in lights)
+        {
+            light.Alpha = 1 - done;
+            light.Node.Active = done < 1;
+        }
     }
 }

@@ -60,19 +60,24 @@ public sealed class TankScene
         // The plants at the glass frame the window, however wide it is.
         var glass = root.Add("Glass").Fill();
         AddLight(glass, "Beams", $"scene_{id}_Light", (width, _) => tank.Beams(width), (1, 0), .30f, new(16, 0), .06f);
+        var plants = root.Add("Plants").Fill();
         AddPlants(0);
         AddPlants(1);
         var tufts = 0;
         foreach (var (picture, foot) in tank.Tufts)
         {
             var side = foot.X < middle ? 0 : 1;
-            var node = glass.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
+            var node = plants.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
                 (.5f, 0));
             node.Attach(new BentImage { Picture = Pictures.Of($"scene_{id}_{node.Name}",
                 picture), Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, Touch = false, CoversWindow = true }.Pieces(1, 7));
         }
 
-        return new() { Root = root, Layers = layers, Decorations = decorations, Calm = root.Attach(new TankCalm(water, calm, veil, [nets, glass])) };
+        return new()
+        {
+            Root = root, Layers = layers, Decorations = decorations,
+            Calm = root.Attach(new TankCalm(water, calm, veil, [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
+        };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
         {
@@ -85,7 +90,7 @@ public sealed class TankScene
         {
             const float height = Tank.Height - Tank.NearTop;
             var part = SKRect.Create(side * middle, 0, middle, height);
-            glass.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
+            plants.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
                 .Attach(new Image { PictureName = $"scene_{id}_Front", Part = part, Touch = false, CoversWindow = true });
         }
 
