@@ -4,25 +4,22 @@ public static partial class SoundBook
 {
     static void Table()
     {
-        // Timed to the deal: 28 cards two frames apart that fly 0.2 s, the stock, then seven turn-ups four frames apart.
-        Add("au_game_initDeal", Role.Event, 2.5, .08, s =>
+        // Timed to the deal: 28 cards 0.02 s apart that fly 0.2 s, each column turned up as its last card lies, and the stock in a rush.
+        Add("au_game_initDeal", Role.Event, 1.8, .08, s =>
         {
+            ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
             for (int row = 0, card = 0; row < 7; row++)
                 for (var column = row; column < 7; column++, card++)
                 {
-                    var (at, pan) = (.2 + card / 30.0, (column - 3) * .16);
-                    Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
-                    Land(s, at, .4 * s.Near(1, .2), pan);
+                    var (at, pan) = (.2 + card * .02, (column - 3) * .16);
+                    if (card % 2 == 0) Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
+                    Land(s, at, .3 * s.Near(1, .2), pan);
+                    if (column != row) continue;
+                    Slide(s, at + .08, .06, 1900, 3000, .22, pan);
+                    s.Strike(Body.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
                 }
-            s.Noise(1.13, .12, .16, 1100, 1900, .35, .4);
-            Land(s, 1.4, .45, .5);
-            ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
-            for (var i = 0; i < 7; i++)
-            {
-                var (at, pan) = (1.58 + i / 15.0, (i - 3) * .16);
-                Slide(s, at - .03, .06, 1900, 3000, .22, pan);
-                s.Strike(Body.Kalimba, at, Pitch(up[i]), .2 + .03 * i, pan, .8);
-            }
+            s.Noise(.6, .16, .16, 1100, 1900, .35, .4);
+            Land(s, .86, .45, .5);
         });
         // Sounds together with the deal: it has spoken before the first card turns up.
         Add("au_game_startGame", Role.Cue, 1.7, .14, s =>

@@ -10,7 +10,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
     const float Width = 210, Height = 70;
 
     static readonly Clip appear = new Clip("Appear", 2.6f)
-        .Move((0, 0, 120), (.35f, 0, 0, Ease.OutBack), (2.3f, 0, 0), (2.6f, 0, 120, Ease.InQuad))
+        .Move((0, 0, -90), (.35f, 0, 0, Ease.OutBack), (2.3f, 0, 0), (2.6f, 0, -90, Ease.InQuad))
         .Alpha((0, 0), (.2f, 1), (2.35f, 1), (2.6f, 0));
 
     Text count = null!;
@@ -18,7 +18,8 @@ public sealed class GameDiamondRewardTopTipItem : Component
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
-        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -62), (Width, Height));
+        // Below the deck, where neither cards nor bars come while it shows.
+        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 0), (0, GameUIBottomBar.Height + 46), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
         tip.count = root.Chip("diamond", Width, Height).Text;

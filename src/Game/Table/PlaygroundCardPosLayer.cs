@@ -23,7 +23,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
-        posDesk0 = new(-318, 308), posDealAfterMove = new(0, -380);
+        posDesk0 = new(-318, 308), posDealBeforeMove = new(0, -1000), posDealAfterMove = new(0, -380);
 
     float visibleCardIntervalVMax, visibleCardIntervalVMin, invisibleCardIntervalV, cardIntervalInOpenH;
     Vector2 posClose, posOpen, posFinal0;
@@ -87,7 +87,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>Where the deck gathers for the deal, and from where it is dealt.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? posClose : posDealAfterMove;
+    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? posDealBeforeMove : posDealAfterMove;
 
     /// <summary>Where the magic wand appears.</summary>
     public Vector2 magicStickStartPos => posDealAfterMove;

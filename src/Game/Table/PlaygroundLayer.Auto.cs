@@ -25,7 +25,8 @@ partial class PlaygroundLayer
             {
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
-                if (++collected % PausesInFrame(between) == 0) yield return Wait.Seconds(between);
+                // A slow machine collects several cards in a frame, so that it needs no longer.
+                if (++collected % Math.Max(1, (int)MathF.Round(World.FrameTime / between)) == 0) yield return Wait.Seconds(between);
                 callOnEachCardAutoComplete();
             }
             misses = hasMoved ? 0 : misses + 1;

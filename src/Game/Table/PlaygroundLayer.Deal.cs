@@ -10,12 +10,15 @@ namespace Coralby.Game.Table;
 // From an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float GatherTime = 0.5f, GatherWait = 0.6f, StockWait = 0.1f, StockInterval = 1 / 120f, LastFlipWait = 0.2f;
+    const float GatherTime = 0.25f, StockInterval = 1 / 240f, LongestFlight = 2;
 
     /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
     const float LongestPainting = 2;
 
-    /// <summary>Lays a new deck face down on the stock.</summary>
+    /// <summary>A touch of the player, who wants to play: the rest of the deal comes at once.</summary>
+    bool isDealHurried;
+
+    /// <summary>Makes a new deck, face down below the window.</summary>
     public IEnumerator<Wait> ReCreateCards(SolitaireDeskData cardsData)
     {
         RemoveAllCards();
@@ -51,37 +54,52 @@ partial class PlaygroundLayer
         return true;
     }
 
-    /// <summary>The deck gathers below the columns, then the cards fly out row by row, and what is left becomes the stock.</summary>
+    /// <summary>The deck rises from below, then the cards fly out row by row, and what is left becomes the stock. A touch hurries it.</summary>
     public IEnumerator<Wait> DealCardsToDesk()
     {
+        isDealHurried = false;
         var start = CardPosLayer.GetDealPos(false);
-        foreach (var card in cards) card.Node.MoveTo(start, GatherTime);
-        yield return Wait.Seconds(GatherWait);
+        foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.OutCubic);
+        yield return Wait.Until(IsDealHurried, GatherTime);
 
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
+        // By the clock, so that a slow machine needs no longer: it deals several cards in a frame.
+        var next = World.Time;
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
-        var dealt = 0;
         for (var row = 0; row < 7; row++)
             for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             {
                 if (row >= Desk[pos].Count) continue;
+                while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
                 Deal(pos, row);
-                if (++dealt % PausesInFrame(between) == 0) yield return Wait.Seconds(between);
+                next += between;
             }
-        yield return Wait.Seconds(StockWait);
-
-        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++)
+        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++, next += StockInterval)
         {
+            while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
             Deal(SolitairePos.Close, i);
-            if (i % PausesInFrame(StockInterval) == 0) yield return Wait.Frame;
         }
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
         UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
     }
 
-    /// <summary>A machine that is too slow for the rhythm does several things in a frame, so that nothing takes longer for it.</summary>
-    int PausesInFrame(float pause) => Math.Max(1, (int)MathF.Round(World.FrameTime / pause));
+    /// <summary>Turns up the top card of each column as soon as it lies there.</summary>
+    public IEnumerator<Wait> FlipTopDeskCardOneByOne()
+    {
+        var (rest, between) = (SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD), SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD));
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
+        {
+            if (GetTopCardItem(pos) is not { } card) continue;
+            var place = CardPosLayer.GetCardPos(new(pos, Desk[pos].Count - 1));
+            yield return Wait.Until(() => card.Node.Position == place, LongestFlight);
+            if (!isDealHurried) yield return Wait.Seconds(rest);
+            card.SetShowState(true, withAni: true, isInDealArea: isDealHurried);
+            if (!isDealHurried) yield return Wait.Seconds(between);
+        }
+    }
+
+    bool IsDealHurried() => isDealHurried |= World.Input.AnyDown;
 
     void Deal(SolitairePos pos, int index)
     {
@@ -89,16 +107,5 @@ partial class PlaygroundLayer
         if (GetCardItemByLocation(location) is not { } card) return;
         card.Node.ToFront();
         card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Desk[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
-    }
-
-    public IEnumerator<Wait> FlipTopDeskCardOneByOne()
-    {
-        var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD);
-        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
-        {
-            GetTopCardItem(pos)?.SetShowState(true, withAni: true, isInDealArea: false);
-            yield return Wait.Seconds(between);
-        }
-        yield return Wait.Seconds(LastFlipWait);
     }
 }

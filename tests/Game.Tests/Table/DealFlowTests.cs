@@ -8,6 +8,7 @@ using Coralby.Game.Solitaire;
 using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;
@@ -61,6 +62,26 @@ public class DealFlowTests
         WaitForDeal(play);
         Assert.Equal((way != "NewDeal", deals + 1), (seed == Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main)));
         Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void The_first_card_can_be_moved_soon_after_Play_and_sooner_after_a_touch(bool isHurried, double atMost)
+    {
+        using var play = Start();
+        Open(play, "Menu", "GamePauseUI");
+        play.Tap("GamePauseUI/Home");
+        play.ToHome(withLessons: false);
+        play.Tap("NavigationUI/Play");
+        var begin = play.World.RealTime;
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.DealCardsToDesk });
+        play.Step(.2);
+        if (isHurried) play.World.Input.PointerDown();
+        play.StepUntil(play.IsDealt);
+        Assert.InRange(play.World.RealTime - begin, 0, atMost);
+        if (isHurried) play.World.Input.PointerUp();
+        new DealPlayer(play, Root.GetMainLevelPlayCtrl()).Check();
     }
 
     [Fact]

@@ -87,9 +87,9 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         // A window that lies above must be able to close.
         while (!IsTop) yield return Wait.Frame;
         using var hold = Input.Lock(this);
-        yield return Wait.For(playground.DealCardsToDesk());
-        yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD));
+        var dealing = Run(playground.DealCardsToDesk());
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
+        yield return Wait.For(dealing);
         yield return Wait.For(OnCardFlipOver());
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
