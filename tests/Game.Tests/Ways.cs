@@ -28,6 +28,10 @@ static class Ways
         return false;
     }, atMost: 60);
 
+    /// <summary>Goes on until the results of a won deal have been shown.</summary>
+    public static void ToResults(this TestPlay play) =>
+        play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+
     /// <summary>Goes on until the home screen has told all its news.</summary>
     public static void ToHome(this TestPlay play, bool withLessons = true) => play.StepUntil(() =>
     {

@@ -8,13 +8,14 @@ namespace Coralby.Game.Screens;
 // From the request to close a window to the window that follows.
 partial class KvUIMgr
 {
+    /// <summary>A screen that passes into the next one holds nobody up.</summary>
     bool IsAnyClosing
     {
         get
         {
             foreach (var list in lists)
                 if (list.Exists(static window => window.IsClosing)) return true;
-            return windowView is { IsClosing: true } || lastWindowView is { IsClosing: true };
+            return windowView is { IsClosing: true };
         }
     }
 
@@ -97,7 +98,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Makes room for a new window: it opens when the one that it replaces has closed.</summary>
+    /// <summary>Makes room for a new window: it opens when the one that it replaces has closed. Screens pass into each other instead.</summary>
     void CloseAllViewByShow(UIWindowBase shown)
     {
         var type = TypeOf(shown);
@@ -114,8 +115,9 @@ partial class KvUIMgr
         // One page takes the place of another at once: what lies beneath both is not seen between them.
         if (type == ViewType.FirstPopupView && TypeOf(replaced) == type)
             foreach (var piece in replaced.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
-        if (replaced.ViewLifeState == ViewLifeState.ReadyOut) CloseViewPlayAnimation(replaced, Follow);
-        else Follow();
+        var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
+        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
+        if (isClosed || type == ViewType.Window) Follow();
 
         void Follow()
         {

@@ -47,6 +47,14 @@ partial class PlaygroundCardPosLayer
 
     public Node GetCardTopParentLayer() => cardTopLayer;
 
+    /// <summary>Shows the empty places, or lets them fade.</summary>
+    public void ShowSlots(bool isShown)
+    {
+        const float fading = .3f;
+        foreach (var slot in (ReadOnlySpan<Node>)[resetDealImage, .. finalTargetImages, .. deskTargetImages])
+            slot.Get<Image>()!.FadeTo(isShown ? 1 : 0, isShown ? 0 : fading);
+    }
+
     void PlaceSlots()
     {
         resetDealImage.Position = closeResetTriggerArea.Node.Position = posClose;

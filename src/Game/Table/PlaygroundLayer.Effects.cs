@@ -102,6 +102,15 @@ partial class PlaygroundLayer
         Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node => GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectOrder));
     }
 
+    /// <summary>The last card lies on its pile: light over the foundations, and scraps from below.</summary>
+    public void ShowFeast()
+    {
+        const float lasts = 3.2f, foot = -Screen.DesignHeight / 2;
+        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
+            Show("Effect_R5_baozha_big", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
+        foreach (var x in (ReadOnlySpan<float>)[-280, 280]) Show("Effect_table_feast", new(x, foot), lasts, static _ => { });
+    }
+
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>
     {
         if (node == null) return;

@@ -11,7 +11,7 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class PlaygroundLayer : Component, ILateFrame
 {
-    const float FadeTime = 0.26f;
+    const float FadeTime = 0.4f;
 
     readonly List<GameCardItem> cards = [];
 
@@ -36,6 +36,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
         ClearEffects();
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
+        CardPosLayer.ShowSlots(true);
         CardHintLayer.Init(this, CardPosLayer);
         AutoRemindTapCard.Init(this);
         CardPosLayer.ResItem.InitRes(gameUI.BaseUIData.backgroundSourceConfig);
@@ -99,13 +100,21 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     /// <summary>The last deal may still be fading out.</summary>
     void InitBeforeDropDownCards() => ShowAllCards(true, false);
 
-    /// <summary>Fades the cards in or out.</summary>
+    /// <summary>Fades the cards in, or lets them sink and fade.</summary>
     public void ShowAllCards(bool isShow, bool withAni)
     {
-        World.Motion.Stop(allContentCG.Node);
-        allContentCG.Node.Active = true;
-        if (withAni) allContentCG.FadeTo(isShow ? 1 : 0, FadeTime);
-        else allContentCG.Alpha = isShow ? 1 : 0;
+        const float depth = 140;
+        var content = allContentCG.Node;
+        World.Motion.Stop(content);
+        content.Active = true;
+        if (isShow) content.Position = default;
+        if (!withAni)
+        {
+            allContentCG.Alpha = isShow ? 1 : 0;
+            return;
+        }
+        allContentCG.FadeTo(isShow ? 1 : 0, FadeTime).Ease(Ease.InOutSine);
+        if (!isShow) content.MoveTo(new(0, -depth), FadeTime).Ease(Ease.InQuad);
     }
 
     public void RemoveAllCards()

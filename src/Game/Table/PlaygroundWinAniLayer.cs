@@ -6,12 +6,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>After a win the cards leave the foundations one by one and circle in a ring.</summary>
+/// <summary>After a win the cards leave the foundations one by one and circle in a ring. At its end the ring opens and takes them out of the window.</summary>
 public sealed class PlaygroundWinAniLayer : Component, IFrame
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100;
+    const float Between = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, UnitsOfWorld = 100, Opening = .5f, Opened = 2.4f;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -64,8 +64,8 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
 
     void EndWinAni()
     {
-        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
-        inCircleCards.Clear();
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: true);
+        if (inCircleCards.Count > 0) Node.Vary(winPathScale, winPathScale * Opened, Opening, scale => winPathScale = scale).Ease(Ease.InQuad);
     }
 
     void IFrame.Frame()
@@ -78,10 +78,7 @@ public sealed class PlaygroundWinAniLayer : Component, IFrame
     void SendToRing(GameCardItem card)
     {
         card.Node.ScaleTo(winPathCardScale, TIME_OF_FLY_TO_CIRCLE);
-        card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() =>
-        {
-            if (!IsSkip) inCircleCards.Add(card);
-        });
+        card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() => inCircleCards.Add(card));
     }
 
     Vector2 GetLocalPosInPathByTime(float travelTime) => winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;

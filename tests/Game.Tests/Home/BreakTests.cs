@@ -22,7 +22,7 @@ public class BreakTests
     {
         using var player = new HeldUp(hears: false);
         var breaks = player.Play(days: 4, dealsPerDay: 10).ToList();
-        Assert.InRange(breaks.Average(static one => one.Seconds), 5, 7);
+        Assert.InRange(breaks.Average(static one => one.Seconds), 3, 5);
         var opened = breaks.SelectMany(static one => one.Opened).ToList();
         foreach (var view in new[] { "DailyRewardUI", "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" }) Assert.Contains(view, opened);
     }

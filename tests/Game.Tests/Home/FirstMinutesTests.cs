@@ -71,8 +71,7 @@ public class FirstMinutesTests
         }
         play.StepUntil(static () => Root.MainMaxLevel == 2, atMost: 20);
         if (!home) return;
-        play.StepUntil(() => play.TryFind("LevelSummaryUI/Home") != null && play.TryFind("LevelSummaryUI/Record") == null, atMost: 20);
-        play.Step(2);
+        play.ToResults();
         play.Tap("LevelSummaryUI/Home");
     }
 

@@ -18,8 +18,7 @@ public class WholeGameTests
         Assert.Equal(500, Coins);
 
         PlayToTheEnd(player);
-        play.StepUntil(() => play.TryFind("LevelSummaryUI/Home") != null && play.TryFind("LevelSummaryUI/Record") == null, atMost: 20);
-        play.Step(2);
+        play.ToResults();
         var shown = play.World.First<LevelSummaryUI>()!.baseCompleteUIData.curLevelSummary.score;
         play.Tap("LevelSummaryUI/Home");
         player = Deal(play);

@@ -46,7 +46,7 @@ public class SummaryTests
         (ever.timeInSecond, today.timeInSecond) = (result.timeInSecond + (records[1] == '2' ? 1 : 0), result.timeInSecond + (records[1] > '0' ? 1 : 0));
         (ever.moves, today.moves) = (result.moves + (records[2] == '2' ? 1 : 0), result.moves + (records[2] > '0' ? 1 : 0));
         using var play = Open(data);
-        play.Step(.5);
+        play.Step(1.5);
         Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Below<Text>()!.PlainText : "");
         play.Step(3);
         var rows = play.World.Root.AllBelow<UILevelSummaryParamItem>().Where(static row =>

@@ -12,8 +12,6 @@ namespace Coralby.Game.Table;
 // Cards that move by themselves, and the end of a deal.
 partial class BaseGameUI
 {
-    const float SummaryDelay = 0.2f;
-
     Routine? quickplayRoutine;
     bool isQuickPlayInterrupted;
 
@@ -167,6 +165,7 @@ partial class BaseGameUI
         BottomBarItem.ShowBottomBar(false);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
+        playground.CardPosLayer.ShowSlots(false);
         // Before the win is counted, which moves the player's choice on to the next animation.
         playground.WinAniLayer.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
         Run(StartWinAnimation(playCtrl.PassLevel(BaseUIData)));
@@ -176,6 +175,7 @@ partial class BaseGameUI
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
+        playground.ShowFeast();
         var ring = playground.WinAniLayer;
         if (ring.IsNeedWinAni())
         {
@@ -185,16 +185,10 @@ partial class BaseGameUI
             yield return Wait.For(ring.StartWinAnimation());
         }
         else Debugger.LogDWarning("StartWinAnimation skip by setting");
-        yield return Wait.For(StartShowLevelComplete(completeData));
-    }
-
-    /// <summary>The table clears itself for the summary.</summary>
-    IEnumerator<Wait> StartShowLevelComplete(BaseCompleteData completeData)
-    {
         GameLifeState = GameLevelLifeState.LevelSummary;
-        ShowGameUIItemsOnPassLevel(false, true);
+        // The cards stay: the summary's sea rises over them.
+        ShowGameUIItemsOnPassLevel(false, true, onlyBottomFirst: true);
         TapToSkipItem.ShowTipItem(false, true);
-        yield return Wait.Seconds(SummaryDelay);
         ShowLevelComplete(completeData);
     }
 

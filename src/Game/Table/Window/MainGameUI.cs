@@ -12,7 +12,17 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels and the deals of the week.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    public static MainGameUI Build(Node parent) => Build<MainGameUI>(parent);
+    /// <summary>What comes next rises over the table before that is gone.</summary>
+    static readonly Clip leaves = new Clip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
+
+    public static MainGameUI Build(Node parent)
+    {
+        var window = Build<MainGameUI>(parent);
+        window.Node.Attach<Group>();
+        window.Node.Attach<Film>();
+        UIWindowBaseAnimation.Add(window.Node, leaves);
+        return window;
+    }
 
     public override void InitExternalData(object? data)
     {
@@ -24,9 +34,15 @@ public sealed class MainGameUI : BaseGameUI
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
 
-    public override void AfterClose()
+    public override void ExitFromLevel(bool isBackHome)
     {
-        base.AfterClose();
+        base.ExitFromLevel(isBackHome);
+        if (isBackHome) KvUIMgr.Instance?.ScaleCommonBg(false);
+    }
+
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
         KvUIMgr.Instance?.ScaleCommonBg(false);
     }
 

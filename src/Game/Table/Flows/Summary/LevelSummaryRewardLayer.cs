@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
@@ -26,11 +27,22 @@ partial class LevelSummaryRewardLayer
     {
         data = complete;
         var result = data.curLevelSummary;
-        SetSummaryInfo(scoreInfoItem, LevelSummaryRecordParamType.Score, GameUtils.GetCommaFormat(result.score));
-        SetSummaryInfo(timeInfoItem, LevelSummaryRecordParamType.Time, ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(result.timeInSecond)));
-        SetSummaryInfo(moveInfoItem, LevelSummaryRecordParamType.Moves, GameUtils.GetCommaFormat(result.moves));
+        SetSummaryInfo(scoreInfoItem, LevelSummaryRecordParamType.Score, WriteNumber(result.score));
+        SetSummaryInfo(timeInfoItem, LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
+        SetSummaryInfo(moveInfoItem, LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
         SetRewardInfo();
         rewardAppearAnimator.Play("Hide");
+    }
+
+    /// <summary>Shows the greatest record of the deal, the score before all else, until it has gone to its place.</summary>
+    internal IEnumerator<Wait> Celebrate(NewRecord record)
+    {
+        var result = data.curLevelSummary;
+        var best = GetRecordType(LevelSummaryRecordParamType.All);
+        var title = best == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday";
+        return GetRecordType(LevelSummaryRecordParamType.Score) == best ? record.Show(title, result.score, WriteNumber, scoreInfoItem.Node)
+            : GetRecordType(LevelSummaryRecordParamType.Time) == best ? record.Show(title, result.timeInSecond, WriteTime, timeInfoItem.Node)
+            : record.Show(title, result.moves, WriteNumber, moveInfoItem.Node);
     }
 
     protected override void Created()
@@ -41,6 +53,10 @@ partial class LevelSummaryRewardLayer
             if (rewardTypeCount > 0) rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
         });
     }
+
+    static string WriteNumber(int number) => GameUtils.GetCommaFormat(number);
+
+    static string WriteTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
 
     bool Beats(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
     {

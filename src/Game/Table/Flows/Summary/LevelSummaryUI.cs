@@ -10,11 +10,11 @@ namespace Coralby.Game.Table;
 /// <summary>Closes a won deal: its numbers beside the player's best, what it paid, a video that multiplies the coins, and the way home.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
-    const float FirstRest = 1.5f, RestAfterRecord = .5f;
+    /// <summary>The sea rises over the table.</summary>
+    const float SeaRises = .4f;
 
-    /// <summary>Until the results and the rewards have come in.</summary>
-    const float ResultsTime = 1.115f;
+    /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
+    const float UntilSeen = .5f;
 
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
@@ -46,11 +46,6 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         base.BeforeOpen();
         Rest(true);
-        After(BestRecord == LevelSummaryRecordType.None ? FirstRest : RecordTime + RestAfterRecord, () =>
-        {
-            Rest(false);
-            if (HasRoll) levelSummaryRollLayer.Roll();
-        });
         Run(Appear());
     }
 
@@ -118,18 +113,20 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     IEnumerator<Wait> Appear()
     {
         animator.Play("Hide");
-        if (BestRecord == LevelSummaryRecordType.None) yield return Wait.Seconds(.1f);
-        else
+        sea.Alpha = 0;
+        sea.FadeTo(1, SeaRises).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(SeaRises / 2);
+        confetti.ShowEffect("fx_lihua_fx", 3);
+        yield return Wait.For(animator.Play("Open"));
+        if (BestRecord != LevelSummaryRecordType.None)
         {
-            banner.Active = true;
-            breakRecordFullScreenText.Say(BestRecord == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday");
-            yield return Wait.For(breakRecordFullScreenAnimator.Play("Appear"));
-            banner.Active = false;
+            yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
+            animator.Play("Flags");
         }
-        animator.Play("Open");
-        confetti.ShowEffect("fx_Addlihua_fx", 3);
-        yield return Wait.For(WaitTime(ResultsTime));
-        if (levelSummaryBottomButtonLayer.Node.Active) levelSummaryBottomButtonLayer.Appear(Data);
+        yield return Wait.For(WaitTime(UntilSeen));
+        Rest(false);
+        if (HasRoll) levelSummaryRollLayer.Roll();
+        else levelSummaryBottomButtonLayer.Appear(Data);
     }
 
     void Rest(bool rests)
