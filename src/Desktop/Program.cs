@@ -56,10 +56,10 @@ using (folder)
 [MethodImpl(MethodImplOptions.NoInlining)]
 static void ShowSpareParts() => SparePreviews.Show();
 
-unsafe int Fail(string text)
+int Fail(string text)
 {
     Console.Error.WriteLine(text);
     // Started by its icon, the game has no terminal.
-    if (args.Length == 0) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Solitaire Coralby", text, null);
+    if (args.Length == 0) MessageBox.Show(text);
     return 2;
 }

@@ -65,6 +65,12 @@ sealed class Runner : IDisposable
             try { Loop(); }
             // Whatever ended it, nothing is lost.
             finally { world.Quit(); }
+            if (preview == null && !isAskedToEnd && Entry.SaveRest(world) is { } problem)
+            {
+                MessageBox.Show(problem);
+                // The player may have made room meanwhile.
+                Entry.SaveRest(world);
+            }
             return world.WantsRestart || coming.Count > 0 && IsSeen;
         }
     }

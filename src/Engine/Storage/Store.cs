@@ -7,6 +7,7 @@ namespace Coralby.Engine;
 /// One text for each key, in a file of that name. Whatever happens during a write, the last or the one before last version
 /// can be read: beside the file lies its forerunner as .bak, and what turned out to be damaged is kept as .bad.
 /// Texts that belong together are written to a journal first. It stays until all of them are in their files.
+/// A checksum tells the smallest damage, such as one wrong bit in a number that would still make sense.
 /// </summary>
 public sealed class Store
 {
@@ -15,6 +16,8 @@ public sealed class Store
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
+    /// <summary>Files that were there in this run.</summary>
+    readonly ConcurrentDictionary<string, bool> known = new();
     /// <summary>What stands in the journal and not yet in its files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
@@ -71,13 +74,17 @@ public sealed class Store
         var isDamaged = false;
         foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
-            if (version == journal ? !unfinished.ContainsKey(key) : !File.Exists(version)) continue;
+            if (version == journal ? !unfinished.ContainsKey(key) : !Path.Exists(version)) continue;
             try
             {
                 var text = version == journal ? unfinished[key] : ReadText(version);
                 // Beside a text that was emptied on purpose lies no forerunner.
                 if (text == "" && (version == journal || !File.Exists(path + ".bak"))) break;
-                if (text != "" && (decode == null ? text : decode(text)) is { } decoded) return new(decoded);
+                if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
+                {
+                    known[path] = true;
+                    return new(decoded);
+                }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
             catch (Exception error)
@@ -100,6 +107,9 @@ public sealed class Store
         }
         return new("", isDamaged);
     }
+
+    /// <summary>True if a file that was there in this run is gone, whoever has taken it away.</summary>
+    public bool HasLost(string key) => known.ContainsKey(PathOf(key)) && !File.Exists(PathOf(key));
 
     /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
     public void Copy(string key, string copy)
@@ -140,8 +150,9 @@ public sealed class Store
         try
         {
             var copy = path + ".bad";
-            for (var i = 2; File.Exists(copy) && i <= Most; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
-            File.Move(path, copy, overwrite: true);
+            for (var i = 2; Path.Exists(copy) && i <= Most; i++) copy = FormattableString.Invariant($"{path}.bad{i}");
+            if (Directory.Exists(path)) Directory.Move(path, copy);
+            else File.Move(path, copy, overwrite: true);
             return null;
         }
         catch (Exception error)
@@ -186,7 +197,7 @@ public sealed class Store
         {
             var texts = Json.Read<Dictionary<string, string>>(ReadText(journal)) ?? [];
             // What has reached its file already keeps its forerunner.
-            unfinished = new(texts.Where(pair => !File.Exists(PathOf(pair.Key)) || ReadText(PathOf(pair.Key)) != pair.Value));
+            unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
         catch (Exception error)
         {
@@ -197,13 +208,24 @@ public sealed class Store
         foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
     }
 
-    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    bool HasReached(string path, string text)
+    {
+        try { return File.Exists(path) && ReadText(path) == text; }
+        catch (Exception error)
+        {
+            world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
+            Keep(path);
+            return false;
+        }
+    }
+
+    /// <summary>Throws when the checksum doesn't fit. A virus scanner or a backup may hold a file for a moment.</summary>
     static string ReadText(string path)
     {
         const int MostTries = 6, Pause = 50;
         for (var attempt = 1; ; attempt++)
         {
-            try { return File.ReadAllText(path); }
+            try { return Seal.Open(File.ReadAllText(path)) ?? throw new InvalidDataException("The checksum doesn't fit."); }
             catch (IOException) when (attempt < MostTries) { Thread.Sleep(Pause); }
         }
     }
@@ -218,20 +240,19 @@ public sealed class Store
         var next = path + ".tmp";
         try
         {
-            if (stuck.ContainsKey(path))
-            {
-                if (File.Exists(path) && TryPutAside(path) is { } problem) return problem;
-                stuck.TryRemove(path, out var _);
-            }
+            if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
+            stuck.TryRemove(path, out var _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using (var file = new FileStream(next, FileMode.Create))
             {
-                file.Write(Encoding.UTF8.GetBytes(text));
+                // An empty file says that the text was emptied.
+                file.Write(Encoding.UTF8.GetBytes(text == "" ? "" : Seal.Close(text)));
                 file.Flush(flushToDisk: true);
             }
             if (keepLast && File.Exists(path)) File.Replace(next, path, path + ".bak");
             else File.Move(next, path, overwrite: true);
             if (text == "") File.Delete(path + ".bak");
+            known[path] = true;
             return null;
         }
         catch (Exception error)

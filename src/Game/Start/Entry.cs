@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
@@ -44,5 +45,12 @@ public static class Entry
             .Need("windows", KvUIMgr.Init, () => KvUIMgr.Instance != null);
         world.EnterScene("Launch");
         world.Build(() => LaunchLoading.Build(world.Root));
+    }
+
+    /// <summary>Saves what could not be saved when the game ended. Answers with what its player should know, or null when all is well.</summary>
+    public static string? SaveRest(World world)
+    {
+        using var here = world.Enter();
+        return world.First<SaveLoadMgr>()?.SaveRest() == false ? TextConfigManager.GetText("Save_failed") : null;
     }
 }

@@ -21,13 +21,16 @@ public sealed class StoreTests : IDisposable
 
     string FileOf(string name) => Path.Combine(folder, name);
 
+    /// <summary>Without the blanks of its checksum.</summary>
+    string TextOf(string name) => File.ReadAllText(FileOf(name)).TrimEnd();
+
     [Fact]
     public void Nothing_stored_is_not_the_same_as_damaged()
     {
         Assert.True(world.Store.Read("Save", Decode).IsMissing);
         File.WriteAllText(FileOf("Save"), "half a rec");
         Assert.Equal(new("", IsDamaged: true), world.Store.Read("Save", Decode));
-        Assert.Equal("half a rec", File.ReadAllText(FileOf("Save.bad")));
+        Assert.Equal("half a rec", TextOf("Save.bad"));
         Assert.Contains(log, entry => entry.Level == LogLevel.Error && entry.Text.Contains("Save"));
     }
 
@@ -39,8 +42,39 @@ public sealed class StoreTests : IDisposable
         File.WriteAllText(FileOf("Save"), "tw");
         Assert.Equal(new("one."), world.Store.Read("Save", Decode));
         world.Store.Write("Save", "three.");
-        Assert.Equal("one.", File.ReadAllText(FileOf("Save.bak")));
-        Assert.Equal("tw", File.ReadAllText(FileOf("Save.bad")));
+        Assert.Equal("one.", TextOf("Save.bak"));
+        Assert.Equal("tw", TextOf("Save.bad"));
+    }
+
+    [Fact]
+    public void No_single_wrong_bit_is_believed_and_a_file_without_a_checksum_is()
+    {
+        world.Store.Write("Save", "3500 coins.");
+        world.Store.Write("Save", "3600 coins.");
+        var (good, last) = (File.ReadAllBytes(FileOf("Save")), File.ReadAllBytes(FileOf("Save.bak")));
+        for (var bit = 0; bit < good.Length * 8; bit++)
+        {
+            var damaged = good.ToArray();
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(FileOf("Save"), damaged);
+            File.WriteAllBytes(FileOf("Save.bak"), last);
+            // A bit of the checksum itself costs nothing.
+            Assert.Equal(bit / 8 < "3600 coins.".Length ? "3500 coins." : "3600 coins.", world.Store.Read("Save", Decode).Text);
+        }
+        File.WriteAllText(FileOf("Save"), "of an older program.");
+        Assert.Equal("of an older program.", world.Store.Read("Save", Decode).Text);
+    }
+
+    [Fact]
+    public void A_folder_in_the_place_of_a_file_is_put_aside()
+    {
+        Directory.CreateDirectory(FileOf("Save"));
+        Assert.Equal(new("", IsDamaged: true), world.Store.Read("Save", Decode));
+        Assert.True(world.Store.Write("Save", "one."));
+        File.Delete(FileOf("Save"));
+        Directory.CreateDirectory(FileOf("Save"));
+        Assert.True(world.Store.Write("Save", "two."));
+        Assert.True(Directory.Exists(FileOf("Save.bad")) && Directory.Exists(FileOf("Save.bad2")));
     }
 
     [Fact]
@@ -67,7 +101,7 @@ public sealed class StoreTests : IDisposable
             File.WriteAllText(FileOf("Save"), damage);
             world.Store.Read("Save", Decode);
         }
-        Assert.Equal(["riches", "fresh start", "another"], new[] { "Save.bad", "Save.bad2", "Save.bad3" }.Select(name => File.ReadAllText(FileOf(name))));
+        Assert.Equal(["riches", "fresh start", "another"], new[] { "Save.bad", "Save.bad2", "Save.bad3" }.Select(name => TextOf(name)));
     }
 
     [Fact]
@@ -83,7 +117,7 @@ public sealed class StoreTests : IDisposable
         world.Store.WriteSoon("Save", "four.", answers.Add);
         Assert.Equal("four.", world.Store.Read("Save").Text);
         Assert.Equal([false, true], answers);
-        Assert.Equal("one.", File.ReadAllText(FileOf("Save.bak")));
+        Assert.Equal("one.", TextOf("Save.bak"));
     }
 
     [Fact]
@@ -141,7 +175,7 @@ public sealed class StoreTests : IDisposable
         Directory.Delete(FileOf("Coins.tmp"));
         world = Start();
         Assert.Equal(("2.", "3."), (world.Store.Read("Coins", Decode).Text, world.Store.Read("Fish", Decode).Text));
-        Assert.Equal("1.", File.ReadAllText(FileOf("Coins.bak")));
+        Assert.Equal("1.", TextOf("Coins.bak"));
         Assert.False(File.Exists(FileOf("journal")));
     }
 

@@ -142,6 +142,25 @@ public class SaveTests
     }
 
     [Fact]
+    public void Files_that_vanish_during_the_game_are_written_anew()
+    {
+        using var play = Start();
+        var (coins, music) = (Register(SaveModleName.PROPERTY), Register(SaveModleName.PLAYER_SETTING));
+        music.Set("no music");
+        coins.Set("5");
+        play.Restart();
+        (coins, music) = (Register(SaveModleName.PROPERTY), Register(SaveModleName.PLAYER_SETTING));
+        foreach (var file in Directory.GetFiles(play.DataFolder)) File.Delete(file);
+        coins.Set("6");
+        play.Step(1);
+        play.Kill();
+        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+        foreach (var file in Directory.GetFiles(play.DataFolder)) File.Delete(file);
+        play.Restart();
+        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+    }
+
+    [Fact]
     public void Records_of_a_newer_program_are_kept_beside()
     {
         using var play = Start();

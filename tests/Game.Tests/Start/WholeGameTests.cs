@@ -76,7 +76,7 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void A_full_disk_is_told_once_and_nothing_is_lost_when_there_is_room_again()
+    public void A_full_disk_is_told_now_and_then_and_at_the_end_and_nothing_is_lost_when_there_is_room_again()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
         Deal(play);
@@ -84,23 +84,40 @@ public class WholeGameTests
         // Where these stand, no file can be written.
         string[] barriers = ["journal.tmp", "PropertySave.tmp"];
         play.World.Store.Finish();
-        foreach (var name in barriers) Directory.CreateDirectory(Path.Combine(play.DataFolder, name));
-        var told = 0;
-        for (var i = 0; i < 3; i++)
-        {
-            Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
-            play.Step(0.6);
-            play.World.Store.Finish();
-            play.Step(0.2);
-            if (play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"))) told++;
-            play.Step(5);
-        }
-        Assert.Equal(1, told);
-        foreach (var name in barriers) Directory.Delete(Path.Combine(play.DataFolder, name));
+        Fill();
+        Assert.Equal(1, TimesTold(seconds: 20));
+        Assert.Equal(1, TimesTold(seconds: 180));
+        MakeRoom();
+        Assert.Equal(0, TimesTold(seconds: 10));
+        Fill();
+        Assert.Equal(1, TimesTold(seconds: 10));
+
         var coins = Coins;
-        play.Restart();
+        play.World.Quit();
+        Assert.Contains("disk full", Entry.SaveRest(play.World));
+        MakeRoom();
+        Assert.Null(Entry.SaveRest(play.World));
+        play.Kill();
         Deal(play);
         Assert.Equal(coins, Coins);
+
+        void Fill() => Array.ForEach(barriers, name => Directory.CreateDirectory(Path.Combine(play.DataFolder, name)));
+        void MakeRoom() => Array.ForEach(barriers, name => Directory.Delete(Path.Combine(play.DataFolder, name)));
+
+        int TimesTold(int seconds)
+        {
+            var (times, isShown) = (0, false);
+            for (; seconds > 0; seconds--)
+            {
+                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
+                play.Step(1);
+                play.World.Store.Finish();
+                var wasShown = isShown;
+                isShown = play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
+                if (isShown && !wasShown) times++;
+            }
+            return times;
+        }
     }
 
     static DealPlayer Deal(TestPlay play)

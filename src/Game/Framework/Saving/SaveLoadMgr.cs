@@ -19,7 +19,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish, hasToldOfFailure;
+    bool initFinish, isFailing;
     long lastSaveTime;
     float saveTimer;
 
@@ -136,14 +136,14 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         LowPrioritySave();
     }
 
-    /// <summary>Saves all that has changed. The disk does its part while the game goes on.</summary>
+    /// <summary>Saves all that has changed or whose file is gone. The disk does its part while the game goes on.</summary>
     public void SaveAll()
     {
         lastSaveTime = World.Clock.Milliseconds;
         Dictionary<string, string>? texts = null;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (!module.IsNeedSave && !unsaved.Contains(key)) continue;
+            if (!module.IsNeedSave && !unsaved.Contains(key) && !World.Store.HasLost(key)) continue;
             try
             {
                 var text = module.SaveContent;
@@ -158,14 +158,24 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             }
         }
         if (texts == null) return;
+        var (left, hasFailed) = (texts.Count, false);
         World.Store.WriteSoon(texts, EncryptUtility.EncryptWithStringResult, (key, written) =>
         {
-            if (written) return;
-            unsaved.Add(key);
-            // Once is enough: the game tries again by itself.
-            if (!hasToldOfFailure) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED);
-            hasToldOfFailure = true;
+            if (!written) unsaved.Add(key);
+            hasFailed |= !written;
+            if (--left > 0) return;
+            var isNew = !isFailing;
+            isFailing = hasFailed;
+            if (hasFailed) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, isNew);
         });
+    }
+
+    /// <summary>For the very end, when the game has saved itself already: tries once more what has failed. False when it fails again.</summary>
+    public bool SaveRest()
+    {
+        if (unsaved.Count > 0) SaveAll();
+        World.Store.Finish();
+        return unsaved.Count == 0;
     }
 
     /// <summary>For tests: the keys of records that have changed since their last save and don't say so. A fresh one is always saved first.</summary>

@@ -52,7 +52,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
-        if (e.Name == MessageEventName.SAVE_FAILED) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
+        if (e.Name == MessageEventName.SAVE_FAILED) TellOfFailedSave(isNew: e.Body is true);
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
         // Players who come back after a long time find no old lesson over the new screen, and no deal that they had asked for before.
         DropLesson();
