@@ -37,8 +37,7 @@ sealed class DataFolder : IDisposable
             try
             {
                 // The file stays. Were it deleted at the end, a game that starts at that moment would hold one that is gone, and keep nobody out.
-                var hold = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-                return (new(path, hold, options.UsesOwnFolder), null);
+                return (new(path, Hold(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
             }
             catch (IOException error) when (IsHeld(error))
             {
@@ -49,6 +48,20 @@ sealed class DataFolder : IDisposable
                 return (null, $"The folder {path} for saved games cannot be written. Choose another one with --data.");
             }
         }
+    }
+
+    static FileStream Hold(string file)
+    {
+        try { return Open(FileAccess.ReadWrite); }
+        catch (UnauthorizedAccessException) when (File.Exists(file))
+        {
+            // A start as root has left a file that the player may not write. In a folder of their own they may put a new one in its place,
+            // unless a game still holds it.
+            using (Open(FileAccess.Read)) File.Delete(file);
+            return Open(FileAccess.ReadWrite);
+        }
+
+        FileStream Open(FileAccess access) => new(file, FileMode.OpenOrCreate, access, FileShare.None);
     }
 
     // As Windows, Linux and macOS say that another program has the file.

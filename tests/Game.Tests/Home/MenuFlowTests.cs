@@ -247,7 +247,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_name_is_shown_as_it_was_typed()
+    public void A_name_is_shown_as_it_was_typed_and_can_be_seen()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
@@ -257,7 +257,14 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.EditPlayerInfoUI);
         play.Tap("EditPlayerInfoUI/Input");
         for (var i = 0; i < 20; i++) play.Key(Key.Backspace);
-        play.Type("<b> a\nb</b>");
+        // Nothing to see: a blank without width, a filler, a mark that turns the direction, and one that changes the letter before it.
+        play.Type("\u200B\u3164\u202E\uFE0F");
+        play.Key(Key.Enter);
+        play.Step(1);
+        Assert.True(IsOpen(GameViewConfigEnum.EditPlayerInfoUI));
+        play.Tap("EditPlayerInfoUI/Input");
+        play.Key(Key.Backspace);
+        play.Type("<b> \u202Ea\nb</b>");
         play.Key(Key.Enter);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is SettingUI);
         Assert.Equal("<b>ab</b>", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
