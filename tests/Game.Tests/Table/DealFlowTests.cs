@@ -279,6 +279,23 @@ public class DealFlowTests
     }
 
     [Fact]
+    public void A_won_wand_is_used_before_anything_else_is_asked_for()
+    {
+        using var play = Start(withVideos: true);
+        play.Expect("closeArea should be empty");
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.MagicStick, 1, ItemGotSourceType.init, isAddTemp: true);
+        var coins = Coins;
+        GetStuck(play);
+        play.Tap("GameStuckUI/Free");
+        WaitForDeal(play);
+        Assert.Equal((coins, 0, 1), (Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true),
+            Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+
+        GetStuck(play);
+        Assert.Equal((null, true), (play.TryFind("GameStuckUI/Free"), play.TryFind("GameStuckUI/Video") != null));
+    }
+
+    [Fact]
     public void A_fast_hand_neither_closes_nor_gives_up_what_it_has_not_seen()
     {
         var gaveUp = 0;

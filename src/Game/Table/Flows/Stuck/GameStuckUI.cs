@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
@@ -29,7 +30,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         closeBtn.Init(CloseView);
         Rest(closeBtn, CloseRest);
-        useItemBtnFree.Init(() => Choose(data.useItemByFree));
+        useItemBtnFree.Init(() => Choose(data.isTutorialLevel ? data.useItemByFree : data.useItemByInventory));
         useItemBtnByGold.Init(() => Choose(data.useItemByGold));
         useItemBtnByRv.Init(() =>
         {
@@ -37,21 +38,32 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
             DelayCall(VideoRest, () => EnableOptions(true));
         });
         giveUpBtn.Init(GiveUp);
-        useItemBtnByGold.RefreshText(GameUtils.GetCommaFormat(data.goldCost));
-        useItemBtnFree.Node.Active = data.isTutorialLevel;
-        useItemBtnByRv.Node.Active = !data.isTutorialLevel && data.isRVReady;
-        useItemBtnByGold.Node.Active = !data.isTutorialLevel && !data.isRVReady;
+        goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
+        ShowWay(data);
         operationStep = GameStuckOperationStep.StuckOption;
         EnableOptions(true);
         ShowLosses(data);
         TurnToPage(animated: false);
     }
 
-    /// <summary>The player comes back from the shop, with enough coins or without.</summary>
+    /// <summary>The player comes back from the shop, with coins, with a wand or with nothing.</summary>
     public override void OnReveal()
     {
         base.OnReveal();
         EnableOptions(true);
+        ShowWay(Data);
+    }
+
+    /// <summary>Magic that costs nothing comes before a video, and a video before coins.</summary>
+    void ShowWay(GameStuckUIData data)
+    {
+        var wands = data.isTutorialLevel ? 0 : data.CountWands();
+        var isFree = data.isTutorialLevel || wands > 0;
+        useItemBtnFree.Node.Active = isFree;
+        useItemBtnByRv.Node.Active = !isFree && data.isRVReady;
+        useItemBtnByGold.Node.Active = !isFree && !data.isRVReady;
+        ownWands.Active = wands > 0;
+        ownWandCount.Value = ItemHelper.GetItemCountWithX(wands);
     }
 
     void Choose(Action? way)

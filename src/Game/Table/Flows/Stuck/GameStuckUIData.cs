@@ -13,9 +13,13 @@ public sealed class GameStuckUIData
     public int goldCost;
 
     public bool isTutorialLevel;
+
+    /// <summary>How many magic wands the player has. Asked anew when they come back from the shop.</summary>
+    public Func<int> CountWands = static () => 0;
     public Action? useItemByRvAction;
     public Action? useItemByGold;
     public Action? useItemByFree;
+    public Action? useItemByInventory;
     public Action? giveUpAction;
 
     /// <summary>What the player loses by giving up.</summary>
