@@ -307,7 +307,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_dance_of_the_cards_is_bought_and_chosen_once_by_hasty_hands()
+    public void A_dance_of_the_cards_is_bought_by_its_price_only_and_once_by_hasty_hands()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
@@ -317,7 +317,11 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Pages/Tab2");
         play.Step(1);
-        var place = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>(activeOnly: true)[1].Node.WorldPosition;
+        var cell = play.World.First<CollectionInGameUI>()!.Node.AllBelow<CollectionCardAniItem>(activeOnly: true)[1].Node;
+        play.Tap(cell);
+        play.Step(1);
+        Assert.Equal(2 * dance.Cost, Coins);
+        var place = cell.Find("Price")!.WorldPosition;
         play.Tap(place.X, place.Y);
         play.Tap(place.X, place.Y);
         Assert.Equal((dance.Cost, true), (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));

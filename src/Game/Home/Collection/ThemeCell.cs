@@ -82,11 +82,11 @@ public sealed class CollectionCardAniItem : Component
         return cell;
     }
 
-    public void Show(WinAniPathConfig dance, bool isOwned, bool isChosen, Action touched)
+    public void Show(WinAniPathConfig dance, bool isOwned, bool isChosen, Action touched, Action bought)
     {
         (icon.PictureName, priceText.Value) = (dance.picture, GameUtils.GetCommaFormat(dance.Cost));
         (purchasePoint.Active, toggle.Active, tick.Active, frame.Active) = (!isOwned, isOwned, isChosen, isChosen);
         button.Init(touched);
-        purchaseBtn.Init(touched);
+        purchaseBtn.Init(bought);
     }
 }
