@@ -131,6 +131,16 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void A_player_who_comes_back_to_the_sharks_sea_finds_their_fish_where_it_ate_last()
+    {
+        using var play = Open(boards["shark"]);
+        play.Step(2);
+        var enemies = play.Find("Enemies");
+        var last = enemies.FromNode(play.Find("Column2/Enemy1"), default);
+        Assert.Equal(last, play.World.First<BigEatSmallSelfItem>()!.Node.Position);
+    }
+
+    [Fact]
     public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
