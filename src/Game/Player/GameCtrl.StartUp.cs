@@ -87,6 +87,7 @@ partial class GameCtrl
     static readonly (string Name, Action<GameCtrl> Run)[] freshStart =
     [
         ("analytics of the launch", static root => root.TellFreshStart()),
+        ("lessons that were left half-way", static _ => GuideCtrl.Instance.TakeBackHalfLessons()),
         ("multiplied rewards", static root => root.ResetMultipliedRewards()),
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];

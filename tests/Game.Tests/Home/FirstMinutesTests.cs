@@ -31,6 +31,19 @@ public class FirstMinutesTests
         Assert.Equal(2, Root.MainMaxLevel);
     }
 
+    [Fact]
+    public void A_new_player_who_leaves_the_shop_for_a_night_is_led_there_again()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        FollowTheHandIntoTheShop(play);
+        play.Pause();
+        play.Clock.Advance(8 * 3600);
+        play.Pause(false);
+        BuyFirstFish(play);
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+    }
+
     /// <summary>Whenever the program is closed or dies, nothing is lost and nothing comes twice.</summary>
     [Theory]
     [InlineData(1)]
@@ -78,6 +91,14 @@ public class FirstMinutesTests
     /// <summary>Does what the hand points at, from the home screen on.</summary>
     internal static void BuyFirstFish(TestPlay play)
     {
+        FollowTheHandIntoTheShop(play);
+        play.Tap("FishShopUI/Cell");
+        play.StepUntil(() => Lesson == GuideEventType.BuyFish && IsShown(play));
+        play.Tap("FishShopBuyUI/Panel/Panel/Button");
+    }
+
+    static void FollowTheHandIntoTheShop(TestPlay play)
+    {
         play.StepUntil(() =>
         {
             if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
@@ -86,9 +107,6 @@ public class FirstMinutesTests
         }, atMost: 30);
         play.Tap("NavigationUI/Navigation_shop");
         play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
-        play.Tap("FishShopUI/Cell");
-        play.StepUntil(() => Lesson == GuideEventType.BuyFish && IsShown(play));
-        play.Tap("FishShopBuyUI/Panel/Panel/Button");
     }
 
     static bool IsShown(TestPlay play) =>

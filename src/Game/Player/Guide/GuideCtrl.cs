@@ -60,6 +60,15 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     /// <summary>Drops the present lesson. It comes again.</summary>
     public void CancelGuide() => (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
 
+    /// <summary>Some lessons belong together. Players who were taught only the first part, before they left, would never be shown the rest.</summary>
+    public void TakeBackHalfLessons()
+    {
+        if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
+            Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) Forget(GuideEventType.EnterOceanTour);
+        if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
+    }
+
     /// <summary>For developers and previews: nothing is left to learn.</summary>
     public void BD_FinishAll()
     {
@@ -74,11 +83,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        // These belong together, and who did only the first part would never be shown the rest.
-        if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
-            Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
-        if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) Forget(GuideEventType.EnterOceanTour);
-        if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
+        TakeBackHalfLessons();
         return true;
     }
 
