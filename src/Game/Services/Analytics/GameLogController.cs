@@ -29,10 +29,13 @@ public static partial class GameLogController
 
     public static void Init(GameCtrl gameCtrl)
     {
-        var state = new State { gameCtrl = gameCtrl, logImplement = new(gameCtrl), thirdLogSDKController = new() };
-        state.thirdLogSDKController.Init(gameCtrl.AppService.GetClientId(), gameCtrl);
-        GameLogicServerController.SetLogEventCommonSeg(state.logImplement);
-        World.Current.SetService(state);
+        // Known before the services start: windows tell each other through it that they open, whether or not anybody counts it.
+        World.Current.SetService(new State { gameCtrl = gameCtrl, logImplement = new(gameCtrl), thirdLogSDKController = new() });
+        Report(static state =>
+        {
+            state.thirdLogSDKController.Init(state.gameCtrl.AppService.GetClientId(), state.gameCtrl);
+            GameLogicServerController.SetLogEventCommonSeg(state.logImplement);
+        });
     }
 
     public static void AfterInit() => LogNewbieStep(NewbieStep.guide_first_init_log);
