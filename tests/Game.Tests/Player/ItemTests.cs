@@ -13,5 +13,5 @@ public class ItemTests
     [InlineData(null, "")]
     public void Reward_lists_are_read_as_far_as_they_make_sense(string? text, string expected) => ConfigWorld.Run(() =>
         Assert.Equal(expected,
-            string.Join(' ', ItemHelper.ParseStringToRewardData(text).Select(reward => reward.ID + ItemHelper.GetItemCountWithX(reward.Count)))));
+            string.Join(' ', ItemHelper.ParseStringToRewardData(text).Select(reward => $"{reward.ID}x{reward.Count}"))));
 }
