@@ -62,7 +62,7 @@ public static class IconArt
         all.Add("BingoBall", Lessons.Step("cards", "bingo"));
         for (var i = 0; i < Lessons.Pages.Length; i++) all.Add($"ui_help_content_{i + 1}", Lessons.Pages[i]);
         for (var i = 1; i <= WinPaths.Count; i++) all.Add($"ui_win_ani_picture_{i}", WinPaths.Picture(i));
-        foreach (var letter in "0123456789+-x,") all.Add($"score_{letter}", Letter(letter));
+        foreach (var letter in "0123456789+-×,.\u00a0") all.Add($"score_{letter}", Letter(letter));
         foreach (var (name, painting) in Heads.Named()) all.Add(name, painting);
         AddWidgets();
         AddClash();
@@ -148,7 +148,7 @@ public static class IconArt
     static Painting Letter(char letter)
     {
         const float Height = 60;
-        var text = letter == 'x' ? "×" : letter == '-' ? "−" : letter.ToString();
+        var text = letter == '-' ? "−" : letter.ToString();
         return new(Ink.Width(text, Height) + 2, Height,
             c => Ink.Text(c, text, (Ink.Width(text, Height) + 2) / 2, Height / 2, Height, SKColors.White, outline: Ink.Tone(Amber, -.42f), width: 9,
             low: Ink.Tone(Gold, .35f)))

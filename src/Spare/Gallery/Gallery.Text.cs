@@ -31,7 +31,7 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var figures = Sample(sheet, "Pictures between letters", 190).Column(12);
-        figures.Text(string.Concat("+12345 -67890 x2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
+        figures.Text(string.Concat("+12345 -67890 ×2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
         figures.Text($"{Sprite("coin")} 250   {Sprite("diamond")} 12   {Sprite("star")} 3   {Sprite("puzzle")} 9", Width, size: 40);
         figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
         Sample(sheet, "Colours, one within the other",

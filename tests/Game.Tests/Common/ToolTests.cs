@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Framework;
 using SkiaSharp;
@@ -13,11 +14,16 @@ public class ToolTests
     [InlineData(0, "0"), InlineData(0.5, ".5"), InlineData(0.001, "0"), InlineData(999, "999"), InlineData(1000, "1K"), InlineData(1500, "1.5K"),
         InlineData(-2500, "-2.5K")]
     [InlineData(1234567, "1.23M"), InlineData(2300000, "2.3M"), InlineData(999999, "999.99K"), InlineData(1e18, "1,000Q")]
-    public void Large_numbers_become_short(double number, string text) => Assert.Equal(text, GameUtils.GetAbbreviationFormat(number, 2));
+    public void Large_numbers_become_short(double number, string text)
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Equal(text, GameUtils.GetAbbreviationFormat(number, 2));
+    }
 
     [Fact]
     public void Other_forms_of_numbers()
     {
+        using var play = FrameworkWorld.Play();
         Assert.Equal("2K", GameUtils.GetAbbreviationFormat(1999, 0, roundingFunction: Math.Ceiling));
         Assert.Equal("1M", GameUtils.GetAbbreviationFormat(999999, 0, roundingFunction: Math.Ceiling));
         Assert.Equal("1.50K", GameUtils.GetAbbreviationFormat(1500, 2, needZeroPlaceHolder: true));
@@ -115,6 +121,18 @@ public class ToolTests
         Assert.Equal(new Vector2(-2, 0), curve.GetPoint(0.25f));
         Assert.Throws<InvalidOperationException>(() => curve.RemovePoint(new(4, 0)));
         Assert.Throws<ArgumentOutOfRangeException>(() => curve.AddPointAt(2, default));
+    }
+
+    [Fact]
+    public void Numbers_and_times_are_written_as_the_players_language_does()
+    {
+        using var play = FrameworkWorld.Play();
+        string[] written = [.. new[] { LocalizationType.en, LocalizationType.de, LocalizationType.fr, LocalizationType.jp }.Select(static language =>
+        {
+            TextConfigManager.Language = language;
+            return $"{GameUtils.GetCommaFormat(7500)} {GameUtils.GetAbbreviationFormat(1500, 2)} {ToolDateTime.GetTimeCountDownStringWithDay(new(47, 0, 0))}";
+        })];
+        Assert.Equal(["7,500 1.5K 1d 23h", "7.500 1,5K 1 T. 23 Std.", "7\u00a0500 1,5K 1 j 23 h", "7,500 1.5K 1日23時間"], written);
     }
 
     [Fact]

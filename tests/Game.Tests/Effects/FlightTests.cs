@@ -150,7 +150,7 @@ public sealed class FlightTests : IDisposable
     {
         Flights.FlyCoins(start, end, Hear, 0, 5, 100, 3);
         var group = Flights.Node.Below<FlyParticleItem>(activeOnly: true)!;
-        Assert.Equal((Drawn("+33"), Drawn("x3"), Drawn("+100")), (group.plusNumDesText1.Value, group.mulTimesText.Value, group.plusNumDesText.Value));
+        Assert.Equal((Drawn("+33"), Drawn("×3"), Drawn("+100")), (group.plusNumDesText1.Value, group.mulTimesText.Value, group.plusNumDesText.Value));
         play.Step(1.2);
         Assert.Empty(arrivals);
         play.Step(4);

@@ -31,6 +31,7 @@ public class TimeTests
     [InlineData("-00:00:01", "00:00", "00:00")]
     public void Countdowns_say_what_is_left(string left, string text, string withDay)
     {
+        using var play = FrameworkWorld.Play();
         Assert.Equal(text, ToolDateTime.GetTimeCountDownString(TimeSpan.Parse(left)));
         Assert.Equal(withDay, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(left)));
     }

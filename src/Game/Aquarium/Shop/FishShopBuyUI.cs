@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Screens;
@@ -40,7 +39,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         buyBtn.buttonInfoLabel!.Say(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
         priceIcon.Picture = Kit.IconPicture(isStored ? "fish tank" : isRare ? "diamond" : "coin", Role.Main.Colour());
         if (isStored) priceText.Say("FishStore_fish_stored", item.storedNum);
-        else priceText.PlainText = data.price.ToString("N0", CultureInfo.InvariantCulture);
+        else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);
         cancelBtn.Init(() =>
         {

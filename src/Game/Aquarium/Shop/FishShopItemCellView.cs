@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
@@ -61,7 +60,7 @@ public sealed partial class FishShopItemCellView : Component
         if (IsStored) storedCount.Say("FishStore_fish_stored", Item.storedNum);
         soldOutFrame.Active = !IsStored && IsSoldOut;
         priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
-        if (priceBtn.Node.Active) priceBtn.RefreshText(Item.GetCurPrice(bought).ToString("N0", CultureInfo.InvariantCulture));
+        if (priceBtn.Node.Active) priceBtn.RefreshText(GameUtils.GetCommaFormat(Item.GetCurPrice(bought)));
         priceBtn.Node.Get<ButtonFace>()!.IconName = isRare ? "diamond" : "coin";
         newTag.Active = isOpen && bought == 0 && row.Order > 0 && !delegates.isNeedStressFish(row.ID);
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
@@ -89,7 +90,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         void ShowTotal(int fishType, Image icon, Text text)
         {
             var total = sellList.Where(index => rawDataList[index].FishType == fishType).Sum(index => rawDataList[index].SellPrice);
-            text.Value = total.ToString("N0", CultureInfo.InvariantCulture);
+            text.Value = GameUtils.GetCommaFormat(total);
             icon.Node.Active = text.Node.Active = total > 0;
         }
     }

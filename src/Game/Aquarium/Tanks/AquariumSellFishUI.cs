@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
@@ -21,8 +22,8 @@ public sealed partial class AquariumSellFishUI : UIWindowBase<AquariumSellFishUI
         coinCount = data.fishConfig.Where(static fish => fish.FishType == 1).Sum(static fish => fish.SellPrice);
         diamondCount = data.fishConfig.Where(static fish => fish.FishType == 2).Sum(static fish => fish.SellPrice);
         (coinPoint.Active, diamondPoint.Active) = (coinCount > 0, diamondCount > 0);
-        coinText.Value = coinCount.ToString("N0", CultureInfo.InvariantCulture);
-        diamondText.Value = diamondCount.ToString("N0", CultureInfo.InvariantCulture);
+        coinText.Value = GameUtils.GetCommaFormat(coinCount);
+        diamondText.Value = GameUtils.GetCommaFormat(diamondCount);
         fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);
         closeBtn.Init(CloseView);
         cancelBtn.Init(CloseView);

@@ -7,12 +7,22 @@ namespace Coralby.Game.Common;
 /// <summary>The game's texts in the player's language.</summary>
 public static class TextConfigManager
 {
+    // The space between French thousands must not break a line.
+    static readonly Dictionary<LocalizationType, CultureInfo> cultures = new()
+    {
+        [LocalizationType.de] = Writing('.', ','), [LocalizationType.es] = Writing('.', ','), [LocalizationType.pt] = Writing('.', ','),
+        [LocalizationType.it] = Writing('.', ','), [LocalizationType.fr] = Writing('\u00a0', ','),
+    };
+
     /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
     public static LocalizationType Language
     {
         get => Enum.TryParse<LocalizationType>(World.Current.Language, out var language) ? language : LocalizationType.en;
         set => World.Current.Language = value.ToString();
     }
+
+    /// <summary>Writes numbers as the player's language does.</summary>
+    public static CultureInfo Culture => cultures.GetValueOrDefault(Language, CultureInfo.InvariantCulture);
 
     /// <inheritdoc cref="TextLocalizaionMgr.Init"/>
     public static void Init() => TextLocalizaionMgr.Init();
@@ -26,7 +36,7 @@ public static class TextConfigManager
     public static string GetText(string strKey, params ReadOnlySpan<object?> values)
     {
         var text = GetText(strKey);
-        try { return string.Format(CultureInfo.InvariantCulture, text, values); }
+        try { return string.Format(Culture, text, values); }
         catch (FormatException)
         {
             Debugger.LogDError($"The text {strKey} has places that nobody fills: {text}");
@@ -40,7 +50,7 @@ public static class TextConfigManager
     /// <summary>The language of a new player: that of the machine if the game speaks it.</summary>
     public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
 
-    /// <summary>Draws each sign of an amount as a picture: "+10", "x3".</summary>
+    /// <summary>Draws each sign of an amount as a picture: "+10", "×3".</summary>
     public static string GetScoreSpriteText(string strContent) =>
         string.Concat(strContent.Select(static sign => ToolString.GetTextWithSprite($"score_{sign}")));
 
@@ -58,5 +68,12 @@ public static class TextConfigManager
         };
         if (name.Length == 0) Debugger.LogDError($"error in GetSpriteTextByItemId: {itemId}");
         return ToolString.GetTextWithSprite(name);
+    }
+
+    static CultureInfo Writing(char thousands, char decimals)
+    {
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) = ($"{thousands}", $"{decimals}");
+        return culture;
     }
 }

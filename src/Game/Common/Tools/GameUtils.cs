@@ -9,11 +9,11 @@ public static class GameUtils
 {
     static readonly string[] suffixes = ["", "K", "M", "B", "T", "Q"];
 
-    /// <summary>"1,234,567".</summary>
-    public static string GetCommaFormat(long num) => num.ToString("N0", CultureInfo.InvariantCulture);
+    /// <summary>"1,234,567", or "1.234.567" where the player's language writes it so.</summary>
+    public static string GetCommaFormat(long num) => num.ToString("N0", TextConfigManager.Culture);
 
     /// <summary>"1,234", also for 1234.5.</summary>
-    public static string GetCommaFormat(double num) => Math.Truncate(num).ToString("N0", CultureInfo.InvariantCulture);
+    public static string GetCommaFormat(double num) => Math.Truncate(num).ToString("N0", TextConfigManager.Culture);
 
     /// <summary>In full while it has fewer digits than the given length, else short.</summary>
     public static string GetCommaOrSimplify(long num, int length) => num >= Math.Pow(10, length - 1) ? GetAbbreviationFormat(num, 2) : GetCommaFormat(num);
@@ -33,7 +33,7 @@ public static class GameUtils
         if (size >= 1000 && unit < suffixes.Length - 1) (size, unit) = (size * 0.001, unit + 1);
         var format = needZeroPlaceHolder ? $"N{decimalsNum}" : "#,#." + new string('#', decimalsNum);
         if (size == 0 && !needZeroPlaceHolder) return "0";
-        return (inNum < 0 ? -size : size).ToString(format, CultureInfo.InvariantCulture) + suffixes[unit];
+        return (inNum < 0 ? -size : size).ToString(format, TextConfigManager.Culture) + suffixes[unit];
     }
 
     /// <summary>A step calls what it is given when the next one may begin.</summary>

@@ -79,11 +79,11 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
     void UpdateBetTimes(int times)
     {
         betTimes = times;
-        nextBetTimesBtn.buttonInfoLabel!.PlainText = TextConfigManager.GetText("multiplication_sign") + times.ToString(CultureInfo.InvariantCulture);
+        nextBetTimesBtn.buttonInfoLabel!.PlainText = ItemHelper.GetItemCountWithX(times);
         var tickets = Math.Min(times, Data.GetItemCount(ItemConst.BetTicket));
         var coins = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCost) * (times - tickets);
         (ticketCost.Node.Parent!.Active, goldCost.Node.Parent!.Active, plusSign.Active) = (tickets > 0, coins > 0, tickets > 0 && coins > 0);
-        (ticketCost.PlainText, goldCost.PlainText) = (tickets.ToString(CultureInfo.InvariantCulture), coins.ToString("N0", CultureInfo.InvariantCulture));
+        (ticketCost.PlainText, goldCost.PlainText) = (tickets.ToString(CultureInfo.InvariantCulture), GameUtils.GetCommaFormat(coins));
         if (Data.GetItemCount(ItemConst.GoldID) < coins) Debugger.LogD("No enough gold");
     }
 

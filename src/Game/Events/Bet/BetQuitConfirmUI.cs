@@ -1,6 +1,6 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
@@ -56,8 +56,8 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     {
         GameMain.Event.Broadcast(MessageEventName.UI_SHOW_QUIT_CONFIRM_BET);
         hasQuit = false;
-        (goldText.PlainText, starText.PlainText) = (data.goldValue.ToString("N0", CultureInfo.InvariantCulture),
-            data.starValue.ToString(CultureInfo.InvariantCulture));
+        (goldText.PlainText, starText.PlainText) = (GameUtils.GetCommaFormat(data.goldValue),
+            GameUtils.GetCommaFormat(data.starValue));
         quitBtn.Init(Quit);
         resumeBtn.Init(Resume);
         if (data.safeBox is not { } corner) return;

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
@@ -28,7 +28,7 @@ public sealed class StarRewardCycleChestItem : Component
 
     public void SetData(int cost, RewardClaimState state)
     {
-        if (costText.Exists()) costText.Value = cost.ToString(CultureInfo.InvariantCulture);
+        if (costText.Exists()) costText.Value = GameUtils.GetCommaFormat(cost);
         claimStateInView = state;
         button.Init(() => clickAction?.Invoke(chestId));
         button.SetButtonState(state == RewardClaimState.Lock);

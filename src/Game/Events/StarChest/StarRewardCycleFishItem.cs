@@ -1,6 +1,6 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -32,7 +32,7 @@ public sealed class StarRewardCycleFishItem : Component
 
     public void SetData(int cost, int fishId, RewardClaimState state)
     {
-        costText.Value = cost.ToString(CultureInfo.InvariantCulture);
+        costText.Value = GameUtils.GetCommaFormat(cost);
         if (ConfigManager.GetFishConfig().Find(row => row.ID == fishId) is { } fish) fishImage.PictureName = fish.FishImg;
         (unlockEffect.Active, checkMark.Active) = (state == RewardClaimState.Unlock, state == RewardClaimState.Claimed);
         button.SetButtonState(state == RewardClaimState.Lock);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
 
 namespace Coralby.Game.Framework;
 
@@ -44,11 +45,11 @@ public static class ToolDateTime
         return ts.ToString(ts.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>"2d 5h" from a day on.</summary>
+    /// <summary>"2d 5h" from a day on, in the player's language.</summary>
     public static string GetTimeCountDownStringWithDay(TimeSpan ts)
     {
         if (ts.TotalDays < 1) return GetTimeCountDownString(ts);
-        return ts.Hours == 0 ? $"{ts.Days}d" : $"{ts.Days}d {ts.Hours}h";
+        return ts.Hours == 0 ? TextConfigManager.GetText("CountDown_days", ts.Days) : TextConfigManager.GetText("CountDown_days_hours", ts.Days, ts.Hours);
     }
 
     /// <summary>Sunday is 0.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -60,7 +59,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         progress.UpdateProgress((float)count / cards.Count);
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
-        priceBtn.RefreshText(Data.GetCurrentDrawCardCost().ToString(CultureInfo.InvariantCulture));
+        priceBtn.RefreshText(GameUtils.GetCommaFormat(Data.GetCurrentDrawCardCost()));
         if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
         else priceBtn.HideRedPoint();
     }

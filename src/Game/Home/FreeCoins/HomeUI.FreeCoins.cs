@@ -1,4 +1,4 @@
-using System.Globalization;
+using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
@@ -9,6 +9,6 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
         freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();
-        freeCoinBtn.RefreshText(Data.gameCtrl.GetRewardVideoCoin().ToString(CultureInfo.InvariantCulture));
+        freeCoinBtn.RefreshText(GameUtils.GetCommaFormat(Data.gameCtrl.GetRewardVideoCoin()));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
@@ -96,7 +95,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 /// <summary>Multiplies the number of the fish that swallows it.</summary>
 public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
-    protected override string Format(float value) => "×" + value.ToString("G7", CultureInfo.InvariantCulture);
+    protected override string Format(float value) => "×" + value.ToString("G7", TextConfigManager.Culture);
 
     // Letters from 70 on are drawn by way of a layer each, which would cost a quarter of the frame.
     protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 58 : 68);

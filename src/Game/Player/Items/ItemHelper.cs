@@ -7,7 +7,7 @@ public static class ItemHelper
 {
     public static ItemClass GetItemClass(int itemID) => (ItemClass)(itemID / 1000);
 
-    public static string GetItemCountWithX(int count) => "×" + GameUtils.GetCommaFormat(count);
+    public static string GetItemCountWithX(int count) => TextConfigManager.GetText("multiplication_sign") + GameUtils.GetCommaFormat(count);
 
     public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
 

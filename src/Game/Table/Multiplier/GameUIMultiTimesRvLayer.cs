@@ -1,8 +1,8 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
@@ -124,5 +124,5 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         if (Node.Parent != parent) Node.MoveTo(parent);
     }
 
-    internal static string Times(int times) => TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{times}"));
+    internal static string Times(int times) => TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithX(times));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Effects;
@@ -110,7 +109,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
             if (i >= losses.Count) continue;
             cell.infoText.Value = GameUtils.GetCommaFormat(losses[i].Count);
             cell.timesText.Value = losses[i].Times < 2
-                ? "" : TextConfigManager.GetScoreSpriteText(string.Create(CultureInfo.InvariantCulture, $"x{losses[i].Times}"));
+                ? "" : TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithX(losses[i].Times));
             UIUtil.SetSpriteByKey(cell.icon, losses[i].config.IconName);
         }
         Arrange(Math.Min(losses.Count, willLoseItems.Length));

@@ -15,7 +15,7 @@ partial class LevelSummaryBottomButtonLayer
         var data = ui.baseCompleteUIData;
         guideHandItem.Node.Active = false;
         rvBtn.Node.Active = data.NeedShowRvBtn;
-        rvBtn.RefreshText($"{TextConfigManager.GetText("multiplication_sign")}{data.rewardTimesByRv}");
+        rvBtn.RefreshText(ItemHelper.GetItemCountWithX(data.rewardTimesByRv));
         rvBtn.Init(() => ui.WatchVideo(null));
         backHomeBtn.Init(() =>
         {

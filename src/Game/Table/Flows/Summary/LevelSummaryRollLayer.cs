@@ -1,6 +1,6 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.Table;
 
@@ -45,6 +45,6 @@ partial class LevelSummaryRollLayer : ILateFrame
     {
         if (GetTimes() is var times && times == rvTimes) return;
         rvTimes = times;
-        mulTimes.Value = string.Create(CultureInfo.InvariantCulture, $"X{times}");
+        mulTimes.Value = ItemHelper.GetItemCountWithX(times);
     }
 }
