@@ -46,6 +46,9 @@ public sealed class FishShopItemDelegates
     public Func<bool> needTipSecondFishBuy = static () => false;
     public Action afterTipSecondFishBuy = static () => { };
 
+    /// <summary>Whether a lesson is about to point at the first fish.</summary>
+    public Func<bool> isFirstFishInLesson = static () => false;
+
     /// <summary>The shop stands open, and lessons may begin.</summary>
     public Action afterShowCheckGuide = static () => { };
 }

@@ -17,7 +17,8 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     Shelf coinFish, diamondFish;
     FishShopState curState;
-    bool hasOpened, isHandShown;
+    bool hasOpened;
+    FishShopItemCellView? pointedOut;
 
     FishShopItemDelegates Delegates => Data.delegates;
 
@@ -31,6 +32,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
         PointOutNewFish();
+        PointAtSecondFish();
         ExplainDiamondFish();
     }
 
@@ -49,7 +51,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         flyCoinBar.Init(Delegates.onClickCoinBar, null);
         flyDiamondBar.Init(Delegates.onClickCoinBar, null);
         helpBtn.Init(Delegates.onDiamondFishHelpBtn);
-        hand.Node.Active = false;
+        PointAt(null);
         RefreshCounters();
         diamondRedPoint.ShowRedPoint(Delegates.isDiamondFishNeedShowRedPoint(), null);
         tabs.Bind(tab => Switch(tab == 0 ? FishShopState.normalFish : FishShopState.diamondFish), data.showState == FishShopState.diamondFish ? 1 : 0);
@@ -90,40 +92,69 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
             return;
         }
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
-        scroller.JumpTo(Current.Target, 1, 1);
+        // The bar at the foot covers the end of the list.
+        scroller.JumpTo(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
         content.Alpha = 0;
         content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
         if (!hasOpened) return;
         PointOutNewFish();
+        PointAtSecondFish();
         ExplainDiamondFish();
+    }
+
+    /// <summary>The row that matters, or the one that a hand is about to point at.</summary>
+    int FindTarget()
+    {
+        if (curState != FishShopState.normalFish) return diamondFish.Target;
+        if (Delegates.isFirstFishInLesson()) return 0;
+        return Delegates.needTipSecondFishBuy() ? Math.Max(0, PlaceOfSecondFish().Row) : coinFish.Target;
+    }
+
+    (int Row, int Cell) PlaceOfSecondFish()
+    {
+        var row = coinFish.Rows.FindIndex(static row => row.Any(static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
+        return (row, row < 0 ? -1 : Array.FindIndex(coinFish.Rows[row], static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
     }
 
     Component ShowRow(int index)
     {
         var row = scroller.Take(FishShopItemRowView.Build);
         row.SetData(Current.Rows[index], Delegates);
-        // What scrolls into view later is pointed out there.
-        if (hasOpened && row.PlayNewAnim()) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
         return row;
     }
 
+    /// <summary>A fish is pointed out as new once, so it has to be in sight. The others follow when they are scrolled there.</summary>
     void PointOutNewFish()
     {
+        if (!hasOpened) return;
         var isAny = false;
-        for (var i = Math.Max(0, scroller.First); i <= scroller.Last; i++) isAny |= scroller.RowAt<FishShopItemRowView>(i)?.PlayNewAnim() == true;
+        for (var i = Math.Max(0, scroller.First); i <= scroller.Last; i++)
+            if (IsInSight(i)) isAny |= scroller.RowAt<FishShopItemRowView>(i)?.PlayNewAnim() == true;
         if (isAny) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
-        // A lesson has a hand of its own.
-        if (curState == FishShopState.normalFish && KvUIMgr.Instance is { IsGuiding: false } && Delegates.needTipSecondFishBuy()) PointAtSecondFish();
     }
 
-    /// <summary>The hand goes with the first touch.</summary>
+    bool IsInSight(int row)
+    {
+        var middle = scroller.OffsetOf(row) + RowHeight / 2 - scroller.View.Offset.Y;
+        return middle > 0 && middle < scroller.Node.Height - scroller.Padding.After;
+    }
+
     void PointAtSecondFish()
     {
-        if (scroller.RowAt<FishShopItemRowView>(0)?.Cells[1] is not { } cell) return;
-        (hand.Node.Active, isHandShown) = (true, true);
-        hand.Node.WorldPosition = cell.fishPlace.Node.WorldPosition;
+        // A lesson has a hand of its own.
+        if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsGuiding: false } || !Delegates.needTipSecondFishBuy()) return;
+        var (row, cell) = PlaceOfSecondFish();
+        if (row < 0 || scroller.RowAt<FishShopItemRowView>(row) is not { } shown) return;
+        PointAt(shown.Cells[cell]);
         Delegates.afterTipSecondFishBuy();
+    }
+
+    void PointAt(FishShopItemCellView? cell)
+    {
+        pointedOut = cell;
+        hand.Node.Active = cell != null;
+        if (cell != null) hand.Node.WorldPosition = cell.fishPlace.Node.WorldPosition;
     }
 
     void ExplainDiamondFish()
@@ -139,6 +170,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void IFrame.Frame()
     {
-        if (isHandShown && Input.AnyDown) hand.Node.Active = isHandShown = false;
+        // The hand goes with the first touch, and until then it follows its fish.
+        if (pointedOut != null) PointAt(Input.AnyDown ? null : pointedOut);
     }
 }

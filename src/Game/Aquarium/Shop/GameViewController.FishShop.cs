@@ -120,6 +120,7 @@ partial class GameViewController
                 isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
                 isFirstLookAtDiamondFish = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowDiamondDesUI),
+                isFirstFishInLesson = static () => Guide.GetEventTypeInFishShop() == GuideEventType.EnterFishShopBuyUI,
                 needTipSecondFishBuy = CheckSecondunlockFishTipped,
                 afterTipSecondFishBuy = AfterSecondUnlockFishTipped,
             },
