@@ -62,7 +62,7 @@ public static class IconArt
         all.Add("BingoBall", Lessons.Step("cards", "bingo"));
         for (var i = 0; i < Lessons.Pages.Length; i++) all.Add($"ui_help_content_{i + 1}", Lessons.Pages[i]);
         for (var i = 1; i <= WinPaths.Count; i++) all.Add($"ui_win_ani_picture_{i}", WinPaths.Picture(i));
-        foreach (var letter in "0123456789+-×,.\u00a0") all.Add($"score_{letter}", Letter(letter));
+        foreach (var letter in "0123456789+-×,.") all.Add($"score_{letter}", Letter(letter));
         foreach (var (name, painting) in Heads.Named()) all.Add(name, painting);
         AddWidgets();
         AddClash();

@@ -58,7 +58,7 @@ public class TextTests
     public void Items_and_amounts_have_pictures_among_letters()
     {
         using var play = Preview.Open("MessageUI");
-        var text = TextConfigManager.GetScoreSpriteText("+-×,.\u00a00123456789")
+        var text = TextConfigManager.GetScoreSpriteText("+-×,.0123456789")
             + string.Concat(new[] { 20001, 20003, 20004, 20021, 24001, 24002 }.Select(TextConfigManager.GetSpriteTextByItemId));
         var names = text.Split('"').Where(static (_, index) => index % 2 == 1);
         Assert.DoesNotContain(names, static name => !Pictures.Has(name));

@@ -52,7 +52,7 @@ public static class TextConfigManager
 
     /// <summary>Draws each sign of an amount as a picture: "+10", "×3".</summary>
     public static string GetScoreSpriteText(string strContent) =>
-        string.Concat(strContent.Select(static sign => ToolString.GetTextWithSprite($"score_{sign}")));
+        string.Concat(strContent.Select(static sign => char.IsWhiteSpace(sign) ? $"{sign}" : ToolString.GetTextWithSprite($"score_{sign}")));
 
     /// <summary>Draws an item among the letters of a text.</summary>
     public static string GetSpriteTextByItemId(int itemId)

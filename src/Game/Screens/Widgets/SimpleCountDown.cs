@@ -38,6 +38,15 @@ public sealed class SimpleCountDown : Component
 
     protected override void Destroyed() => timer?.Stop();
 
+    protected override void Enabled() => World.LanguageChanged += Translate;
+
+    protected override void Disabled() => World.LanguageChanged -= Translate;
+
+    void Translate()
+    {
+        if (timer is { HasEnded: false }) UpdateTime();
+    }
+
     IEnumerator<Wait> Count(int interval)
     {
         // Never from within Init: whoever hears that the time is over may start the next count-down.
