@@ -13,6 +13,11 @@ public sealed partial class FlyParticleItem : Component
 {
     const float FlightTime = 3, MultiplierTime = 1;
 
+    /// <summary>The part of its time in which a caption can be read.</summary>
+    const float Readable = .8f;
+
+    double captionEnd;
+
     public required ParticleSystemTriggerCallback particleSys { get; init; }
     public required Node startGo { get; init; }
     public required Node endGo { get; init; }
@@ -27,6 +32,8 @@ public sealed partial class FlyParticleItem : Component
 
     public FlyParticleState state { get; private set; }
 
+    public bool IsCaptioned => World.Time < captionEnd;
+
     /// <summary>From a point of the world to where a node is now. The group goes back to its pool afterwards.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
         int showMulTimes = 0)
@@ -39,7 +46,14 @@ public sealed partial class FlyParticleItem : Component
     public void Fly(Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum) =>
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, 0, isFromPool: false));
 
-    protected override void Enabled() => state = FlyParticleState.None;
+    /// <summary>The next one needs its place.</summary>
+    public void HideCaption()
+    {
+        plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
+        captionEnd = 0;
+    }
+
+    protected override void Enabled() => (state, captionEnd) = (FlyParticleState.None, 0);
 
     // Touches stay away until the last has arrived. When the group is taken away earlier, all that is still on its way has arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
@@ -64,12 +78,14 @@ public sealed partial class FlyParticleItem : Component
 
     void ShowCaption(int amount, int times)
     {
-        plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
+        HideCaption();
         if (amount <= 1) return;
         plusNumDesText.Value = Drawn(ItemHelper.GetItemCountWithPlus(amount));
         if (times > 1) (plusNumDesText1.Value, mulTimesText.Value) =
             (Drawn(ItemHelper.GetItemCountWithPlus(amount / times)), Drawn(ItemHelper.GetItemCountWithX(times)));
-        plusNumAppearAnimator.Play(times > 1 ? "MulAppear" : "Appear");
+        var clip = times > 1 ? mulAppear : appear;
+        captionEnd = World.Time + clip.Length * Readable;
+        plusNumAppearAnimator.Play(clip.Name);
     }
 
     static string Drawn(string amount) => TextConfigManager.GetScoreSpriteText(amount);
