@@ -9,6 +9,9 @@ partial class OceanTourMainUI
 {
     const float decHeight = 236, aquaHeight = 300, Width = 738, Line = 18;
 
+    /// <summary>The list ends behind the waves of the page's head.</summary>
+    const float Behind = 24, Panel = 108;
+
     Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
     BaseProgressBarUIController progressBar = null!;
     Text currentGoalId = null!;
@@ -19,8 +22,7 @@ partial class OceanTourMainUI
     public static OceanTourMainUI Build(Node parent) => Kit.SeaPage<OceanTourMainUI>(parent, "OceanTour_title", Water.Deep, static (ui, body) =>
     {
         ui.scroller = body.List(Width, 100, spacing: 0);
-        ui.scroller.Node.Fill(0, -40, 0, 108);
-        ui.scroller.Padding = (20, 80);
+        ui.scroller.Node.Fill(0, -40, 0, -Behind);
 
         // The way lies in the list's content and moves with it.
         ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (Line, 2000), (.5f, 1));

@@ -16,6 +16,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
     int oldGoal;
     bool isHandShown;
+    Routine? telling;
 
     int GoalCount => Data.dataList.Count - 1;
 
@@ -28,7 +29,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         base.AfterOpen();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        Run(ShowProgress());
+        telling = Run(ShowProgress());
     }
 
     public override void AfterClose()
@@ -43,14 +44,20 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         oldGoal = old.oldGoalID > 0 && old.oldGoalID <= Reached ? old.oldGoalID : 0;
         currentGoalBtn.Init(ShowGoalTip);
         hand.Node.Active = isHandShown = false;
-        topPanel.Active = Current != null || oldGoal > 0;
         if (oldGoal > 0) ShowCount(oldGoal, old.oldGoalCur, old.oldGoalNeed);
         else if (Current is { } goal) ShowCount(goal.ID, old.oldGoalID == goal.ID ? old.oldGoalCur : data.getCurFishNum(), goal.UnlockCurFishNum);
-        scroller.Show(data.dataList.Count, HeightOf, ShowRow);
+        ShowWay();
+    }
+
+    void ShowWay()
+    {
+        topPanel.Active = Current != null || oldGoal > 0;
+        scroller.Padding = (Behind + 20 + (topPanel.Active ? Panel : 0), 80);
+        scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
         lineRoot.ToBack();
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
         unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : Reached);
-        var claimable = data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
+        var claimable = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
         scroller.JumpTo(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1), .5f, .5f);
     }
 
@@ -78,7 +85,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         : item.config!.ID == oldGoal ? OceanTourState.eCurrent
         : item.config.ID > oldGoal ? OceanTourState.eFuture : item.state;
 
-    /// <summary>Nothing is touched until it is told; leaving the window ends it, and nothing is lost.</summary>
+    /// <summary>Nothing is touched until it is told; a tap or leaving the window ends it, and nothing is lost.</summary>
     IEnumerator<Wait> ShowProgress()
     {
         using (Input.Lock(this))
@@ -93,10 +100,25 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 ShowGoalTip();
                 Data.afterPopBubble();
             }
-            Data.afterDoAnim();
         }
+        EndTelling();
+    }
+
+    void EndTelling()
+    {
+        Data.afterDoAnim();
         PrepareLesson();
         Data.onCheckGuide();
+    }
+
+    void Hurry()
+    {
+        telling!.Stop();
+        World.Motion.StopBelow(Node);
+        oldGoal = 0;
+        if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
+        ShowWay();
+        EndTelling();
     }
 
     /// <summary>What the next lesson speaks of comes into view.</summary>
@@ -224,6 +246,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     void IFrame.Frame()
     {
-        if (isHandShown && Input.AnyDown) hand.Node.Active = isHandShown = false;
+        if (!Input.AnyDown) return;
+        if (isHandShown) hand.Node.Active = isHandShown = false;
+        if (telling is { HasEnded: false }) Hurry();
     }
 }
