@@ -12,6 +12,7 @@ using Coralby.Game;
 // --window WxH   750x1334 otherwise
 // --out FILE     NAME.jpg in the folder "films" otherwise
 const int FramesASecond = 60;
+SparePreviews.Show();
 if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
 {
     Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a window that --preview knows");

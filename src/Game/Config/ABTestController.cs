@@ -31,7 +31,7 @@ public sealed class ABTestSaveData
 public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
 
 /// <summary>Sorts the device into one group for each test and keeps it there.</summary>
-public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
+public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
 {
     public const int DEFAULT_GROUP_ID = 1;
 
@@ -146,8 +146,6 @@ public sealed class ABTestController(ABTestLinks links) : ISaveDelegate
     }
 
     public void UpdateOtherCtrl() => links.UpdateFishPrices();
-
-    public List<string> GetGroupInfoForLog() => [.. GetGroupDataForLog().Select(static test => $"{test.name}_{test.logicGroupId}_{test.versionCode}")];
 
     public List<ABTestInstanceData> GetGroupDataForLog() => [.. recordData.abTestDict.Values];
 

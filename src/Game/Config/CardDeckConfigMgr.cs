@@ -8,11 +8,8 @@ namespace Coralby.Game.Config;
 public sealed record CardDeckConfigEasy(CardDeckConfig config, IReadOnlyList<string> centerSuits);
 
 /// <summary>Names the pictures of a card in a set of card faces.</summary>
-public sealed class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
+public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
 {
-    static readonly string[] Ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
-    static readonly string[] Suits = ["heart", "diamond", "club", "spade"];
-
     readonly Dictionary<int, CardDeckConfigEasy> cardDeckConfigDict = [];
 
     public CardDeckConfigEasy? GetCardDeckConfigData(int cardDeckId)
@@ -27,19 +24,6 @@ public sealed class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
         if (cardDeckConfigDict.Count == 0) LoadDictConfig();
         return cardDeckConfigDict;
     }
-
-    public string GetNumRes(int cardDeckId, PokerSuit suit, int num, bool isBoldFont)
-    {
-        if (GetCardDeckConfigData(cardDeckId)?.config is not { } deck) return "";
-        var prefix = suit is PokerSuit.Heart or PokerSuit.Diamond ? deck.ResRedNumPrefix : deck.ResBlackNumPrefix;
-        return prefix + (isBoldFont ? "" : "thin_") + Ranks[num];
-    }
-
-    public string GetSmallSuitRes(int cardDeckId, PokerSuit suit) =>
-        GetCardDeckConfigData(cardDeckId) is { } deck ? deck.config.ResSmallSuitPrefix + Suits[(int)suit] : "";
-
-    public string GetCenterSuitRes(int cardDeckId, int cardId) =>
-        GetCardDeckConfigData(cardDeckId) is { } deck ? deck.config.ResSuitPrefix + deck.centerSuits[cardId - 1] : "";
 
     /// <summary>The mark of a thing that lies on a card to be collected.</summary>
     public string GetBonusIcon(int cardDeckId, int bonusItemId)

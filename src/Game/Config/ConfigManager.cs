@@ -43,18 +43,6 @@ public static class ConfigManager
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
     }
 
-    /// <summary>Loads the texts alone, for tools that show them without a game.</summary>
-    public static void LoadTextConfigInEditor(Action callBack)
-    {
-        var table = ConfigTables.Shipped.Table<TextConfig>();
-        World.Current.Assets.Add(table.Name, table.MakeHolder);
-        LoadConfig<object>(AAConst.GetUIAddress(table.Name), (asset, address) =>
-        {
-            LoadScriptableSuccess(asset, address);
-            callBack();
-        }, isSync: false);
-    }
-
     public static bool IsLoadOver() => Here.loadedCount >= Here.TOTAL_CONFIG_COUNT;
 
     public static void LoadScriptableSuccess(object? asset, string address)
@@ -92,10 +80,8 @@ public static class ConfigManager
     public static List<GuideConfig> GetGuideData() => Rows<GuideConfig>();
     public static List<ShopConfig> GetShopData() => Rows<ShopConfig>();
     public static List<LuckyWheelConfig> GetWheelData() => [.. Rows<LuckyWheelConfig>().OrderBy(row => row.Reward_ID)];
-    public static List<TextConfig> GetTextData() => Rows<TextConfig>();
     public static List<UIAnimConfig> GetAnimData() => Rows<UIAnimConfig>();
     public static List<GameViewConfig> GetGameViewData() => Rows<GameViewConfig>();
-    public static List<SoundConfig> GetSoundConfigData() => Rows<SoundConfig>();
     public static List<DailyRewardConfig> GetDailyRewardData() => Rows<DailyRewardConfig>();
     public static List<LevelRewardConfig> GetLevelRewardConfigData() => [];
     public static List<CardDeckConfig> GetCardDeckConfigData() => Rows<CardDeckConfig>();
@@ -105,7 +91,6 @@ public static class ConfigManager
     public static List<MainLevelConfig> GetMainLevelConfigData() => Rows<MainLevelConfig>();
     public static List<CardArrayConfig> GetCardArrayConfig() => Rows<CardArrayConfig>();
     public static List<DailyChallengeLevelConfig> GetDailyChallengeLevelConfigData() => Rows<DailyChallengeLevelConfig>();
-    public static List<BetLevelConfig> GetBetLevelConfigData() => Rows<BetLevelConfig>();
     public static List<BackgroundSourceConfig> GetBackgroundSourceConfigData() => Rows<BackgroundSourceConfig>();
     public static List<CardBackSourceConfig> GetCardBackSourceConfigData() => Rows<CardBackSourceConfig>();
     public static List<MiniGamePuzzleConfig> GetMiniGamePuzzleConfigs() => Rows<MiniGamePuzzleConfig>();
@@ -131,10 +116,7 @@ public static class ConfigManager
     public static List<EndlessRVItemConfig> GetEndlessRVItemConfig() => Rows<EndlessRVItemConfig>();
     public static List<FishClashConfig> GetFishClashConfig() => Rows<FishClashConfig>();
 
-    /// <summary>There is no table of styles.</summary>
-    public static List<TextStyleConfig> GetTextStyleData() => GetConfigData<TextStyleConfig>("");
-
-    static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
+    internal static List<T> Rows<T>() where T : class => GetConfigData<T>(KeyOf<T>());
 
     static BaseConfigDataDictionary<int, T>? Dictionary<T>() where T : class => GetConfigDictionary<int, T>(KeyOf<T>());
 

@@ -4,16 +4,13 @@ using System.Reflection;
 namespace Coralby.Game.Config;
 
 /// <summary>The rows of one table, and where each of them stands.</summary>
-public sealed class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T : class
+public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable where T : class
 {
     readonly List<T> rows = [];
     readonly List<(string File, int Row)> places = [];
 
     public string Name { get; } = typeof(T).Name + (typeof(T) == typeof(FeatureConfig) ? "" : keyOf == null ? "DataList" : "DataDictionary");
     public IReadOnlyList<T> Rows => rows;
-
-    /// <summary>Says that something is wrong with a row.</summary>
-    public ConfigMistake Mistake(int index, string column, string text) => new(places[index].File, places[index].Row, column, text);
 
     /// <summary>Adds the rows of a file. Its columns are the row type's fields, in any order; columns that begin with # are notes.</summary>
     public void Add(Csv csv, List<ConfigMistake> mistakes)

@@ -7,14 +7,12 @@ public enum DistChannel { None, Apple, Google, Amazon }
 public enum ADSType { eADSType_ADSDK = 1, eADSType_ADMOB }
 
 /// <summary>What tells one build of the game from another. Lies beside the program and is read before anything else.</summary>
-public sealed class GameBuildSettings
+public sealed partial class GameBuildSettings
 {
     public const string SettingsPath = "Settings/";
     public const string BuildSettingsAssetName = "BuildSettings";
 
     static readonly Lazy<GameBuildSettings> instance = new(Load);
-
-    static readonly char[] separators = ['/', '\\'];
 
     readonly string debugLogTags = "";
     readonly DistChannel distChannel = DistChannel.Google;
@@ -88,13 +86,6 @@ public sealed class GameBuildSettings
 
     /// <summary>Where players write to; empty = nowhere.</summary>
     public static string SupportMail => Instance.supportMail;
-
-    public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
-
-    /// <summary>The folders of a path, without the last separator.</summary>
-    public static string SplitFilePath(string fullPath) => fullPath[..Math.Max(0, fullPath.LastIndexOfAny(separators))];
-
-    public static string SplitFileName(string fullPath) => fullPath[(fullPath.LastIndexOfAny(separators) + 1)..];
 
     static GameBuildSettings Load()
     {

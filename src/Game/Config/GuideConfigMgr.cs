@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Config;
 
 /// <summary>The steps of the tutorial.</summary>
-public sealed class GuideConfigMgr : Singleton<GuideConfigMgr>
+public sealed partial class GuideConfigMgr : Singleton<GuideConfigMgr>
 {
     List<GuideConfig> guideConfigs = [];
 
@@ -20,8 +20,6 @@ public sealed class GuideConfigMgr : Singleton<GuideConfigMgr>
         if (config == null) Debugger.LogDError($"error in GetGuideConfigData configData is null. guideStepID:{guideStepID}");
         return config;
     }
-
-    public List<GuideConfig> GetAllGuideConfigs() => [.. Loaded()];
 
     public List<int> GetStepIDsByEventType(int eventType) =>
         eventType == 0 ? [] : [.. Loaded().Where(row => row.EventType == eventType).Select(row => row.ID)];

@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
@@ -15,10 +14,8 @@ public sealed class HardLevelConfigEasy(HardLevelConfig config)
 }
 
 /// <summary>Sorts the measured deals by difficulty, for draw one and for draw three.</summary>
-public sealed class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
+public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
 {
-    const float MIN_ALL_WIN_RATE = 0.4f;
-
     readonly Dictionary<SolitaireHardLevel, HardLevelConfigEasy> hardLevelConfigDict = [];
 
     public void Init() => GetHardLevelConfigData(SolitaireHardLevel.OldSolitaireAllWin);
@@ -38,11 +35,6 @@ public sealed class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         Debugger.LogDError("error in GetNoRepeatCount");
         return 0;
     }
-
-    public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => Required(GetNoRepeatCount(hardLevel, isDraw3));
-
-    public bool CheckOldSolitaireAllWin(int finishedMainLevelCount) =>
-        World.Current.Chance.Part() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));
 
     void LoadDictConfig()
     {

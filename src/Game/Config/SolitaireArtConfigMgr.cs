@@ -10,20 +10,13 @@ public static class SolitaireArtConfigMgr
         public readonly KeyedSettings featureDict = new();
     }
 
-    static KeyedSettings featureDict => World.Current.Service<State>().featureDict;
+    internal static KeyedSettings featureDict => World.Current.Service<State>().featureDict;
 
     public static void LoadDictData(bool forceReload) => LoadConfig(forceReload);
 
     public static void LoadConfig(bool forceReload)
     {
         foreach (var row in ConfigManager.GetSolitaireArtConfigData()) featureDict.Add(row.Key, row.Value, forceReload);
-    }
-
-    /// <summary>Loads the tunables from a list of rows in JSON.</summary>
-    public static void LoadConfigByContent(string? strContent, bool forceReload)
-    {
-        if (string.IsNullOrEmpty(strContent)) return;
-        foreach (var row in SettingsText.Parse(strContent)) featureDict.Add(row.Key, row.Value, forceReload);
     }
 
     public static T GetValueByKey<T>(SolitaireArtConfigEnum featureConfigName) => featureDict.GetValue<T>(featureConfigName.ToString());

@@ -35,24 +35,14 @@ partial class GameCtrl
 
     public int MaxEnteredLevelId => MainProgressCtrl.MaxEnteredLevelId;
 
-    public int MainCurLevel => MainProgressCtrl.CurLevelId;
-
-    public int MainLastLevel => MainProgressCtrl.LastLevelId;
-
     /// <summary>The newest level when the last deal began.</summary>
     public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
-
-    /// <summary>Whether all levels were finished when the last deal began.</summary>
-    public bool LastFinishAllLevelState => MainProgressCtrl.LastFinishAllLevelState;
 
     /// <summary>Only the newest main level is ever played, and there is always another.</summary>
     public bool IsMaxLevel => true;
 
     /// <inheritdoc cref="IsMaxLevel"/>
     public bool IsPassAllLevels => false;
-
-    /// <summary>The level on the table, or -1 before the first deal of this run.</summary>
-    public int GetMainCurrentLevel() => mainLevelPlayCtrl?.currentLevelID ?? -1;
 
     /// <summary>The flows that start and end deals tell what is played.</summary>
     public void SetCurGameMode(SolitaireMode mode) => CurGameMode = mode;

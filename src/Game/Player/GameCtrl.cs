@@ -65,15 +65,6 @@ public sealed partial class GameCtrl
         TryStart(everyStart);
     }
 
-    /// <summary>All logic at once, without anything to look at. For previews, which show one window of a running game.</summary>
-    internal void StartWithoutPictures()
-    {
-        foreach (var (name, run, _, _) in secondStage)
-            if (name is not ("preload" or "sea")) TryStart(name, run);
-        AppService.OnLoadingBarFinished();
-        isInitData = true;
-    }
-
     /// <summary>
     /// What a feature answers, or nothing when it fails. For questions on the way to the home screen and to the cards, where no feature may stand in it.
     /// </summary>

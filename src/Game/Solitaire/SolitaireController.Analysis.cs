@@ -3,35 +3,6 @@ namespace Coralby.Game.Solitaire;
 // Searching for deals that can be won, and grading them.
 partial class SolitaireController
 {
-    /// <summary>Tries one random seed. The table is left as the search played it.</summary>
-    public SolitaireInitResult CreateGeneralSolitaire()
-    {
-        var result = new SolitaireInitResult { hardLevel = initParam.hareLevel };
-        var wasInfinite = initParam.isInfiniteFlip;
-        initParam.isInfiniteFlip = false;
-        try
-        {
-            var seed = chance.Next(0, GetMaxRandomNum());
-            InitCards(seed);
-            while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid())
-            {
-                if (hint.IsOpenToCloseStep() && !SpendRecycle()) break;
-                ExecuteStep(hint);
-                if (!CanAutoComplete()) continue;
-                result.seed = seed;
-                result.isSuccess = true;
-                break;
-            }
-            return result;
-        }
-        finally
-        {
-            initParam.isInfiniteFlip = wasInfinite;
-        }
-    }
-
-    public int GetMaxRandomNum() => SolitaireHelper.isAllWin(initParam.hareLevel) ? SolitaireConst.MaxSeedAllWin : SolitaireConst.MaxSeedRandom;
-
     /// <summary>Plays a seed as far as the hints carry it.</summary>
     public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
     {

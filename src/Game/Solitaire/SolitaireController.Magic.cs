@@ -116,29 +116,4 @@ partial class SolitaireController
         List<SolitaireCardData> secondStepdDeskBottomVisibleSourceCards, List<SolitaireCardData> openListCanBeSelect) =>
         secondStepdDeskBottomVisibleSourceCards.Exists(card => SolitaireHelper.CanAppendToDesk(card, sourceCard))
         || openListCanBeSelect.Exists(card => SolitaireHelper.CanAppendToDesk(card, sourceCard));
-
-    /// <summary>The first face-down card of a column that fits a foundation, else the first that fits a column.</summary>
-    public SolitaireFreeStep MagicFreeCheatStepOld()
-    {
-        if (FindOldStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
-        if (FindOldStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
-        Debugger.LogDError("error In GetMagicCheatStep");
-        return new();
-    }
-
-    public bool HaveCheatStep() => HaveToFinalCheatStep() || HaveToDeskCheatStep();
-
-    public bool HaveToFinalCheatStep() => FindOldStep(CanMoveToFinalCheat) != null;
-
-    public bool HaveToDeskCheatStep() => FindOldStep(CanMoveToDeskCheat) != null;
-
-    SolitaireFreeStep? FindOldStep(Func<SolitaireCardData, SolitaireCardLocation, SolitaireFreeStep, bool> canMove)
-    {
-        foreach (var card in GetHiddenDeskCards())
-        {
-            var step = new SolitaireFreeStep();
-            if (canMove(card, Desk.GetCardLocation(card.GetId())!, step)) return step;
-        }
-        return null;
-    }
 }

@@ -36,8 +36,6 @@ partial class SolitaireController
         return true;
     }
 
-    public bool ExecuteMoveStep(SolitaireStep step) => ExecuteAutoCompleteStep(step);
-
     /// <summary>Moves the cards without asking the rules. Answers the change of the score.</summary>
     public int ExecuteStep(SolitaireStep step)
     {
@@ -139,11 +137,4 @@ partial class SolitaireController
     }
 
     public bool IsLevelFinished() => Desk.GetCollectCount() == PokerConst.POKER_COUNT;
-
-    public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Desk.GetCardListByRange(pos, startIndex);
-
-    /// <summary>Empty: a table in play isn't saved.</summary>
-    public string GetSaveData() => "";
-
-    public bool LoadFromRecord() => true;
 }

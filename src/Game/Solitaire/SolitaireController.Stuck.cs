@@ -94,10 +94,4 @@ partial class SolitaireController
     }
 
     bool FitsAnywhere(SolitaireCardData card) => CanCardAppendToFinal(card) || CanCardAppendToDesk(card);
-
-    public bool IsFlipOut() => Data.leftFlipTimes <= 0 && Desk.GetCloseList().Count == 0;
-
-    public bool IsNoHintPreConditionInVegas() => IsFlipOut();
-
-    public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Solitaire;
 
 /// <summary>The table: thirteen piles, each from its bottom card to its top card.</summary>
-public sealed class SolitaireDeskData
+public sealed partial class SolitaireDeskData
 {
     public List<List<SolitaireCardData>> deskData = [];
 
@@ -31,16 +31,6 @@ public sealed class SolitaireDeskData
         _ => [],
     };
 
-    /// <summary>The cards from an index to the top; the live pile when the index lies outside it or at its bottom.</summary>
-    public List<SolitaireCardData> GetCardListByRange(SolitairePos pos, int startIndex)
-    {
-        var pile = this[pos];
-        return startIndex <= 0 || startIndex >= pile.Count ? pile : pile.GetRange(startIndex, pile.Count - startIndex);
-    }
-
-    public List<SolitaireCardData> GetCardListByCountFromTop(SolitairePos pos, int countFromTop) =>
-        GetCardListByRange(pos, this[pos].Count - countFromTop);
-
     public SolitaireCardLocation? GetCardLocation(int cardId)
     {
         for (var pile = 0; pile < deskData.Count; pile++)
@@ -49,8 +39,6 @@ public sealed class SolitaireDeskData
                     return new((SolitairePos)pile, index);
         return null;
     }
-
-    public SolitaireCardData? GetCardData(int cardId) => GetCardLocation(cardId) is { } location ? GetCardData(location) : null;
 
     public SolitaireCardData GetCardData(SolitaireCardLocation cardLocation) => this[cardLocation.position][cardLocation.index];
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Coralby.Engine;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
@@ -13,27 +12,6 @@ public static partial class SolitaireHelper
     static readonly string[] numTexts = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
 
     public static string GetPokerString(SolitaireCardData card) => $"[{suitTexts[(int)card.suit]}-{numTexts[card.num]}]";
-
-    public static void OutputDeskData(SolitaireDeskData deskData)
-    {
-        var text = new StringBuilder("#=========Klondike Solitaire=========\n");
-        AddPile(SolitairePos.Close);
-        AddPile(SolitairePos.Open);
-        text.Append("#-------------Desk---------\n");
-        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) AddPile(pos);
-        text.Append("#-------------Final---------\n");
-        for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++) AddPile(pos);
-        text.Append("#====================================\n\n");
-        Debugger.LogD(text.ToString());
-
-        void AddPile(SolitairePos pos)
-        {
-            text.Append($"# {pos}: ");
-            foreach (var card in deskData[pos]) text.Append(GetPokerString(card)).Append(", ");
-            text.Length -= 2;
-            text.Append('\n');
-        }
-    }
 
     public static string GetDeskDataSaveContent(SolitaireDeskData deskData) => Json.Write(new SolitaireDeskSaveData(deskData));
 

@@ -15,9 +15,6 @@ public static partial class SolitaireHelper
 
     public static int GetCardId(PokerSuit suit, int cardNum) => cardNum + (int)suit * PokerConst.POKER_COUNT_SAME_SUIT + 1;
 
-    /// <summary>Whether the deals of this difficulty were chosen because they can be won.</summary>
-    public static bool isAllWin(SolitaireHardLevel hardLevel) => hardLevel != SolitaireHardLevel.Random;
-
     /// <summary>Whether a card may go onto a foundation with this top card.</summary>
     public static bool CanAppendToFinal(SolitaireCardData? startCard, SolitaireCardData? endCard)
     {

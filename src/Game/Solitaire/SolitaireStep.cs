@@ -1,7 +1,7 @@
 namespace Coralby.Game.Solitaire;
 
 /// <summary>One move: the top cards of a pile go to another pile.</summary>
-public class SolitaireStep
+public partial class SolitaireStep
 {
     public SolitairePos start;
     public SolitairePos end;
@@ -23,15 +23,11 @@ public class SolitaireStep
         count = moveCardCount;
     }
 
-    public virtual SolitaireStep Clone() => new(start, end, count);
-
     public virtual bool IsValid() => count > 0 && start != end;
 
     public bool IsOpenToCloseStep() => start == SolitairePos.Open && end == SolitairePos.Close;
 
     public bool IsCloseToOpenStep() => start == SolitairePos.Close && end == SolitairePos.Open;
-
-    public bool IsCloseToFinalStep() => start == SolitairePos.Close && SolitaireHelper.IsInFinal(end);
 
     public SolitaireStep Invert() => new(end, start, count) { visibleChange = visibleChange };
 
@@ -43,7 +39,7 @@ public class SolitaireStep
 }
 
 /// <summary>Moves one card from anywhere to anywhere, whatever the rules say.</summary>
-public sealed class SolitaireFreeStep : SolitaireStep
+public sealed partial class SolitaireFreeStep : SolitaireStep
 {
     public SolitaireCardData? cardData = new();
     public int startIndex;
@@ -65,14 +61,5 @@ public sealed class SolitaireFreeStep : SolitaireStep
         endIndex = indexInEnd;
     }
 
-    public new SolitaireFreeStep Clone()
-    {
-        var copy = new SolitaireFreeStep();
-        copy.Set(cardData, start, startIndex, end, endIndex);
-        return copy;
-    }
-
     public override bool IsValid() => cardData != null && (start != end || startIndex != endIndex);
-
-    public SolitaireStep GetStep() => new(start, end, 1) { visibleChange = visibleChange };
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Common;
 
 namespace Coralby.Game.Common;
 

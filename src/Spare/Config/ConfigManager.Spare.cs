@@ -1,4 +1,6 @@
+using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
@@ -6,6 +8,25 @@ public static class SpareConfigManager
 {
     extension(ConfigManager)
     {
+        /// <summary>Loads the texts alone, for tools that show them without a game.</summary>
+        public static void LoadTextConfigInEditor(Action callBack)
+        {
+            var table = ConfigTables.Shipped.Table<TextConfig>();
+            World.Current.Assets.Add(table.Name, table.MakeHolder);
+            ConfigManager.LoadConfig<object>(AAConst.GetUIAddress(table.Name), (asset, address) =>
+            {
+                ConfigManager.LoadScriptableSuccess(asset, address);
+                callBack();
+            }, isSync: false);
+        }
+
+        public static List<TextConfig> GetTextData() => ConfigManager.Rows<TextConfig>();
+        public static List<SoundConfig> GetSoundConfigData() => ConfigManager.Rows<SoundConfig>();
+        public static List<BetLevelConfig> GetBetLevelConfigData() => ConfigManager.Rows<BetLevelConfig>();
+
+        /// <summary>There is no table of styles.</summary>
+        public static List<TextStyleConfig> GetTextStyleData() => ConfigManager.GetConfigData<TextStyleConfig>("");
+
         /// <summary>Rows from a text that comes with the game.</summary>
         public static List<T> GetConfigDataFromNormalFile<T>(string configPath) =>
             ToolFile.loadText(configPath) is { Length: > 0 } text ? ToolJson.DeserializeObject<List<T>>(text) ?? [] : [];

@@ -1,5 +1,3 @@
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>Work that waits for a free agent. Work with a higher priority comes first.</summary>

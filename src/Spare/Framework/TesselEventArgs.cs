@@ -1,5 +1,3 @@
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>What an event has to say, in an object that is used again and again.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Screens;
 

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Screens;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Screens;
 

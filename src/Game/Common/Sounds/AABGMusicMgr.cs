@@ -9,12 +9,11 @@ public enum AABGMusicState { None, Play, Change }
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
-public abstract class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
+public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicPlayer<T>, new()
 {
     const float HIDE_TIME = 1, DuckTime = 0.4f, Ducked = 0.5f;
 
     AASoundItem? bgMusicItem;
-    Func<bool>? musicState;
     Tween? ducking;
     AABGMusicState curBGMusicState;
     string curBGMusicName = "";
@@ -64,19 +63,6 @@ public abstract class MusicPlayer<T> : HostSingleton<T>, IFrame where T : MusicP
         ducking?.Stop();
         ducking = Node.Sequence().Add(DuckTo(Ducked, tempSoundCoefficient)).Add(DuckTo(1, Ducked));
     }
-
-    public void Pause() => bgMusicItem?.Pause();
-
-    public void UnPause() => bgMusicItem?.UnPause();
-
-    /// <summary>Has the log tell at each pause whether the player wants music.</summary>
-    public void SetPlayerSetting(Func<bool> tempMusicState)
-    {
-        musicState = tempMusicState;
-        ApplicationMgr.Instance.RegisterApplicationPause(OnPause);
-    }
-
-    public void OnPause(bool pause) => Debugger.LogDWarningFormat("EnvironmentMgr OnPause. pause:{0}, isMusicOn:{1}", pause, musicState?.Invoke());
 
     public void Frame()
     {

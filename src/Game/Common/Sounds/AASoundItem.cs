@@ -3,16 +3,13 @@ using Coralby.Engine;
 namespace Coralby.Game.Common;
 
 /// <summary>Plays one sound at a time, and then another one.</summary>
-public class AASoundItem : Component
+public partial class AASoundItem : Component
 {
     Voice? audioSource;
 
     public static AASoundItem Build(Node parent) => parent.Add("SoundItem").Attach<AASoundItem>();
 
     public bool IsPlaying => audioSource is { IsPlaying: true };
-
-    /// <summary>0 to 1.</summary>
-    public float Volume => audioSource?.Volume ?? 0;
 
     /// <summary>Takes a sound, at full volume. One that is still being made does not hold anybody up: it is heard as soon as it is ready.</summary>
     public void LoadSound(string soundPath, Action loadFinishAction)
@@ -45,10 +42,6 @@ public class AASoundItem : Component
     }
 
     public void Stop() => audioSource?.Stop();
-
-    public void Pause() => audioSource?.Pause();
-
-    public void UnPause() => audioSource?.GoOn();
 
     public void LoopState(bool loop) => audioSource?.Loop = loop;
 

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Common;
 
 /// <summary>The player of sound effects, by the names of their clips.</summary>
-public class AASoundMgr : Singleton<AASoundMgr>
+public partial class AASoundMgr : Singleton<AASoundMgr>
 {
     const float AUTO_RELEASE_TIME = 5, FadeTime = 0.5f;
     const int MostIdle = 24;
@@ -27,11 +27,6 @@ public class AASoundMgr : Singleton<AASoundMgr>
 
     /// <summary>Keeps new sounds from starting; what sounds already goes on.</summary>
     public bool IsMute { get => World.Current.Sounds.IsMuted; set => World.Current.Sounds.IsMuted = value; }
-
-    /// <summary>Where players by path find the template of their items, and their sounds.</summary>
-    public void InitPath(string tempTemplatePath, string tempAssetsRootPath) => (templatePath, assetRootPath) = (tempTemplatePath, tempAssetsRootPath);
-
-    public string GetAssetRootPath() => assetRootPath;
 
     /// <summary>Starts to give back idle items, every few seconds.</summary>
     public void Init()
@@ -68,18 +63,7 @@ public class AASoundMgr : Singleton<AASoundMgr>
         });
     }
 
-    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
-    public void PlayAudio(string soundName, float intermission)
-    {
-        // The device's clock may have been set back.
-        var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
-        if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
-    }
-
     public void AddAudioPlayHistory(string soundName) => audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
-
-    /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
-    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
 
     /// <summary>Begins the sound anew, also when it sounds already.</summary>
     public void PlayLongAudio(string soundName, bool loop)
@@ -132,18 +116,6 @@ public class AASoundMgr : Singleton<AASoundMgr>
     {
         if (soundItems.Count <= MostIdle) return;
         foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
-    }
-
-    /// <summary>Holds all that sounds now, music too.</summary>
-    public void PauseAllAudio() => World.Current.Sounds.PauseAll();
-
-    public void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
-
-    /// <summary>Music plays on.</summary>
-    public void StopAllAudio()
-    {
-        foreach (var item in soundItems.Concat(soundItemForLongAudioDict.Values).ToArray()) item.MyDestroy();
-        soundItemForLongAudioDict.Clear();
     }
 
     /// <summary>Under which name an item loads a sound.</summary>

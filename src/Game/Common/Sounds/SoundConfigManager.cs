@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Common;
 
 /// <summary>Plays the sounds of the sound table. One without a row there stays silent.</summary>
-public static class SoundConfigManager
+public static partial class SoundConfigManager
 {
     public const string SOUND_TEMPLATE_PATH = "Templates/SoundTemplates/SoundItem";
     public const string SOUND_ASSETS_ROOT_PATH = "Sound/";
@@ -31,8 +31,4 @@ public static class SoundConfigManager
     public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.Instance.PlayLongAudio(GetSoundName(soundType), loop);
 
     public static void StopLongAudio(SoundConfigEnum soundType, bool withFade) => AASoundMgr.Instance.StopLongAudio(GetSoundName(soundType), withFade);
-
-    public static void PlayBgm(SoundConfigEnum bgmType) => AABGMusicMgr.Instance.Play(GetSoundName(bgmType));
-
-    public static void StopBgm() => AABGMusicMgr.Instance.Stop();
 }

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
-using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
@@ -14,16 +13,5 @@ public static class FontMaterialManager
             foreach (var weight in Enum.GetValues<Weight>()) Fonts.HelperFor(language.ToString(), weight);
     });
 
-    public static LocalizationType GetCurLocalizationType() => TextConfigManager.Language;
-
     public static bool CheckUseSpecialFont(LocalizationType localizationType) => localizationType is LocalizationType.jp or LocalizationType.kr;
-
-    /// <summary>Nothing for languages that the game's own typefaces can write.</summary>
-    public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
-    {
-        var font = Fonts.HelperFor(localizationType.ToString(), Weight.Bold);
-        if (font == null && CheckUseSpecialFont(localizationType))
-            Debugger.LogDError($"error in GetFontAssetByLocalizationType: this system has no font for {localizationType}");
-        return font;
-    }
 }

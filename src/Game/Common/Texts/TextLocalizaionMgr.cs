@@ -6,12 +6,10 @@ namespace Coralby.Game.Common;
 /// <summary>The table of all texts, shared by all worlds.</summary>
 public static class TextLocalizaionMgr
 {
-    static readonly Lazy<Dictionary<string, TextConfig>> strDict = new(static () => LoadTextConfig(ConfigTables.Shipped.Rows<TextConfig>()));
+    internal static readonly Lazy<Dictionary<string, TextConfig>> strDict = new(static () => LoadTextConfig(ConfigTables.Shipped.Rows<TextConfig>()));
 
     /// <summary>Sorts the texts before the first one is needed.</summary>
     public static void Init() => _ = strDict.Value;
-
-    public static bool CheckKey(string strKey) => strDict.Value.ContainsKey(strKey);
 
     /// <summary>A key without a text shows itself: "-key-". An empty text stays empty.</summary>
     public static string GetText(string strKey, LocalizationType localType) =>
@@ -29,9 +27,6 @@ public static class TextLocalizaionMgr
         LocalizationType.kr => textLocalizationInfo.kr,
         _ => "",
     }).Replace("\\n", "\r\n");
-
-    /// <summary>Names of themes stand in lists, where a comma would part them; they are written with "\~" instead.</summary>
-    public static string GetThemeNameAfterTransform(string strBeforeTrans) => strBeforeTrans.Replace("\\~", ",");
 
     static Dictionary<string, TextConfig> LoadTextConfig(IEnumerable<TextConfig> textInfos)
     {

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>Tells the game's parts that the player leaves or comes back. They hear it before the game is saved.</summary>
-public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
+public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 {
     const int Order = 100;
 
@@ -14,9 +14,6 @@ public sealed class ApplicationMgr : HostSingleton<ApplicationMgr>
 
     /// <summary>What lies above all windows hears of Escape first. True: the windows don't hear of it.</summary>
     public Func<bool>? TakesBack { get; set; }
-
-    /// <summary>Whether the internet can be reached.</summary>
-    public bool NetwordkState => World.Device.IsOnline;
 
     protected override void Created()
     {

@@ -6,10 +6,8 @@ public static partial class AAConst
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] suits = ["club", "diamond", "heart", "spade"];
 
-    static readonly Dictionary<string, string> keyAddressDict = AllNames().ToDictionary(name => name, Engine.Assets.KeyOf);
+    internal static readonly Dictionary<string, string> keyAddressDict = AllNames().ToDictionary(name => name, Engine.Assets.KeyOf);
     static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
-
-    public static IReadOnlyCollection<string> Names => keyAddressDict.Keys;
 
     /// <summary>The address of a name, or an empty text.</summary>
     public static string GetUIAddress(string key) => keyAddressDict.GetValueOrDefault(key, "");

@@ -3,17 +3,11 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <inheritdoc cref="IEventManager"/>
-public class EventManager : IEventManager
+public partial class EventManager : IEventManager
 {
     Dictionary<string, List<IEventObserver>>? m_observerMap = [];
 
     Dictionary<string, List<IEventObserver>> Map => m_observerMap ?? throw new TesselException("You must initialize event first.");
-
-    public int EventCount => Map.Count;
-
-    public int EventObserverCount(string eventName) => Map.TryGetValue(eventName, out var observers) ? observers.Count : 0;
-
-    public bool Check(string eventName, IEventObserver observer) => Map.TryGetValue(eventName, out var observers) && observers.Contains(observer);
 
     public void Subscribe(IEventObserver observer)
     {

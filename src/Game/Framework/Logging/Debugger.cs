@@ -7,12 +7,12 @@ namespace Coralby.Game.Framework;
 /// The game's log. Information shows only while its tag or "all" is enabled; warnings and errors always show.
 /// Without a world, as in tools, nobody listens.
 /// </summary>
-public static class Debugger
+public static partial class Debugger
 {
-    const string logTagDefault = "default", CONFIG_SAVE_FILE = "debug_config.txt";
+    internal const string logTagDefault = "default", CONFIG_SAVE_FILE = "debug_config.txt";
     const int LongestLine = 1000;
 
-    sealed class State
+    internal sealed class State
     {
         public List<string> logEnableTags = [];
     }
@@ -50,30 +50,9 @@ public static class Debugger
     public static void LogD(object? message, Node? context = null) => Log(logTagDefault, message, context);
     public static void LogDWarning(object? message, Node? context = null) => LogWarning(logTagDefault, message, context);
     public static void LogDError(object? message, Node? context = null) => LogError(logTagDefault, message, context);
-
-    public static void LogFormat(string tag, string format, params object?[] args) => Log(tag, Compose(format, args));
-    public static void LogWarningFormat(string tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
-    public static void LogErrorFormat(string tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
-
-    public static void LogFormat(string tag, Node context, string format, params object?[] args) => Log(tag, Compose(format, args), context);
-    public static void LogWarningFormat(string tag, Node context, string format, params object?[] args) => LogWarning(tag, Compose(format, args), context);
-    public static void LogErrorFormat(string tag, Node context, string format, params object?[] args) => LogError(tag, Compose(format, args), context);
-
-    public static void LogFormat(LogTag tag, string format, params object?[] args) => Log(tag, Compose(format, args));
-    public static void LogWarningFormat(LogTag tag, string format, params object?[] args) => LogWarning(tag, Compose(format, args));
-    public static void LogErrorFormat(LogTag tag, string format, params object?[] args) => LogError(tag, Compose(format, args));
-
-    public static void LogDFormat(string format, params object?[] args) => LogD(Compose(format, args));
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(Compose(format, args));
-    public static void LogDErrorFormat(string format, params object?[] args) => LogDError(Compose(format, args));
-
-    public static void LogDFormat(Node context, string format, params object?[] args) => LogD(Compose(format, args), context);
-    public static void LogDWarningFormat(Node context, string format, params object?[] args) => LogDWarning(Compose(format, args), context);
-    public static void LogDErrorFormat(Node context, string format, params object?[] args) => LogDError(Compose(format, args), context);
 
     public static bool GetLogEnable(string tag) => World.HasCurrent && (Tags.Contains(TextOf(LogTag.All)) || Tags.Contains(tag));
-
-    public static void SetLogEnable(string tag, bool isEnable) => SetLogEnable([tag], isEnable);
 
     public static void SetLogEnable(LogTag tag, bool isEnable) => SetLogEnable([TextOf(tag)], isEnable);
 
@@ -87,26 +66,14 @@ public static class Debugger
         WriteDebugConfig();
     }
 
-    /// <summary>Takes over the tags of an earlier run. Without it a run starts with none.</summary>
-    public static void Init() => ReadDebugConfig();
-
-    public static void ReadDebugConfig()
-    {
-        if (World.Current.Store.Read(CONFIG_SAVE_FILE) is { IsMissing: false } stored)
-            World.Current.Service<State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
-    }
-
     public static void WriteDebugConfig() => World.Current.Store.WriteSoon(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
-
-    /// <summary>The folder of the file that keeps the enabled tags.</summary>
-    public static string GetInternalStoragePath() => World.Current.Setup.DataFolder;
 
     static string TextOf(LogTag tag) => tag.ToString().ToLowerInvariant();
 
     static string Place(Node? context) => context == null ? "" : $" ({context.Path})";
 
     /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
-    static string Compose(string format, object?[] args)
+    internal static string Compose(string format, object?[] args)
     {
         try { return args.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, args); }
         catch (FormatException) { return $"{format} ({string.Join(", ", args)})"; }

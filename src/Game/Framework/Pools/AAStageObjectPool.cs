@@ -13,9 +13,7 @@ public static class AAStageObjectPool
         public readonly Dictionary<PreloadType, PreloadStep> preloadInfo = [];
     }
 
-    static Pool Pool => World.Current.Pool;
-
-    public static Node AAPoolRoot => Pool.Root;
+    internal static Pool Pool => World.Current.Pool;
 
     public static void GetObjectByKey<T>(string keyName, Action<T?, string> callback, bool withCache = true, bool isSync = false) where T : class
     {
@@ -26,11 +24,6 @@ public static class AAStageObjectPool
     /// <summary>What was loaded stays loaded, whatever the request says: each thing exists once.</summary>
     public static void GetObjectByAddress<T>(string address, Action<T?, string> callBack, bool withCache = true, bool isSync = false) where T : class =>
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
-
-    public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
-
-    /// <summary>Whether a thing can be had at once.</summary>
-    public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.NameOf(address));
 
     public static void GetStageObjectByKey(string keyName, Action<Node?> callback, PlacementParams? instantiationParams = null)
     {
@@ -61,11 +54,6 @@ public static class AAStageObjectPool
         }
         else if (go.Parent == Pool.Root && !go.Active) Debugger.LogDWarning("not from this pool");
         else Pool.GiveBack(go);
-    }
-
-    public static void RecycleAllChildren(Node parentNode)
-    {
-        for (var i = parentNode.Children.Count - 1; i >= 0; i--) RecycleStageObject(parentNode.Children[i]);
     }
 
     /// <summary>Begins a step, unless one of its type is still at work.</summary>

@@ -7,11 +7,9 @@ public enum PreloadType { None, InLoading, InGame, Home }
 
 /// <summary>What is made at one of the moments.</summary>
 /// <param name="callback">Called once, when all is there.</param>
-public sealed class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
+public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
     public PreloadType Type => type;
-
-    public IReadOnlyList<GamePreloadInfo> PreloadList => preloadList;
 
     public bool IsFinished => preloadList.All(static item => item.IsFinished);
 

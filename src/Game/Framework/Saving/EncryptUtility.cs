@@ -61,9 +61,5 @@ public static partial class EncryptUtility
         return length < bytes.Length - 7 || length > bytes.Length - 4 ? null : bytes[..length].ToArray();
     }
 
-    /// <summary>Mixes a word with its neighbours and a word of a key, for ciphers in which each word depends on the others.</summary>
-    public static uint DoRun(uint sum, uint y, uint z, int p, uint e, uint[] k) =>
-        (sum ^ y ^ (y >> 3) ^ (z << 4)) + ((z >> 5) ^ (y << 2)) + (k[((uint)p & 3) ^ e] ^ z);
-
     static uint[] EncodeKey => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
 }

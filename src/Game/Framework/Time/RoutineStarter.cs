@@ -26,10 +26,4 @@ public static class RoutineStarter
 
     /// <summary>The routine's first part runs inside the call.</summary>
     public static Routine StartRoutine(IEnumerator<Wait> routine) => Host.Run(routine);
-
-    public static void StopRoutine(Routine? handle) => handle?.Stop();
-
-    public static void StopRoutine(IEnumerator<Wait> routine) => World.Current.Routines.Stop(routine);
-
-    public static void StopAllRoutines() => Host.StopRoutines();
 }

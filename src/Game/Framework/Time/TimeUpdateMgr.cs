@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 public enum UpdateFunType { frame, halfSecond, second, minute }
 
 /// <summary>Delayed calls, and calls at every half second, second or minute.</summary>
-public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
+public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
 {
     sealed class TickList(int milliseconds)
     {
@@ -34,12 +34,6 @@ public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
     /// <summary>From the device's clock to a server's.</summary>
     TimeSpan timeOffset;
     DateTime beginGameUtcTime;
-
-    // Callbacks can be put into the lists directly, too.
-    public event Action? frameUpdateArray { add => lists[0].Calls += value; remove => lists[0].Calls -= value; }
-    public event Action? halfSecondUpdateArray { add => lists[1].Calls += value; remove => lists[1].Calls -= value; }
-    public event Action? secondUpdateArray { add => lists[2].Calls += value; remove => lists[2].Calls -= value; }
-    public event Action? minuteUpdateArray { add => lists[3].Calls += value; remove => lists[3].Calls -= value; }
 
     protected override void Created()
     {
@@ -72,8 +66,6 @@ public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
         foreach (var list in lists) list.Calls -= fun;
     }
 
-    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => lists[(int)type].Calls -= fun;
-
     public void FixedStep()
     {
         CheckFrame();
@@ -92,19 +84,10 @@ public sealed class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedStep
 
     public DateTime GetRealCurUTCTime() => World.Clock.Utc;
 
-    public DateTime GetRealCurTime() => World.Clock.Local;
-
-    public DateTime GetCurUTCTime() => GetRealCurUTCTime() + timeOffset;
-
-    public DateTime GetCurTime() => GetRealCurTime() + timeOffset;
-
     /// <summary>Takes over a server's time.</summary>
     public void SetBeginTime(DateTime nowUtcTime)
     {
         beginGameUtcTime = nowUtcTime.AddSeconds(-TimeUtil.GetElapsedRealtime());
         timeOffset = nowUtcTime - GetRealCurUTCTime();
     }
-
-    /// <summary>Corrects the server's time after the player has moved the device's clock.</summary>
-    public void SetTimeOffset() => timeOffset = beginGameUtcTime.AddSeconds(TimeUtil.GetElapsedRealtime()) - GetRealCurUTCTime();
 }

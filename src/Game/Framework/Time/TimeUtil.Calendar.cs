@@ -16,9 +16,9 @@ static partial class TimeUtil
     /// <summary>Days begin at this hour for missions and events.</summary>
     const int VeryMorning = 4 * INTERVAL_HOUR;
 
-    const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
+    internal const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
 
-    static Clock Clock => World.Current.Clock;
+    internal static Clock Clock => World.Current.Clock;
 
     /// <summary>Unix milliseconds.</summary>
     public static long GetTimeStamp() => (Clock.Utc.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
@@ -48,18 +48,12 @@ static partial class TimeUtil
         return to.Day == from.Day ? 0 : 1;
     }
 
-    /// <summary>Between the dates alone: always whole days.</summary>
-    public static int DiffSeconds(DateTime a, DateTime b) => DiffDaysByDistance(a, b) * INTERVAL_DAY;
-
     /// <summary>Until 4 o'clock local time comes next.</summary>
     public static int GetSecondsToTomorrowVeryMorning()
     {
         var passed = (int)Clock.Local.TimeOfDay.TotalSeconds;
         return passed <= VeryMorning ? VeryMorning - passed : VeryMorning + INTERVAL_DAY - passed;
     }
-
-    /// <summary>Unix seconds of the last local midnight.</summary>
-    public static int GetTodayFirstUtcSec() => DateTimeToSec(Clock.Utc - Clock.Local.TimeOfDay);
 
     /// <summary>Monday 0 to Sunday 6.</summary>
     public static int GetDayIndexInWeek(int dayOfWeek) => dayOfWeek == 0 ? 6 : dayOfWeek - 1;
@@ -78,37 +72,10 @@ static partial class TimeUtil
 
     public static string GetDateTimeFullString(DateTime dt) => Text(dt, FullFormat);
 
-    public static string GetDateTimeStringForGTA(int sec) => GetDateTimeFullString(SecToDateTime(sec));
-
-    public static string GetDateTimeStringForGTA(DateTime dt) => GetDateTimeFullString(dt);
-
-    public static string GetLocalDateTimeStringForGTA(int sec) => GetLocalDateTimeStringForGTA(SecToDateTime(sec));
-
-    public static string GetLocalDateTimeStringForGTA(DateTime dt) => GetDateTimeFullString(GetLocalTimeFromUtc(dt));
-
-    public static string GetUtcTimeString() => Text(Clock.Utc, "s");
-
     public static string GetUtcTimeStringISO8601() => Text(Clock.Utc, Iso8601Format);
-
-    public static string GetTimeStringISO8601(DateTime dt) => Text(dt.Kind == DateTimeKind.Utc ? dt : GetUtcTimeFromLocal(dt), Iso8601Format);
-
-    /// <summary>"26:03:04"</summary>
-    public static string FormatTimeSpan(TimeSpan ts) =>
-        string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
-
-    /// <summary>"+8"</summary>
-    public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);
-
-    /// <summary>"+0800"</summary>
-    public static string GetTimezone() => (Offset < TimeSpan.Zero ? "-" : "+") + Offset.ToString("hhmm", CultureInfo.InvariantCulture);
-
-    /// <summary>Hours: 5.75</summary>
-    public static float GetTimezoneFloat() => (float)Offset.TotalHours;
 
     /// <summary>Whole seconds of a clock that nobody can set.</summary>
     public static long GetElapsedRealtime() => Clock.Milliseconds / 1000;
 
-    static TimeSpan Offset => Clock.Zone.GetUtcOffset(Clock.Utc);
-
-    static string Text(DateTime dt, string format) => dt.ToString(format, CultureInfo.InvariantCulture);
+    internal static string Text(DateTime dt, string format) => dt.ToString(format, CultureInfo.InvariantCulture);
 }

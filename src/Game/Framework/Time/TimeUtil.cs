@@ -15,8 +15,6 @@ public static partial class TimeUtil
 
     public static Routine WaitForFrames(int delayFrame, Action? callback) => RoutineStarter.StartRoutine(WaitForFramesEnumerator(delayFrame, callback));
 
-    public static Routine WaitForEndOfFrame(Action? callback) => RoutineStarter.StartRoutine(WaitForEndOfFrameEnumerator(callback));
-
     public static IEnumerator<Wait> WaitForSecondsEnumerator(float delay, Action callback, int iterations) =>
         Repeat(Wait.Seconds(delay), callback, iterations);
 

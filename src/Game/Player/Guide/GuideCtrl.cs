@@ -69,13 +69,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
     }
 
-    /// <summary>For developers and previews: nothing is left to learn.</summary>
-    public void BD_FinishAll()
-    {
-        CancelGuide();
-        foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
-    }
-
     /// <summary>Only whole lessons are kept: one that was left in the middle begins anew.</summary>
     protected override string SaveProfile() =>
         Json.Write(new GuideSaveData { stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });

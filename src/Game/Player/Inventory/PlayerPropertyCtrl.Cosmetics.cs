@@ -22,8 +22,6 @@ partial class PlayerPropertyCtrl
         backgroundId, saveData.ownBackgrounds.Contains(backgroundId), backgroundId == GetCurBackgroundId(),
         allBackgroundConfigs.Find(row => row.Id == backgroundId));
 
-    public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
-
     public bool UseBackground(int backgroundId)
     {
         if (!saveData.ownBackgrounds.Contains(backgroundId)) return false;
@@ -80,14 +78,6 @@ partial class PlayerPropertyCtrl
 
     public bool UseCardDeck(OwnCardDeckData deck) => ChooseDeck(deck.CardDeckId);
 
-    /// <summary>Goes back to the first deck.</summary>
-    public bool UnuseCardDeck(OwnCardDeckData deck)
-    {
-        if (deck.CardDeckId != GetCurrentUseCardDeckId()) return false;
-        ChooseDeck(saveData.defaultCardDeck);
-        return true;
-    }
-
     public CardDeckConfig? GetNextUnOwnedCardDeck() => ConfigManager.GetCardDeckConfigData().Find(row => !saveData.ownCardDecks.Contains(row.Id));
 
     /// <summary>A deck that has not shown itself to the player yet; 0 = none.</summary>
@@ -138,19 +128,6 @@ partial class PlayerPropertyCtrl
     {
         if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
     }
-
-    /// <summary>How many single cards the player has drawn for their decks.</summary>
-    public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
-
-    /// <summary>Coins for the next drawn card. The last price stays.</summary>
-    public int GetCurrentDrawCardCost() =>
-        FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
-
-    /// <summary>Whether the player has won enough deals to be told of cards to draw.</summary>
-    public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
-
-    /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
-    public string GetFishResByID(int fishId) => ConfigManager.GetFishConfig().Find(row => row.ID == fishId)?.FishImg ?? "";
 
     void AddBackground(int id, bool isAddTemp)
     {

@@ -116,17 +116,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         _ => 0,
     };
 
-    /// <summary>The level from which a booster may be used.</summary>
-    public int GetItemEnableLevel(int itemId) => itemId switch
-    {
-        ItemConst.MagicStick => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.MagicStick_EnableLevel),
-        ItemConst.Shuffle => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Shuffle_EnableLevel),
-        _ => 0,
-    };
-
-    /// <summary>Whether the player has ever had one.</summary>
-    public bool GetItemUnlockState(int itemId) => saveData.playerPropertyUnlockStateDic.GetValueOrDefault(itemId);
-
     /// <summary>What a new player starts with.</summary>
     public void InitPlayerData()
     {
@@ -135,8 +124,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     public void InitDiamondPropertyData() => Give(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
-
-    public void InitBetPropertyData() => Give(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
 
     public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.normal);
 

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Player;
 
 /// <summary>An item with a count, as rewards travel; or a picture with a count.</summary>
-public sealed class CommonRewardItemData
+public sealed partial class CommonRewardItemData
 {
     public CommonRewardItemData(int id, int count, float scale = 1)
     {
@@ -27,15 +27,13 @@ public sealed class CommonRewardItemData
     public string ImageName { get; set; } = "";
     public float ImageScale { get; set; }
     public float Scale { get; set; }
-    public bool IsNull => ID <= 0;
 }
 
 /// <summary>An item with a multiplier.</summary>
-public sealed class CommonRewardItemDataWithTimes(int id, int times = 1)
+public sealed partial class CommonRewardItemDataWithTimes(int id, int times = 1)
 {
     public int ID { get; set; } = id;
     public int Count { get; set; }
     public int Times { get; set; } = times;
     public ItemConfig config { get; set; } = ItemConfigMgr.GetItemConfig(id);
-    public bool IsNull => ID <= 0;
 }

@@ -11,9 +11,6 @@ public static class ItemHelper
 
     public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
 
-    /// <summary>Has a text speak of something else, where there is one.</summary>
-    public static void SetStyledTextBindKey(StyledTextBind? bind, string key) => bind?.Show(key);
-
     /// <summary>Reads a list of rewards as tables write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
     public static List<CommonRewardItemData> ParseStringToRewardData(string? content)
     {

@@ -9,7 +9,7 @@ public enum CacheSendType { MainPlayBox, DailyPuzzleCoin }
 public sealed record CacheSendItemInfo(int itemId, int count, ItemGotSourceType getType);
 
 /// <summary>Rewards that were put by for the next start. They arrive then, once.</summary>
-public sealed class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
+public sealed partial class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
 {
     public override string SaveContentKey => SaveModleName.CACHE_REWARD;
 
@@ -18,14 +18,6 @@ public sealed class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData>
         base.Init(gameController);
         TrySendCacheReward();
     }
-
-    public void AddCache(CacheSendType type, CacheSendItemInfo reward)
-    {
-        saveData.WaitSendItems[type] = reward;
-        IsNeedSave = true;
-    }
-
-    public void CleanCache(CacheSendType type) => IsNeedSave |= saveData.WaitSendItems.Remove(type);
 
     public void TrySendCacheReward()
     {

@@ -3,15 +3,13 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Player;
 
 /// <summary>Which prompts the player has seen that come only once.</summary>
-public sealed class InitDataCtrl : BaseRecordCtrl<InitSaveData>
+public sealed partial class InitDataCtrl : BaseRecordCtrl<InitSaveData>
 {
     public override string SaveContentKey => SaveModleName.INIT_DATA;
 
     public bool HasShowRate => saveData.HasShowRate;
 
     public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
-
-    public void MarkShowNotification() => IsNeedSave = saveData.HasShowNotication = true;
 }
 
 public sealed class InitSaveData

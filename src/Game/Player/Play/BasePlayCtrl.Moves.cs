@@ -14,8 +14,6 @@ partial class BasePlayCtrl
 
     public SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
 
-    public int GetCollectCardCount() => GetDeskData().GetCollectCount();
-
     public int GetDrawCount() => Rules.GetDrawCount();
 
     public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => Rules.IsCardMoveAble(card, cardPos);
@@ -43,24 +41,6 @@ partial class BasePlayCtrl
 
     /// <summary>Exchanges hidden cards until the deal can be won again.</summary>
     public bool ReShuffleLogic() => Rules.ReShuffleLogic();
-
-    /// <summary>Exchanges hidden cards and counts it as a use of the booster. The caller takes the payment.</summary>
-    public virtual bool UseShuffle()
-    {
-        if (!ReShuffleLogic()) return false;
-        AddUpItemForGameLog(GameLogPropDataEnum.Shuffle, 1);
-        return true;
-    }
-
-    /// <summary>Whether the player has a shuffle or can pay for one. If not, the shop may help.</summary>
-    public bool CheckUseShuffle(bool withGuide, out bool showShop)
-    {
-        showShop = false;
-        if (IsLevelFinished()) return false;
-        if (withGuide || GetItemCount(ItemConst.Shuffle) > 0 || GetItemCount(ItemConst.GoldID) >= GetItemCost(ItemConst.Shuffle)) return true;
-        showShop = true;
-        return false;
-    }
 
     public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 

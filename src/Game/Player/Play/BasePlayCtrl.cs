@@ -87,9 +87,6 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
 
     public int GetLevelScore() => gameDataSnapshot.score;
 
-    /// <summary>The score as it would be if time cost nothing.</summary>
-    public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
-
     /// <summary>The bonus for a won deal, by the whole seconds that it took.</summary>
     public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
 
@@ -101,22 +98,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     public int GetStarScoreCost(int starCount) =>
         gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
 
-    /// <summary>How many stars a score brings.</summary>
-    public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));
-
-    /// <summary>Old main levels bring no score.</summary>
-    public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
-
     public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
-
-    public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
-
-    /// <summary>True only the first time.</summary>
-    public bool CanShowEvent(OneOffEventType eventType) => gameCtrl.OneOffEventCtrl.TriggerOnce(eventType);
-
-    /// <summary>True only the first time after something else has happened.</summary>
-    public bool CanShowEvent(OneOffEventType precondition, OneOffEventType eventType) =>
-        gameCtrl.OneOffEventCtrl.CheckEventTriggered(precondition) && CanShowEvent(eventType);
 
     /// <summary>Counts what the player uses.</summary>
     public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
@@ -131,16 +113,6 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
             case GameLogPropDataEnum.Undo: log.undoCount += count; break;
         }
     }
-
-    /// <summary>How often the player used something in this deal.</summary>
-    public int GetItemCountForGTA(GameLogPropDataEnum itemType) => itemType switch
-    {
-        GameLogPropDataEnum.Hint => levelDealLogDataInBase.hintCount,
-        GameLogPropDataEnum.Shuffle => levelDealLogDataInBase.shuffleCount,
-        GameLogPropDataEnum.MagicStick => levelDealLogDataInBase.magicStickCount,
-        GameLogPropDataEnum.Undo => levelDealLogDataInBase.undoCount,
-        _ => 0,
-    };
 
     /// <summary>Keeps the table on which no move is left. Answers whether it differs from the last such table of the deal.</summary>
     public bool OnLevelStuck()

@@ -30,13 +30,6 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         IsNeedSave = true;
     }
 
-    public override bool UseShuffle()
-    {
-        if (!base.UseShuffle()) return false;
-        SyncSaveDataToSaveData();
-        return true;
-    }
-
     protected override LoadLevelResult LoadLevelData(int levelID) => LoadLevelResult.Design;
 
     protected override void OnLoadLevelData(LoadLevelResult result) => SyncSaveDataToSaveData();

@@ -32,7 +32,7 @@ public sealed class MainPlaySaveData
 }
 
 /// <summary>The deals of the newest main level.</summary>
-public sealed class LevelSaveData
+public sealed partial class LevelSaveData
 {
     /// <summary>0 from a win until the next deal.</summary>
     public int curSeed;
@@ -64,9 +64,6 @@ public sealed class LevelSaveData
         if (curSeed > 0 && seedStuckDatas.Count > 0) seedStuckDatas[^1].stuckTimes++;
         else Debugger.LogDError("error in LevelSaveData OnLevelStuck");
     }
-
-    /// <summary>More than one deal of the level got stuck.</summary>
-    public bool IsTooHardForPlayer() => seedStuckDatas.Count(static deal => deal.stuckTimes > 0) > 1;
 }
 
 public sealed class LevelSeedStuckData

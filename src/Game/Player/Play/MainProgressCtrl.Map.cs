@@ -4,48 +4,4 @@ namespace Coralby.Game.Player;
 partial class MainProgressCtrl
 {
     const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;
-
-    List<MainChapterData>? mainChapterDatas;
-
-    public List<MainChapterData> GetMainChapterDatas() =>
-        mainChapterDatas ??= [.. Enumerable.Range(1, ConfigCountLevels / ChapterStageLevelNumber).Select(static id => new MainChapterData
-        {
-            ChapterId = id,
-            MainLevelDatas = [.. Enumerable.Range((id - 1) * ChapterStageLevelNumber + 1, ChapterStageLevelNumber).Select(level => new MainLevelData
-            {
-                ChapterId = id,
-                LevelId = level,
-                MainLevelRewardData = { RewardDic = level % ChapterStageLevelNumber == 0 ? new() { [ItemConst.GoldID] = ChapterCoins } : [] },
-            })],
-        })];
-
-    public List<MainChapterDataForUI> GetMainChapterDataForUI() => GetMainChapterDatas().ConvertAll(chapter => new MainChapterDataForUI
-    {
-        ChapterId = chapter.ChapterId,
-        MainLevelDatas = chapter.MainLevelDatas,
-        FinishAllLevel = chapter.MainLevelDatas.TrueForAll(level => IsFinished(level.LevelId)),
-        MainLevelDataForUI = chapter.MainLevelDatas.ConvertAll(level => new MainLevelDataForUI
-        {
-            ChapterId = level.ChapterId,
-            LevelId = level.LevelId,
-            MainLevelRewardData = level.MainLevelRewardData,
-            CanPlayLevel = level.LevelId <= MaxLevelId,
-            IsFinishLevel = IsFinished(level.LevelId),
-            CurChooseLevel = level.LevelId == (IsPassAllLevels() ? CurLevelId : MaxLevelId),
-        }),
-    });
-
-    /// <summary>The next level on the map that has a reward; 0 when none is left.</summary>
-    public int NextRewardPoint() => GetRewardPoints().FirstOrDefault(level => !IsFinished(level));
-
-    public bool HasNextRewardPoint() => NextRewardPoint() > 0;
-
-    /// <summary>The last finished level that had a reward; 0 before the first.</summary>
-    public int PreRewardPoint() => GetRewardPoints().LastOrDefault(IsFinished);
-
-    IEnumerable<int> GetRewardPoints() =>
-        GetMainChapterDatas().SelectMany(static chapter =>
-            chapter.MainLevelDatas).Where(static level => level.MainLevelRewardData.RewardDic.Count > 0).Select(static level => level.LevelId);
-
-    bool IsFinished(int levelId) => levelId <= MaxFinishLevelId;
 }

@@ -25,9 +25,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
 
     public int MaxEnteredLevelId => saveData.MaxEnteredLevelId;
 
-    /// <summary>The level of the last deal.</summary>
-    public int LastLevelId => saveData.LastLevel;
-
     /// <summary>The newest level when the last deal began.</summary>
     public int LastPlayMaxLevelId { get; private set; }
 
@@ -44,11 +41,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         LoadProgress();
     }
 
-    public static int GetConfigMaxLevelId() => configMaxLevel;
-
     public bool IsPassAllLevels() => MaxFinishLevelId >= configMaxLevel;
-
-    public bool IsHasPlayed(int levelId) => IsPassAllLevels() || (levelId > 0 && levelId < MaxLevelId);
 
     /// <summary>A deal of that level begins.</summary>
     public void PlayGame(int curLevel)
@@ -77,16 +70,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         return saveData.TempRewardDic;
     }
 
-    /// <summary>As if that level had just been won.</summary>
-    public void SetMaxLevelToTargetValue(int target) => FinishLevel(Math.Min(configMaxLevel, target));
-
-    /// <summary>Back to the first level.</summary>
-    public void ClearAllProgress()
-    {
-        saveData = new();
-        LoadProgress();
-    }
-
     /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
     public void MardReward(bool hasAdd)
     {
@@ -101,15 +84,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     public static Dictionary<int, int> GetReward(int levelId) =>
         ItemHelper.ParseStringToRewardData(ConfigManager.GetLevelRewardConfigData().Find(row => row.LevelId == levelId)?.RewardItems)
             .ToDictionary(static reward => reward.ID, static reward => reward.Count);
-
-    /// <summary>Reads counts by item from a text like "20001:100;21001:2". What has no count is left out.</summary>
-    public static Dictionary<int, int> GetRewardDic(string text)
-    {
-        var rewards = new Dictionary<int, int>();
-        foreach (var piece in text.Split(';'))
-            if (piece.Split(':') is [var id, var count, ..] && ToolString.GetInt(count, 0) is > 0 and var number) rewards[ToolString.GetInt(id, 0)] = number;
-        return rewards;
-    }
 
     /// <summary>The last finished level is what counts; the rest follows from it.</summary>
     void LoadProgress()

@@ -9,12 +9,6 @@ partial class PlayerInfoCtrl
         IsNeedSave = true;
     }
 
-    public void BD_SetPlayerExp(int exp)
-    {
-        saveData.PlayerExp = exp;
-        IsNeedSave = true;
-    }
-
     /// <summary>As if all main levels up to this one had been won.</summary>
     public void BD_GotoLevel_MainLevel(int levelId)
     {

@@ -108,29 +108,22 @@ partial class PlayerInfoCtrl
     public int GetCurWinStreak() => saveData.curWinStreakCount;
     public int GetLongestWinSteak() => saveData.longestWinStreakCount;
 
-    public int GetWinCountTodayByGameMode(SolitaireMode mode) =>
-        mode == SolitaireMode.DailyChallenge ? saveData.winCountTodayDailyChallenge : saveData.winCountTodayMainLevel;
-
     public int GetWinTotalCount(SolitaireMode mode, bool isDraw3)
     {
         if (GetLevelPassDataForGta(mode, isDraw3) is { } data) return data.winTimes;
         Debugger.LogDError("error in GetWinTotalCount");
         return 0;
     }
-
-    public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes, nameof(GetGamePlayedTimesByMode));
     public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
 
     public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
     public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
-    public int GetGameFirstStuckTimes(bool draw1) => Sum(draw1, static data => data.levelDealFirstStuckTimes);
     public int GetGameFailTimes(bool draw1) => Sum(draw1, static data => data.levelFailTimes);
 
     public List<HighScoreRankData> GetHighScoreRank(bool draw1) => draw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
     public int GetHighScore(bool draw1) => GetBestSummary(!draw1, today: false).score;
     public int GetBestTime(bool draw1) => GetBestSummary(!draw1, today: false).timeInSecond;
     public int GetFewestSteps(bool draw1) => GetBestSummary(!draw1, today: false).moves;
-    public int GetLongestWinSteakByDrawMode(bool draw1) => draw1 ? saveData.longestWinStreakCountDraw1 : saveData.longestWinStreakCountDraw3;
 
     public LevelPassDataForGta? GetLevelPassDataForGta(SolitaireMode mode, bool isDraw3)
     {

@@ -6,7 +6,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Player;
 
 /// <summary>The player's options: sound, language, and how the table looks and plays.</summary>
-public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
+public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
 {
     /// <summary>Programs up to this one did not let the player choose a language.</summary>
     const int LastVersionWithoutLanguage = 118;
@@ -14,9 +14,6 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
     public override string SaveContentKey => SaveModleName.PLAYER_SETTING;
 
     public bool SoundState => saveData.SoundState;
-    public bool MusicState => saveData.MusicState;
-    public bool VibrationState => saveData.VibrationState;
-    public bool GravityState => saveData.GravityState;
 
     /// <summary>New deals turn three cards at a time.</summary>
     public bool IsDraw3 { get => saveData.IsDraw3; set => Set(ref saveData.IsDraw3, value); }
@@ -24,7 +21,6 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
     public bool IsCardBoldFaced { get => saveData.IsCardBoldFaced; set => Set(ref saveData.IsCardBoldFaced, value); }
     public bool IsRightHanded { get => saveData.IsRightHanded; set => Set(ref saveData.IsRightHanded, value); }
     public bool IsShowTimer { get => saveData.IsShowTimer; set => Set(ref saveData.IsShowTimer, value); }
-    public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => Set(ref saveData.NeedWinAnimation, value); }
     public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => Set(ref saveData.IsBottomToolbarStayInGame, value); }
     public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => Set(ref saveData.IsAutoHintEnable, value); }
 
@@ -63,16 +59,6 @@ public sealed class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSaveData>
     {
         Set(ref saveData.MusicState, isEnable);
         if (!isEnable) StopMusic();
-    }
-
-    public void SetVibrationState(bool isEnable) => Set(ref saveData.VibrationState, isEnable);
-
-    public void SetGravityState(bool isEnable) => Set(ref saveData.GravityState, isEnable);
-
-    /// <summary>Plays a track, if the player wants music.</summary>
-    public void SetMusic(SoundConfigEnum soundId)
-    {
-        if (MusicState) SoundConfigManager.PlayBgm(soundId);
     }
 
     public void StopMusic() => AABGMusicMgr.Instance.Stop();

@@ -27,7 +27,7 @@ public sealed class ComboSaveData
 }
 
 /// <summary>Counts good answers in a row. A streak ends with its deal, and with the run of the program.</summary>
-public sealed class ComboCtrl : BaseSaveCtrl
+public sealed partial class ComboCtrl : BaseSaveCtrl
 {
     /// <summary>What a file holds in place of a streak.</summary>
     const string Nothing = "\"\"";
@@ -39,15 +39,6 @@ public sealed class ComboCtrl : BaseSaveCtrl
 
     public override string SaveContentKey => SaveModleName.COMBO;
 
-    public void OnAnswerResult(AnswerResult answerResult, SolitaireMode curPlayMode, bool curIsReplay)
-    {
-        if (answerResult != AnswerResult.Correct) return;
-        var streak = EntryOf(curPlayMode, curIsReplay);
-        if (streak.isTriggered) streak.comboCount++;
-        streak.isTriggered = true;
-        IsNeedSave |= streak == saveData.comboInTopLevel;
-    }
-
     /// <summary>A deal begins, or the player has broken their streak.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
@@ -58,10 +49,6 @@ public sealed class ComboCtrl : BaseSaveCtrl
             IsNeedSave = true;
         }
     }
-
-    public bool IsComboTriggered(SolitaireMode playMode, bool isReplay) => EntryOf(playMode, isReplay).isTriggered;
-
-    public int ComboCount(SolitaireMode playMode, bool isReplay) => EntryOf(playMode, isReplay).comboCount;
 
     protected override string SaveProfile() => Nothing;
 

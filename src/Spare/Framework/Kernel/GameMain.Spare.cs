@@ -1,5 +1,3 @@
-using Coralby.Engine;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>The framework's own modules on the game-entry object: state machines, procedures and scenes that work beside the engine.</summary>

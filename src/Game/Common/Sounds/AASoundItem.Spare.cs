@@ -1,0 +1,12 @@
+namespace Coralby.Game.Common;
+
+// What the game itself doesn't call.
+partial class AASoundItem
+{
+    /// <summary>0 to 1.</summary>
+    public float Volume => audioSource?.Volume ?? 0;
+
+    public void Pause() => audioSource?.Pause();
+
+    public void UnPause() => audioSource?.GoOn();
+}

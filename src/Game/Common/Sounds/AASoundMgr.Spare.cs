@@ -1,0 +1,36 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+// What the game itself doesn't call.
+partial class AASoundMgr
+{
+    /// <summary>Where players by path find the template of their items, and their sounds.</summary>
+    public void InitPath(string tempTemplatePath, string tempAssetsRootPath) => (templatePath, assetRootPath) = (tempTemplatePath, tempAssetsRootPath);
+
+    public string GetAssetRootPath() => assetRootPath;
+
+    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
+    public void PlayAudio(string soundName, float intermission)
+    {
+        // The device's clock may have been set back.
+        var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
+        if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
+    }
+
+    /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
+    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
+
+    /// <summary>Holds all that sounds now, music too.</summary>
+    public void PauseAllAudio() => World.Current.Sounds.PauseAll();
+
+    public void UnPauseAllAudio() => World.Current.Sounds.GoOnAll();
+
+    /// <summary>Music plays on.</summary>
+    public void StopAllAudio()
+    {
+        foreach (var item in soundItems.Concat(soundItemForLongAudioDict.Values).ToArray()) item.MyDestroy();
+        soundItemForLongAudioDict.Clear();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Config;
+
+// What the game itself doesn't call.
+partial class FeatureConfigMgr
+{
+    /// <summary>Lays a server's answer over the settings: names with texts, numbers or flags. Like a newer file it is taken whole or not at all.</summary>
+    public static void RewriteValueByNetTinyConfig(string strContentNet)
+    {
+        if (string.IsNullOrEmpty(strContentNet)) return;
+        var newer = new Dictionary<string, FeatureConfig>();
+        try
+        {
+            using var document = JsonDocument.Parse(strContentNet);
+            foreach (var setting in document.RootElement.EnumerateObject())
+                if (featureDict.All.ContainsKey(setting.Name)) newer[setting.Name] = new(setting.Name, TextOf(setting.Value));
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            Debugger.LogDError("parse tiny net abconfig failed , strJson: " + strContentNet[..Math.Min(strContentNet.Length, 100)]);
+            return;
+        }
+        if (CheckWith(newer) is [var mistake, ..]) Debugger.LogDError($"The server's settings are refused. {mistake.Key}: {mistake.Text}");
+        else RewriteValueByOtaConfig(newer);
+
+        // Settings write a flag as a number.
+        static string TextOf(JsonElement value) => value.ValueKind switch
+        {
+            JsonValueKind.True => "1",
+            JsonValueKind.False => "0",
+            _ => value.ToString(),
+        };
+    }
+}

@@ -1,0 +1,14 @@
+namespace Coralby.Game.Config;
+
+// What the game itself doesn't call.
+partial class GameBuildSettings
+{
+    static readonly char[] separators = ['/', '\\'];
+
+    public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
+
+    /// <summary>The folders of a path, without the last separator.</summary>
+    public static string SplitFilePath(string fullPath) => fullPath[..Math.Max(0, fullPath.LastIndexOfAny(separators))];
+
+    public static string SplitFileName(string fullPath) => fullPath[(fullPath.LastIndexOfAny(separators) + 1)..];
+}

@@ -1,0 +1,7 @@
+namespace Coralby.Game.Config;
+
+// What the game itself doesn't call.
+partial class GuideConfigMgr
+{
+    public List<GuideConfig> GetAllGuideConfigs() => [.. Loaded()];
+}

@@ -1,0 +1,15 @@
+using Coralby.Engine;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Config;
+
+// What the game itself doesn't call.
+partial class HardLevelConfigMgr
+{
+    const float MIN_ALL_WIN_RATE = 0.4f;
+
+    public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => Required(GetNoRepeatCount(hardLevel, isDraw3));
+
+    public bool CheckOldSolitaireAllWin(int finishedMainLevelCount) =>
+        World.Current.Chance.Part() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));
+}

@@ -1,0 +1,7 @@
+namespace Coralby.Game.Framework;
+
+// What the game itself doesn't call.
+partial class PreloadStep
+{
+    public IReadOnlyList<GamePreloadInfo> PreloadList => preloadList;
+}

@@ -1,0 +1,24 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+// What the game itself doesn't call.
+partial class TimeUpdateMgr
+{
+    // Callbacks can be put into the lists directly, too.
+    public event Action? frameUpdateArray { add => lists[0].Calls += value; remove => lists[0].Calls -= value; }
+    public event Action? halfSecondUpdateArray { add => lists[1].Calls += value; remove => lists[1].Calls -= value; }
+    public event Action? secondUpdateArray { add => lists[2].Calls += value; remove => lists[2].Calls -= value; }
+    public event Action? minuteUpdateArray { add => lists[3].Calls += value; remove => lists[3].Calls -= value; }
+
+    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => lists[(int)type].Calls -= fun;
+
+    public DateTime GetRealCurTime() => World.Clock.Local;
+
+    public DateTime GetCurUTCTime() => GetRealCurUTCTime() + timeOffset;
+
+    public DateTime GetCurTime() => GetRealCurTime() + timeOffset;
+
+    /// <summary>Corrects the server's time after the player has moved the device's clock.</summary>
+    public void SetTimeOffset() => timeOffset = beginGameUtcTime.AddSeconds(TimeUtil.GetElapsedRealtime()) - GetRealCurUTCTime();
+}

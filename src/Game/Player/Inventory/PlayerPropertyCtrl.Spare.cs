@@ -1,0 +1,44 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class PlayerPropertyCtrl
+{
+    /// <summary>The level from which a booster may be used.</summary>
+    public int GetItemEnableLevel(int itemId) => itemId switch
+    {
+        ItemConst.MagicStick => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.MagicStick_EnableLevel),
+        ItemConst.Shuffle => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.Shuffle_EnableLevel),
+        _ => 0,
+    };
+
+    /// <summary>Whether the player has ever had one.</summary>
+    public bool GetItemUnlockState(int itemId) => saveData.playerPropertyUnlockStateDic.GetValueOrDefault(itemId);
+
+    public void InitBetPropertyData() => Give(ItemConst.BetTicket, FeatureConfigEnum.CommonConst_InitBetTicket);
+
+    public List<BackgroundData> GetAllBackgroundDatas() => [.. allBackgroundConfigs.Select(row => GetBackgroundDataById(row.Id))];
+
+    /// <summary>Goes back to the first deck.</summary>
+    public bool UnuseCardDeck(OwnCardDeckData deck)
+    {
+        if (deck.CardDeckId != GetCurrentUseCardDeckId()) return false;
+        ChooseDeck(saveData.defaultCardDeck);
+        return true;
+    }
+
+    /// <summary>How many single cards the player has drawn for their decks.</summary>
+    public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
+
+    /// <summary>Coins for the next drawn card. The last price stays.</summary>
+    public int GetCurrentDrawCardCost() =>
+        FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
+
+    /// <summary>Whether the player has won enough deals to be told of cards to draw.</summary>
+    public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
+
+    /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
+    public string GetFishResByID(int fishId) => ConfigManager.GetFishConfig().Find(row => row.ID == fishId)?.FishImg ?? "";
+}

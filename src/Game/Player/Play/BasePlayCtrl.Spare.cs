@@ -1,0 +1,58 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class BasePlayCtrl
+{
+    /// <summary>The score as it would be if time cost nothing.</summary>
+    public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
+
+    /// <summary>How many stars a score brings.</summary>
+    public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));
+
+    /// <summary>Old main levels bring no score.</summary>
+    public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
+
+    public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
+
+    /// <summary>True only the first time.</summary>
+    public bool CanShowEvent(OneOffEventType eventType) => gameCtrl.OneOffEventCtrl.TriggerOnce(eventType);
+
+    /// <summary>True only the first time after something else has happened.</summary>
+    public bool CanShowEvent(OneOffEventType precondition, OneOffEventType eventType) =>
+        gameCtrl.OneOffEventCtrl.CheckEventTriggered(precondition) && CanShowEvent(eventType);
+
+    /// <summary>How often the player used something in this deal.</summary>
+    public int GetItemCountForGTA(GameLogPropDataEnum itemType) => itemType switch
+    {
+        GameLogPropDataEnum.Hint => levelDealLogDataInBase.hintCount,
+        GameLogPropDataEnum.Shuffle => levelDealLogDataInBase.shuffleCount,
+        GameLogPropDataEnum.MagicStick => levelDealLogDataInBase.magicStickCount,
+        GameLogPropDataEnum.Undo => levelDealLogDataInBase.undoCount,
+        _ => 0,
+    };
+
+    public int GetCollectCardCount() => GetDeskData().GetCollectCount();
+
+    /// <summary>Exchanges hidden cards and counts it as a use of the booster. The caller takes the payment.</summary>
+    public virtual bool UseShuffle()
+    {
+        if (!ReShuffleLogic()) return false;
+        AddUpItemForGameLog(GameLogPropDataEnum.Shuffle, 1);
+        return true;
+    }
+
+    /// <summary>Whether the player has a shuffle or can pay for one. If not, the shop may help.</summary>
+    public bool CheckUseShuffle(bool withGuide, out bool showShop)
+    {
+        showShop = false;
+        if (IsLevelFinished()) return false;
+        if (withGuide || GetItemCount(ItemConst.Shuffle) > 0 || GetItemCount(ItemConst.GoldID) >= GetItemCost(ItemConst.Shuffle)) return true;
+        showShop = true;
+        return false;
+    }
+}

@@ -1,0 +1,11 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class LevelSaveData
+{
+    /// <summary>More than one deal of the level got stuck.</summary>
+    public bool IsTooHardForPlayer() => seedStuckDatas.Count(static deal => deal.stuckTimes > 0) > 1;
+}

@@ -1,0 +1,22 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class PlayerInfoCtrl
+{
+    public int GetWinCountTodayByGameMode(SolitaireMode mode) =>
+        mode == SolitaireMode.DailyChallenge ? saveData.winCountTodayDailyChallenge : saveData.winCountTodayMainLevel;
+
+    public int GetGamePlayedTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.levelDealStartTotalTimes, nameof(GetGamePlayedTimesByMode));
+
+    public int GetGameFirstStuckTimes(bool draw1) => Sum(draw1, static data => data.levelDealFirstStuckTimes);
+
+    public int GetLongestWinSteakByDrawMode(bool draw1) => draw1 ? saveData.longestWinStreakCountDraw1 : saveData.longestWinStreakCountDraw3;
+
+    public void BD_SetPlayerExp(int exp)
+    {
+        saveData.PlayerExp = exp;
+        IsNeedSave = true;
+    }
+}

@@ -1,0 +1,20 @@
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class ComboCtrl
+{
+    public void OnAnswerResult(AnswerResult answerResult, SolitaireMode curPlayMode, bool curIsReplay)
+    {
+        if (answerResult != AnswerResult.Correct) return;
+        var streak = EntryOf(curPlayMode, curIsReplay);
+        if (streak.isTriggered) streak.comboCount++;
+        streak.isTriggered = true;
+        IsNeedSave |= streak == saveData.comboInTopLevel;
+    }
+
+    public bool IsComboTriggered(SolitaireMode playMode, bool isReplay) => EntryOf(playMode, isReplay).isTriggered;
+
+    public int ComboCount(SolitaireMode playMode, bool isReplay) => EntryOf(playMode, isReplay).comboCount;
+}

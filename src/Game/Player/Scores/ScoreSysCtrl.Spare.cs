@@ -1,0 +1,55 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Player;
+
+// What the game itself doesn't call.
+partial class ScoreSysCtrl
+{
+    static readonly Dictionary<ScoreCollectType, int> ScoreForCollectTypeDict = new() { [ScoreCollectType.Combo] = 1, [ScoreCollectType.KeyWord] = 1 };
+
+    public int CurrentScoreOld => saveData.CurrentScore;
+
+    public int CurrentStageNeedScore => OfStage(rewardStage);
+
+    public int FindStageRewardNumber => OfStage(rewardNumber);
+
+    public static int GetScoreFromCollectType(ScoreCollectType type) => ScoreForCollectTypeDict.GetValueOrDefault(type);
+
+    /// <summary>A deal that is played once more brings nothing.</summary>
+    public void AddScore(int score, SolitaireMode playMode, bool isReplay)
+    {
+        if (playMode != SolitaireMode.Main || !isReplay)
+        {
+            saveData.HistoryScore += score;
+            if (CacheOf(playMode) is { } cache) cache.Score += score;
+        }
+        IsNeedSave = true;
+    }
+
+    public int CurrentLevelScore(SolitaireMode playMode, bool isReplay) =>
+        playMode == SolitaireMode.Main && isReplay ? 0 : CacheOf(playMode)?.Score ?? 0;
+
+    public int CurrentScoreIncludeLevelCache(SolitaireMode playMode, bool isReplay) =>
+        CacheOf(playMode) == null ? 0 : saveData.CurrentScore + CurrentLevelScore(playMode, isReplay);
+
+    /// <summary>Whether the next reward is reached.</summary>
+    public bool CurrentRewardState(SolitaireMode playMode, bool isReplay) => CurrentScoreIncludeLevelCache(playMode, isReplay) >= CurrentStageNeedScore;
+
+    public void ForceCleanScore(SolitaireMode playMode)
+    {
+        if (CacheOf(playMode) is { } cache) cache.Score = 0;
+        IsNeedSave = true;
+    }
+
+    /// <summary>The reward was given: the next one is counted from here.</summary>
+    public void UpdateDataAfterSendReward()
+    {
+        UpdateCacheScore();
+        saveData.CurrentScore -= CurrentStageNeedScore;
+        saveData.CurrentRewardStage++;
+    }
+
+    /// <summary>Beyond the last stage that one goes on.</summary>
+    int OfStage(List<int> stages) => stages.Count == 0 ? 0 : stages[Math.Min(saveData.CurrentRewardStage, stages.Count - 1)];
+}

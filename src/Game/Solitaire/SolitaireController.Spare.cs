@@ -1,0 +1,76 @@
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Solitaire;
+
+// What the game itself doesn't call.
+partial class SolitaireController
+{
+    /// <summary>Tries one random seed. The table is left as the search played it.</summary>
+    public SolitaireInitResult CreateGeneralSolitaire()
+    {
+        var result = new SolitaireInitResult { hardLevel = initParam.hareLevel };
+        var wasInfinite = initParam.isInfiniteFlip;
+        initParam.isInfiniteFlip = false;
+        try
+        {
+            var seed = chance.Next(0, GetMaxRandomNum());
+            InitCards(seed);
+            while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid())
+            {
+                if (hint.IsOpenToCloseStep() && !SpendRecycle()) break;
+                ExecuteStep(hint);
+                if (!CanAutoComplete()) continue;
+                result.seed = seed;
+                result.isSuccess = true;
+                break;
+            }
+            return result;
+        }
+        finally
+        {
+            initParam.isInfiniteFlip = wasInfinite;
+        }
+    }
+
+    public int GetMaxRandomNum() => SolitaireHelper.isAllWin(initParam.hareLevel) ? SolitaireConst.MaxSeedAllWin : SolitaireConst.MaxSeedRandom;
+
+    /// <summary>The first face-down card of a column that fits a foundation, else the first that fits a column.</summary>
+    public SolitaireFreeStep MagicFreeCheatStepOld()
+    {
+        if (FindOldStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
+        if (FindOldStep(CanMoveToDeskCheat) is { } toDesk) return toDesk;
+        Debugger.LogDError("error In GetMagicCheatStep");
+        return new();
+    }
+
+    public bool HaveCheatStep() => HaveToFinalCheatStep() || HaveToDeskCheatStep();
+
+    public bool HaveToFinalCheatStep() => FindOldStep(CanMoveToFinalCheat) != null;
+
+    public bool HaveToDeskCheatStep() => FindOldStep(CanMoveToDeskCheat) != null;
+
+    SolitaireFreeStep? FindOldStep(Func<SolitaireCardData, SolitaireCardLocation, SolitaireFreeStep, bool> canMove)
+    {
+        foreach (var card in GetHiddenDeskCards())
+        {
+            var step = new SolitaireFreeStep();
+            if (canMove(card, Desk.GetCardLocation(card.GetId())!, step)) return step;
+        }
+        return null;
+    }
+
+    public bool ExecuteMoveStep(SolitaireStep step) => ExecuteAutoCompleteStep(step);
+
+    public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Desk.GetCardListByRange(pos, startIndex);
+
+    /// <summary>Empty: a table in play isn't saved.</summary>
+    public string GetSaveData() => "";
+
+    public bool LoadFromRecord() => true;
+
+    public bool IsFlipOut() => Data.leftFlipTimes <= 0 && Desk.GetCloseList().Count == 0;
+
+    public bool IsNoHintPreConditionInVegas() => IsFlipOut();
+
+    public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
+}

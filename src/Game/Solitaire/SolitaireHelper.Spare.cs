@@ -1,0 +1,8 @@
+namespace Coralby.Game.Solitaire;
+
+// What the game itself doesn't call.
+partial class SolitaireHelper
+{
+    /// <summary>Whether the deals of this difficulty were chosen because they can be won.</summary>
+    public static bool isAllWin(SolitaireHardLevel hardLevel) => hardLevel != SolitaireHardLevel.Random;
+}

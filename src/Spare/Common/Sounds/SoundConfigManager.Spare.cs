@@ -1,0 +1,9 @@
+namespace Coralby.Game.Common;
+
+public static class SpareSoundConfigManager
+{
+    extension(SoundConfigManager)
+    {
+        public static void StopBgm() => AABGMusicMgr.Instance.Stop();
+    }
+}

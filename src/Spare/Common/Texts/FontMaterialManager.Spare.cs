@@ -1,0 +1,22 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+using SkiaSharp;
+
+namespace Coralby.Game.Common;
+
+public static class SpareFontMaterialManager
+{
+    extension(FontMaterialManager)
+    {
+        public static LocalizationType GetCurLocalizationType() => TextConfigManager.Language;
+
+        /// <summary>Nothing for languages that the game's own typefaces can write.</summary>
+        public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
+        {
+            var font = Fonts.HelperFor(localizationType.ToString(), Weight.Bold);
+            if (font == null && FontMaterialManager.CheckUseSpecialFont(localizationType))
+                Debugger.LogDError($"error in GetFontAssetByLocalizationType: this system has no font for {localizationType}");
+            return font;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Common;
+
+public static class SpareToolString
+{
+    const string charsForRandom = "0123456789abcdefghijklmnopqrstuvwxyz";
+
+    extension(ToolString)
+    {
+        public static List<float> SplitStringToFloatList(string? strContent, string strSplit) => ToolString.Split<float>(strContent, strSplit);
+        public static List<bool> SplitStringToBoolList(string? strContent, string strSplit) => ToolString.Split<bool>(strContent, strSplit);
+        public static List<string> SplitStringToStringList(string? strContent, string strSplit) => ToolString.Split<string>(strContent, strSplit);
+
+        /// <summary>Appends the parts of a text to a list.</summary>
+        public static void SetValueListDataByString<T>(string? strContent, List<T> targetList, string splitChar) where T : IParsable<T> =>
+            targetList.AddRange(ToolString.Split<T>(strContent, splitChar));
+
+        /// <summary>"1,2;3" gives the lists 1 2 and 3.</summary>
+        /// <exception cref="FormatException">A part is no such value.</exception>
+        public static List<List<T>> GetListValueListByKey<T>(string? str, string layer0SplitChar, string layer1SplitChar) where T : IParsable<T>
+        {
+            var lists = ToolString.Split<string>(str, layer0SplitChar).ConvertAll(part => ToolString.Split<T>(part, layer1SplitChar));
+            if (lists.Count == 0) Debugger.LogDWarningFormat("error in ToolString.GetListValueListByKey At least one must be supported name:{0}", str);
+            return lists;
+        }
+
+        public static string JoinToString<T>(IEnumerable<T> dataList, string strSplit) => string.Join(strSplit, dataList);
+
+        public static string GetPrettyFormatStringOfList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list)}]";
+
+        public static double GetDouble(string? str, double defult) => ToolString.Get(str, defult);
+        public static bool GetBool(string? str, bool defult) => ToolString.Get(str, defult);
+
+        /// <summary>Now for an empty text, the first of all days for one that is no time.</summary>
+        public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local : ToolString.Get(str, DateTime.MinValue);
+
+        public static string GetStringFromUTF8Bytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
+
+        public static string UTF8ByteArrayToString(byte[] characters) => GetStringFromUTF8Bytes(characters);
+
+        public static byte[] StringToUTF8ByteArray(string pXmlString) => Encoding.UTF8.GetBytes(pXmlString);
+
+        /// <summary>Four bytes a number, the lowest first; the count of bytes may follow.</summary>
+        public static uint[]? Byte2Uint(byte[]? data, bool includeLength) => data == null ? null : EncryptUtility.Byte2Uint(data, includeLength);
+
+        public static byte[]? Uint2Byte(uint[]? data, bool includeLength) => data == null ? null : EncryptUtility.Uint2Byte(data, includeLength);
+
+        public static string GetDailyRewardMarkString() => TimeUtil.GetDateStringYear_Month_Day(World.Current.Clock.Local) + "/got";
+
+        public static void ShowTimeStamp(string strTag) =>
+            Debugger.LogDWarningFormat("{0} TimeStampInfo : {1:T} : {2}", strTag, World.Current.Clock.Local, (float)World.Current.RealTime);
+
+        /// <summary>1 is a, 26 is z.</summary>
+        public static string GetASCIIStringLower(int UnitId) => ((char)(UnitId + 96)).ToString();
+
+        public static string GetStringBySubwords(IEnumerable<string> subwords) => string.Concat(subwords);
+
+        /// <summary>"ShowUI" becomes "show_ui".</summary>
+        public static string ConverCamelStringToUnderLineString(string camelString)
+        {
+            var result = new StringBuilder();
+            var isWord = false;
+            foreach (var letter in camelString)
+            {
+                if (isWord && char.IsUpper(letter)) result.Append('_');
+                isWord = !char.IsUpper(letter);
+                result.Append(char.ToLowerInvariant(letter));
+            }
+            return result.ToString();
+        }
+
+        /// <summary>"score_item_id" becomes "scoreItemId".</summary>
+        public static string ConverUnderLineStringToCamelString(string underLineString) =>
+            string.Concat(underLineString.Select((letter, index) =>
+                letter == '_' ? "" : (index > 0 && underLineString[index - 1] == '_' ? char.ToUpperInvariant(letter) : letter).ToString()));
+
+        /// <summary>Takes out tabs and line ends; blanks stay.</summary>
+        public static string RemoveSpace(string strContent) => strContent.Replace("\t", "").Replace("\n", "").Replace("\r", "");
+
+        public static bool IsPalindromeString(string strContent) => strContent.SequenceEqual(strContent.Reverse());
+
+        /// <summary>Compares the first two numbers of versions; one without a second number is the older one.</summary>
+        public static int CompareVersion(string value0, string value1)
+        {
+            var (a, b) = (ToolString.SplitStringToIntList(value0, "."), ToolString.SplitStringToIntList(value1, "."));
+            if (a[0] != b[0]) return a[0] > b[0] ? 1 : -1;
+            if (a.Count == 1) return -1;
+            return b.Count == 1 ? 1 : Math.Sign(a[1].CompareTo(b[1]));
+        }
+
+        public static string GetRandString(int length) =>
+            string.Create(length, World.Current.Chance, static (letters, chance) =>
+            {
+                foreach (ref var letter in letters) letter = charsForRandom[chance.Next(charsForRandom.Length)];
+            });
+    }
+}

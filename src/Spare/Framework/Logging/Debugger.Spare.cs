@@ -1,0 +1,39 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+public static class SpareDebugger
+{
+    extension(Debugger)
+    {
+        public static void LogFormat(string tag, string format, params object?[] args) => Debugger.Log(tag, Debugger.Compose(format, args));
+        public static void LogWarningFormat(string tag, string format, params object?[] args) => Debugger.LogWarning(tag, Debugger.Compose(format, args));
+        public static void LogErrorFormat(string tag, string format, params object?[] args) => Debugger.LogError(tag, Debugger.Compose(format, args));
+
+        public static void LogFormat(string tag, Node context, string format, params object?[] args) => Debugger.Log(tag, Debugger.Compose(format, args), context);
+        public static void LogWarningFormat(string tag, Node context, string format, params object?[] args) => Debugger.LogWarning(tag, Debugger.Compose(format, args), context);
+        public static void LogErrorFormat(string tag, Node context, string format, params object?[] args) => Debugger.LogError(tag, Debugger.Compose(format, args), context);
+
+        public static void LogFormat(LogTag tag, string format, params object?[] args) => Debugger.Log(tag, Debugger.Compose(format, args));
+        public static void LogWarningFormat(LogTag tag, string format, params object?[] args) => Debugger.LogWarning(tag, Debugger.Compose(format, args));
+        public static void LogErrorFormat(LogTag tag, string format, params object?[] args) => Debugger.LogError(tag, Debugger.Compose(format, args));
+
+        public static void LogDFormat(string format, params object?[] args) => Debugger.LogD(Debugger.Compose(format, args));
+        public static void LogDErrorFormat(string format, params object?[] args) => Debugger.LogDError(Debugger.Compose(format, args));
+
+        public static void LogDFormat(Node context, string format, params object?[] args) => Debugger.LogD(Debugger.Compose(format, args), context);
+        public static void LogDErrorFormat(Node context, string format, params object?[] args) => Debugger.LogDError(Debugger.Compose(format, args), context);
+
+        /// <summary>Takes over the tags of an earlier run. Without it a run starts with none.</summary>
+        public static void Init() => ReadDebugConfig();
+
+        public static void ReadDebugConfig()
+        {
+            if (World.Current.Store.Read(Debugger.CONFIG_SAVE_FILE) is { IsMissing: false } stored)
+                World.Current.Service<Debugger.State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
+        }
+
+        /// <summary>The folder of the file that keeps the enabled tags.</summary>
+        public static string GetInternalStoragePath() => World.Current.Setup.DataFolder;
+    }
+}

@@ -1,0 +1,21 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+public static class SpareAAStageObjectPool
+{
+    extension(AAStageObjectPool)
+    {
+        public static Node AAPoolRoot => AAStageObjectPool.Pool.Root;
+
+        public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
+
+        /// <summary>Whether a thing can be had at once.</summary>
+        public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.NameOf(address));
+
+        public static void RecycleAllChildren(Node parentNode)
+        {
+            for (var i = parentNode.Children.Count - 1; i >= 0; i--) AAStageObjectPool.RecycleStageObject(parentNode.Children[i]);
+        }
+    }
+}

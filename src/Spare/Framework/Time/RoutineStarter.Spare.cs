@@ -1,0 +1,15 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+public static class SpareRoutineStarter
+{
+    extension(RoutineStarter)
+    {
+        public static void StopRoutine(Routine? handle) => handle?.Stop();
+
+        public static void StopRoutine(IEnumerator<Wait> routine) => World.Current.Routines.Stop(routine);
+
+        public static void StopAllRoutines() => RoutineStarter.Host.StopRoutines();
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Coralby.Engine;
+
+namespace Coralby.Game.Framework;
+
+public static class SpareTimeUtil
+{
+    extension(TimeUtil)
+    {
+        public static Routine WaitForEndOfFrame(Action? callback) => RoutineStarter.StartRoutine(TimeUtil.WaitForEndOfFrameEnumerator(callback));
+
+        /// <summary>Between the dates alone: always whole days.</summary>
+        public static int DiffSeconds(DateTime a, DateTime b) => TimeUtil.DiffDaysByDistance(a, b) * TimeUtil.INTERVAL_DAY;
+
+        /// <summary>Unix seconds of the last local midnight.</summary>
+        public static int GetTodayFirstUtcSec() => TimeUtil.DateTimeToSec(TimeUtil.Clock.Utc - TimeUtil.Clock.Local.TimeOfDay);
+
+        public static string GetDateTimeStringForGTA(int sec) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(sec));
+
+        public static string GetDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(dt);
+
+        public static string GetLocalDateTimeStringForGTA(int sec) => GetLocalDateTimeStringForGTA(TimeUtil.SecToDateTime(sec));
+
+        public static string GetLocalDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(TimeUtil.GetLocalTimeFromUtc(dt));
+
+        public static string GetUtcTimeString() => TimeUtil.Text(TimeUtil.Clock.Utc, "s");
+
+        public static string GetTimeStringISO8601(DateTime dt) => TimeUtil.Text(dt.Kind == DateTimeKind.Utc ? dt : TimeUtil.GetUtcTimeFromLocal(dt), TimeUtil.Iso8601Format);
+
+        /// <summary>"26:03:04"</summary>
+        public static string FormatTimeSpan(TimeSpan ts) =>
+            string.Create(CultureInfo.InvariantCulture, $"{ts.Days * 24 + ts.Hours:00}:{ts.Minutes:00}:{ts.Seconds:00}");
+
+        /// <summary>"+8"</summary>
+        public static string GetTimeZone() => Offset.Hours.ToString("+0;-0", CultureInfo.InvariantCulture);
+
+        /// <summary>"+0800"</summary>
+        public static string GetTimezone() => (Offset < TimeSpan.Zero ? "-" : "+") + Offset.ToString("hhmm", CultureInfo.InvariantCulture);
+
+        /// <summary>Hours: 5.75</summary>
+        public static float GetTimezoneFloat() => (float)Offset.TotalHours;
+    }
+
+    static TimeSpan Offset => TimeUtil.Clock.Zone.GetUtcOffset(TimeUtil.Clock.Utc);
+}

@@ -1,0 +1,168 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Tests.Spare;
+
+/// <summary>
+/// All code that a program can come to from its start, read from the built assemblies. What a type's instances answer to calls from outside,
+/// as a component's callbacks do, counts as soon as the type is mentioned; so does what records keep for their files.
+/// </summary>
+sealed class Reach
+{
+    public const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    static readonly Dictionary<int, OpCode> codes =
+        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
+
+    readonly Assembly[] own;
+    readonly Type[] closed;
+    readonly HashSet<MethodBase> methods = [];
+    readonly HashSet<Type> types = [], records = [];
+    readonly Queue<MethodBase> coming = new();
+    /// <summary>What overrides or implements an operation, and the other way round. Operations from outside are always called.</summary>
+    readonly Dictionary<MethodBase, List<MethodBase>> answers = [], questions = [];
+    readonly HashSet<MethodBase> called = [];
+
+    /// <param name="closed">Types whose code isn't followed.</param>
+    public Reach(Assembly[] own, IEnumerable<MethodBase> starts, params Type[] closed)
+    {
+        (this.own, this.closed) = (own, closed);
+        foreach (var type in own.SelectMany(static assembly => assembly.GetTypes())) Link(type);
+        foreach (var start in starts) Call(start);
+        while (coming.TryDequeue(out var method)) Follow(method);
+    }
+
+    public bool Has(MethodBase method) => methods.Contains(method);
+
+    static MethodBase Plain(MethodBase method)
+    {
+        if (method is MethodInfo { IsGenericMethod: true } generic) method = generic.GetGenericMethodDefinition();
+        return method.DeclaringType?.IsArray != false ? method : method.Module.ResolveMethod(method.MetadataToken)!;
+    }
+
+    void Link(Type type)
+    {
+        foreach (var method in type.GetMethods(Declared))
+            if (method.IsVirtual && method.GetBaseDefinition() is var first && first != method) Link(method, first);
+        if (type.IsInterface) return;
+        foreach (var face in type.GetInterfaces())
+        {
+            var map = type.GetInterfaceMap(face);
+            for (var i = 0; i < map.TargetMethods.Length; i++)
+                if (map.TargetMethods[i] is { } answer && own.Contains(answer.DeclaringType!.Assembly)) Link(Plain(answer), map.InterfaceMethods[i]);
+        }
+    }
+
+    void Link(MethodBase answer, MethodBase question)
+    {
+        question = Plain(question);
+        if (!own.Contains(question.DeclaringType!.Assembly)) called.Add(answer);
+        Add(answers, question, answer);
+        Add(questions, answer, question);
+
+        static void Add(Dictionary<MethodBase, List<MethodBase>> map, MethodBase key, MethodBase value)
+        {
+            if (!map.TryGetValue(key, out var list)) map[key] = list = [];
+            list.Add(value);
+        }
+    }
+
+    void Call(MethodBase method)
+    {
+        method = Plain(method);
+        if (method.DeclaringType is not { } type || !own.Contains(type.Assembly) || closed.Contains(type)) return;
+        See(type);
+        if (methods.Add(method)) coming.Enqueue(method);
+    }
+
+    void See(Type type)
+    {
+        if (type.HasElementType) See(type.GetElementType()!);
+        if (type.IsConstructedGenericType)
+        {
+            foreach (var argument in type.GetGenericArguments()) Make(argument);
+            if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) Keep(type.GetGenericArguments()[0]);
+            type = type.GetGenericTypeDefinition();
+        }
+        if (!own.Contains(type.Assembly) || type.IsGenericParameter || !types.Add(type)) return;
+        if (type.BaseType != null) See(type.BaseType);
+        foreach (var face in type.GetInterfaces()) See(face);
+        if (type.TypeInitializer != null) Call(type.TypeInitializer);
+        foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
+            if (called.Contains(method) || questions.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
+        // Found by their marks while the program runs.
+        foreach (var member in type.GetMembers(Declared))
+        {
+            if (!member.CustomAttributes.Any(mark => own.Contains(mark.AttributeType.Assembly))) continue;
+            if (member is MethodBase method) Call(method);
+            if (member is PropertyInfo property)
+                foreach (var accessor in property.GetAccessors(true)) Call(accessor);
+        }
+    }
+
+    /// <summary>Who is given a type may make one.</summary>
+    void Make(Type type)
+    {
+        See(type);
+        if (!type.IsGenericParameter && type.GetConstructor(Declared & ~BindingFlags.Static, Type.EmptyTypes) is { } constructor) Call(constructor);
+    }
+
+    /// <summary>All properties of a saved record are read and written.</summary>
+    void Keep(Type type)
+    {
+        foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes) Keep(part);
+        if (!own.Contains(type.Assembly) || type.IsGenericParameter || !records.Add(type)) return;
+        Make(type);
+        if (type.BaseType != null) Keep(type.BaseType);
+        foreach (var property in type.GetProperties(Declared & ~BindingFlags.Static))
+        {
+            Keep(property.PropertyType);
+            foreach (var accessor in property.GetAccessors()) Call(accessor);
+        }
+        foreach (var field in type.GetFields(Declared & ~BindingFlags.Static)) Keep(field.FieldType);
+    }
+
+    void Follow(MethodBase method)
+    {
+        foreach (var answer in answers.GetValueOrDefault(method) ?? [])
+            if (types.Contains(answer.DeclaringType!)) Call(answer);
+        foreach (var parameter in method.GetParameters()) See(parameter.ParameterType);
+        if (method.GetMethodBody() is not { } body) return;
+        foreach (var local in body.LocalVariables) See(local.LocalType);
+        var il = body.GetILAsByteArray()!;
+        var ofType = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;
+        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        for (var at = 0; at < il.Length;)
+        {
+            var code = codes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
+            at++;
+            if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+                Meet(method.Module.ResolveMember(BitConverter.ToInt32(il, at), ofType, ofMethod)!);
+            at += code.OperandType switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(il, at),
+                _ => 4,
+            };
+        }
+    }
+
+    void Meet(MemberInfo member)
+    {
+        if (member is Type type) See(type);
+        if (member.DeclaringType != null) See(member.DeclaringType);
+        if (member is FieldInfo field) See(field.FieldType);
+        if (member is not MethodBase method) return;
+        foreach (var argument in method.IsGenericMethod ? method.GetGenericArguments() : [])
+        {
+            Make(argument);
+            if (method.DeclaringType == typeof(Engine.Json)) Keep(argument);
+        }
+        Call(method);
+    }
+}
