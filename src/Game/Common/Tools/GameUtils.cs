@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Coralby.Game.Common;
 
 /// <summary>Numbers as players read them, and steps that follow each other.</summary>
