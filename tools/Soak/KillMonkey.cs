@@ -52,7 +52,7 @@ public static class KillMonkey
             var where = KvUIMgr.Instance?.GetTopShowView()?.Node.Name;
             var (found, wayAfter) = OfKilled(play, seed);
             var way = TakeAll(play);
-            var kept = Belongings();
+            var kept = Belongings.Count();
             var problems = kept.Keys.Union(found.Keys).Where(name => kept.GetValueOrDefault(name) != found.GetValueOrDefault(name))
                 .Select(name => $"{name}: {kept.GetValueOrDefault(name)}, after the kill {found.GetValueOrDefault(name)}").ToList();
             if (problems.Count == 0) continue;
@@ -101,7 +101,7 @@ public static class KillMonkey
     static void Start(World world) => Entry.Start(world, new());
 
     /// <summary>What the player owns who goes on from a copy of the files as they are now.</summary>
-    static (Dictionary<string, long> Belongings, List<string> Way) OfKilled(TestPlay play, int seed)
+    static (Dictionary<string, long> Found, List<string> Way) OfKilled(TestPlay play, int seed)
     {
         // The game saves at any moment; this one was the last.
         SaveLoadMgr.Instance.SaveAll();
@@ -113,7 +113,7 @@ public static class KillMonkey
             using var after = new TestPlay(Start, play.Clock.Local.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), seed: seed, folder: copy);
             after.Expect("finds nothing to show");
             var way = TakeAll(after);
-            return (Belongings(), way);
+            return (Belongings.Count(), way);
         }
         finally { Directory.Delete(copy, recursive: true); }
     }
@@ -146,32 +146,5 @@ public static class KillMonkey
             GameViewController.Instance.ClaimDailyReward(byRvAds: false);
         play.Step(3);
         return way;
-    }
-
-    static Dictionary<string, long> Belongings()
-    {
-        var root = GameCtrl.Instance!;
-        var all = root.PlayerPropertyCtrl.CurrentAllItemCount().ToDictionary(static item => $"item {item.Key}", static item => (long)item.Value);
-        all["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
-        all["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();
-        all["deals won"] = root.AllFinishedLevelCount;
-        AddMiniGames(all, root);
-        return all;
-    }
-
-    /// <summary>What the player holds in the mini-games, and how far they are.</summary>
-    static void AddMiniGames(Dictionary<string, long> all, GameCtrl root)
-    {
-        var (puzzle, dice, bingo) = (root.MiniGamePuzzleCtrl, root.MiniGameDiceCtrl.SaveData, root.MiniGameBingoCtrl.SaveData);
-        var (pass, nets, clash) = (root.MiniGameOceanPassCtrl, root.MiniGameSaveFishCtrl, root.FishClashCtrl);
-        (all["puzzle pieces"], all["puzzle boxes"]) = (puzzle.GetFragmentCount(addCache: true), puzzle.GetRewardClaimedCount());
-        (all["dice"], all["dice steps"], all["dice block"]) = (dice.diceCount + dice.diceTempCount, dice.stepCount + dice.tmpStepCount, dice.currentBlockPos);
-        (all["bingo balls"], all["bingo card"], all["bingo drawn"]) = (bingo.bingoBallCount + bingo.tempBallCount, bingo.currentIndex, bingo.bingoBallIndex);
-        (all["pass keys"], all["pass tiers"]) = (pass.GetKey().Banked + pass.GetKey().Temp, pass.CurPassRewardIndex);
-        (all["scissors"], all["fish to free"]) = (nets.GetScissorCount(withCache: true), nets.GetCurSegmentIndex());
-        all["pig"] = root.MiniGamePigCtrl.GetCoinCount(withCache: true);
-        all["spins"] = root.luckWheelCtrl.GetRetainTimes();
-        (all["treasure gift"], all["compasses"]) = (root.endlessRVCtrl.GetCurItemId(), root.endlessRVCtrl.GetCurNum(out _));
-        (all["clash round"], all["clash column"], all["clash strength"]) = (clash.CurRoundId, clash.CurColumnId, (long)clash.CurValue);
     }
 }

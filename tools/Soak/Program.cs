@@ -6,6 +6,7 @@ using Coralby.Soak;
 // soak game [seeds] [inputs]: a monkey plays with the whole game
 // soak night [seeds] [minutes]: the same for many days, with a player who wins deals
 // soak kills [seeds] [kills]: the power fails at any moment of the whole game
+// soak damage [seeds] [changes]: the disk changes bits and numbers in saved files
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
 // soak breaks [days] [deals a day]: what holds a player up between two deals
@@ -26,12 +27,13 @@ if (args.FirstOrDefault() == "breaks")
     "game" => (GameMonkey.Play, 20_000, "inputs"),
     "night" => (NightMonkey.Play, 60, "minutes"),
     "kills" => (KillMonkey.Play, 100, "kills"),
+    "damage" => (DamageMonkey.Play, 600, "changes"),
     "deals" => (static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0), 1, "deal"),
     _ => default((Action<int, int>?, int, string)),
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak figures | soak breaks [days] [deals a day]");
+    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak damage [seeds] [changes] | soak figures | soak breaks [days] [deals a day]");
     return 2;
 }
 var seeds = Number(1, 5);

@@ -33,7 +33,7 @@ public sealed class Preferences
     void Save()
     {
         world.Store.Finish();
-        if (hasFailed || world.Store.HasLost(Key)) hasFailed = !world.Store.Write(Key, Json.Write(Texts));
+        if (hasFailed || world.Store.NeedsWriting(Key)) hasFailed = !world.Store.Write(Key, Json.Write(Texts));
     }
 
     Dictionary<string, string> Load()

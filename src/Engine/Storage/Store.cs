@@ -16,7 +16,7 @@ public sealed class Store
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
-    /// <summary>Files that were there in this run.</summary>
+    /// <summary>Files that were there in this run, and whether they have a checksum.</summary>
     readonly ConcurrentDictionary<string, bool> known = new();
     /// <summary>What stands in the journal and not yet in its files.</summary>
     Dictionary<string, string> unfinished = [];
@@ -71,18 +71,18 @@ public sealed class Store
     {
         Finish();
         var path = PathOf(key);
-        var isDamaged = false;
+        var (isDamaged, isSealed) = (false, true);
         foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
             if (version == journal ? !unfinished.ContainsKey(key) : !Path.Exists(version)) continue;
             try
             {
-                var text = version == journal ? unfinished[key] : ReadText(version);
+                var text = version == journal ? unfinished[key] : ReadText(version, out isSealed);
                 // Beside a text that was emptied on purpose lies no forerunner.
                 if (text == "" && (version == journal || !File.Exists(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    known[path] = true;
+                    known[path] = isSealed;
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
@@ -108,8 +108,8 @@ public sealed class Store
         return new("", isDamaged);
     }
 
-    /// <summary>True if a file that was there in this run is gone, whoever has taken it away.</summary>
-    public bool HasLost(string key) => known.ContainsKey(PathOf(key)) && !File.Exists(PathOf(key));
+    /// <summary>True if a file that was there in this run is gone, whoever has taken it away, or has no checksum because an older program wrote it.</summary>
+    public bool NeedsWriting(string key) => known.TryGetValue(PathOf(key), out var isSealed) && !(isSealed && File.Exists(PathOf(key)));
 
     /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
     public void Copy(string key, string copy)
@@ -195,7 +195,7 @@ public sealed class Store
         if (!File.Exists(journal)) return;
         try
         {
-            var texts = Json.Read<Dictionary<string, string>>(ReadText(journal)) ?? [];
+            var texts = Json.Read<Dictionary<string, string>>(ReadText(journal, out _)) ?? [];
             // What has reached its file already keeps its forerunner.
             unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
@@ -210,7 +210,7 @@ public sealed class Store
 
     bool HasReached(string path, string text)
     {
-        try { return File.Exists(path) && ReadText(path) == text; }
+        try { return File.Exists(path) && ReadText(path, out _) == text; }
         catch (Exception error)
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
@@ -220,12 +220,18 @@ public sealed class Store
     }
 
     /// <summary>Throws when the checksum doesn't fit. A virus scanner or a backup may hold a file for a moment.</summary>
-    static string ReadText(string path)
+    static string ReadText(string path, out bool isSealed)
     {
         const int MostTries = 6, Pause = 50;
         for (var attempt = 1; ; attempt++)
         {
-            try { return Seal.Open(File.ReadAllText(path)) ?? throw new InvalidDataException("The checksum doesn't fit."); }
+            try
+            {
+                var stored = File.ReadAllText(path);
+                var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
+                isSealed = text.Length < stored.Length;
+                return text;
+            }
             catch (IOException) when (attempt < MostTries) { Thread.Sleep(Pause); }
         }
     }

@@ -142,6 +142,22 @@ public class SaveTests
     }
 
     [Fact]
+    public void Records_of_an_older_program_get_their_checksum_with_the_next_save()
+    {
+        using var play = Start();
+        Register(SaveModleName.AQUARIUM).Set("30 fish");
+        play.Restart();
+        var file = Path.Combine(play.DataFolder, SaveModleName.AQUARIUM);
+        var record = File.ReadAllText(file);
+        File.WriteAllText(file, record.TrimEnd());
+        play.Kill();
+        Assert.Equal("30 fish", Register(SaveModleName.AQUARIUM).State);
+        Register(SaveModleName.PROPERTY).Set("5");
+        play.Restart();
+        Assert.Equal(record, File.ReadAllText(file));
+    }
+
+    [Fact]
     public void Files_that_vanish_during_the_game_are_written_anew()
     {
         using var play = Start();

@@ -136,14 +136,14 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         LowPrioritySave();
     }
 
-    /// <summary>Saves all that has changed or whose file is gone. The disk does its part while the game goes on.</summary>
+    /// <summary>Saves all that has changed, and what the store wants anew. The disk does its part while the game goes on.</summary>
     public void SaveAll()
     {
         lastSaveTime = World.Clock.Milliseconds;
         Dictionary<string, string>? texts = null;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (!module.IsNeedSave && !unsaved.Contains(key) && !World.Store.HasLost(key)) continue;
+            if (!module.IsNeedSave && !unsaved.Contains(key) && !World.Store.NeedsWriting(key)) continue;
             try
             {
                 var text = module.SaveContent;
