@@ -94,4 +94,5 @@ public enum SoundConfigEnum
     au_clash_bgm,
     au_clash_battle,
     au_clash_bonus,
+    au_game_Levelup,
 }

@@ -36,6 +36,7 @@ public static class MenuPreviews
         ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => Gifts(today: 7)),
         ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 56)),
         ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(57, 58)),
+        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(56, 57) with { progress = .75f }),
         ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => Road(61, 61) with
         {
             isFinalFishReward = false, mostLeftLevelId = 61, targetLevel = 62, rewardItemData = new(ItemConst.GoldID, 300),

@@ -1,0 +1,56 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Home;
+
+/// <summary>What makes a new level an event: its number in a great badge above the window, with a ribbon before and rays behind.</summary>
+public sealed class LevelUpBadge : Component
+{
+    const float Size = 264;
+
+    /// <summary>The window makes room for it, and for a button below its words.</summary>
+    const float Drop = -104, Longer = 48;
+
+    static readonly Clip pop = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
+
+    Node panel = null!, light = null!, badge = null!;
+    Text number = null!;
+    float height;
+
+    internal static LevelUpBadge Build(Node window, Node panel)
+    {
+        var light = window.Box(0, 0, 0, panel.Height / 2 + Drop + 100, "Light");
+        light.Index = 0;
+        light.Rays(1700);
+        light.Picture(Pictures.Of("level light", Ui.Glow(760, new(0xE8FFF6D0))));
+        Kit.MoveInAndOut(light, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
+
+        var top = panel.Top(0, "Level up");
+        var badge = top.Box(Size, Size, 0, 96, "Badge");
+        badge.Picture(Pictures.Of("level badge", HomeArt.LevelBadge(Size)));
+        var number = badge.Title("", Size - 80, size: 112, on: Palette.Violet, y: 4);
+        badge.Clips.Add(pop).First = "";
+        top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
+        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, light = light, badge = badge, number = number });
+    }
+
+    /// <summary>Shows the level from which the player rises, or nothing of it all.</summary>
+    internal void Show(bool isShown, int level)
+    {
+        Node.Active = light.Active = isShown;
+        (panel.Height, panel.Y) = isShown ? (height + Longer, Drop - Longer / 2) : (height, 0);
+        number.Value = $"{level}";
+    }
+
+    /// <summary>The new level takes the place of the old one.</summary>
+    internal void Rise(int level)
+    {
+        badge.Clips.Play("Pop");
+        After(.1f, () => number.Value = $"{level}");
+        badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
+        foreach (var x in (ReadOnlySpan<float>)[-280, 280]) Node.ShowEffect("Effect_table_feast", 3, effect => effect?.Position = new(x, -1040));
+    }
+}
