@@ -103,7 +103,7 @@ partial class LevelSummaryRewardLayer
         Add(ItemConst.MiniGamePuzzleFragment, data.addPuzzleFragmentCount);
         Add(ItemConst.MiniGameSaveFishScissor, data.addSaveFishScissorCount);
         Add(ItemConst.MiniGameBingoBall, data.addBingoBallCount);
-        Arrange(rewardTypeCount);
+        Arrange(rewardTypeCount, hasMoreRoom: !data.NeedShowRvBtn);
 
         void Add(int item, int count, bool isSingle = false)
         {

@@ -35,6 +35,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     protected override void InitExternalData(BaseCompleteData data)
     {
         (ClickNextNumber, isLeaving) = (0, false);
+        panel.Height = data.NeedShowRvBtn ? Height : Height + More;
         levelSummaryRewardLayer.Show(data);
         levelSummaryRollLayer.Node.Active = HasRoll;
         levelSummaryBottomButtonLayer.Node.Active = !HasRoll;
