@@ -15,14 +15,14 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
     {
         var column = body.Column();
         ui.Hug(column, 36);
-        var grid = column.Grid(2, 16);
+        var grid = column.Grid(2, Kit.Apart);
         var lacksLetters = false;
         for (var language = LocalizationType.en; language <= LocalizationType.kr; language++)
         {
             var name = TextConfigManager.GetLocalizationName(language);
             var canShow = Fonts.CanShow(name);
             lacksLetters |= !canShow;
-            var button = grid.Button(canShow ? name : InLatinLetters(language), Role.Second, 246, 84);
+            var button = grid.Button(canShow ? name : InLatinLetters(language), Role.Second, 240, 84);
             button.Node.Name = language.ToString();
             ui.allLanBtns.Add(button);
         }

@@ -39,7 +39,7 @@ partial class SettingUI
         ui.toggleBtnNotifications = Switch("Setting_notifications", "Notifications");
 
         var buttons = column.Grid(2);
-        (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(Gap + 4, 2 * Gap), (0, Gap, 0, 4));
+        (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(2 * Gap, 2 * Gap), (0, Gap, 0, 4));
         ui.btnLocalization = Button("Setting_language", "language");
         ui.btnShowHelp = Button("Setting_help", "help");
         ui.btnStatistics = Button("Setting_statistics", "medal 1");
@@ -69,7 +69,7 @@ partial class SettingUI
 
         NormalButtonTextController Button(string text, string icon, Role role = Role.Second)
         {
-            var button = buttons.Button(text, role, (Row - Gap - 4) / 2, 72, icon: icon);
+            var button = buttons.Button(text, role, (Row - 2 * Gap) / 2, 72, icon: icon);
             button.Node.Name = text["Setting_".Length..];
             return button;
         }

@@ -26,8 +26,8 @@ public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIDa
         coins.Icon("coins 1", 128);
         ui.rewardLabel = coins.Amount("", 200, 0, -78, 56);
         (ui.contentLabel, tale.Words.Node.Name) = (tale.Words, "Content");
-        ui.shopBtn = tale.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 264, 104, -142, 22);
-        ui.videoBtn = tale.Foot.VideoButton("NotEnoughCoins_FreeCoins_Button", 264, 104, 142, 22);
+        ui.shopBtn = tale.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 262, 104, -145, 22);
+        ui.videoBtn = tale.Foot.VideoButton("NotEnoughCoins_FreeCoins_Button", 262, 104, 145, 22);
         (ui.shopBtn.Node.Name, ui.videoBtn.Node.Name) = ("Shop", "Watch");
     });
 
