@@ -57,9 +57,15 @@ public static partial class SoundBook
                 if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
             }
         });
-        // The ring of cards: three seconds of climbing, home as the last card leaves, spent when the ring closes at four.
+        // Two pops throw scraps. Then the ring of cards: three seconds of climbing, home as the last card leaves, spent when the ring closes at four.
         Add("au_GameEndAnimation", Role.Grand, 4.9, .16, s =>
         {
+            foreach (var (at, pan) in ((double, double)[])[(0, -.5), (.07, .5)])
+            {
+                s.Noise(at, .004, .09, 1900, 500, .7, pan);
+                s.Strike(Body.Wood, at, Pitch(-5), .7, pan);
+            }
+            Glitter(s, .05, .7, 14, .25);
             ReadOnlySpan<int> wheel = [0, 3, 5, 7, 8, 7, 5, 3];
             for (var i = 0; i < 32; i++)
             {
@@ -76,12 +82,14 @@ public static partial class SoundBook
             Chord(s, Body.Chime, 3, .42, 5, 8, 10, 12);
             Bubbles(s, 3.05, .8, 14, .25);
         });
-        Add("au_game_pass", Role.Grand, 2.8, .16, s =>
+        // A sea rises over the table, and three stars light up on the last notes of the call.
+        Add("au_game_pass", Role.Grand, 3, .16, s =>
         {
-            Call(s, Body.Kalimba, 0, .13, .6);
-            Call(s, Body.Glass, 0, .13, .25);
-            Chord(s, Body.Bass, .52, .45, -5, 0);
-            Glitter(s, .6, .9, 14, .18);
+            Wave(s, 0, .3, .7, .22, 500, 1500);
+            Call(s, Body.Kalimba, .2, .13, .6);
+            Call(s, Body.Glass, .2, .13, .25);
+            Chord(s, Body.Bass, .72, .45, -5, 0);
+            Glitter(s, .8, .9, 14, .18);
         });
         Add("au_game_Levelup", Role.Grand, 2.6, .16, s =>
         {

@@ -19,7 +19,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
         // Below the deck, where neither cards nor bars come while it shows.
-        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 0), (0, GameUIBottomBar.Height + 46), (Width, Height));
+        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 0), (0, GameUIBottomBar.Height + 32), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
         tip.count = root.Chip("diamond", Width, Height).Text;

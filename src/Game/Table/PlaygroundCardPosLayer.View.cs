@@ -47,12 +47,16 @@ partial class PlaygroundCardPosLayer
 
     public Node GetCardTopParentLayer() => cardTopLayer;
 
-    /// <summary>Shows the empty places, or lets them fade.</summary>
+    /// <summary>Fades the empty places in for a deal, and out after its win.</summary>
     public void ShowSlots(bool isShown)
     {
         const float fading = .3f;
         foreach (var slot in (ReadOnlySpan<Node>)[resetDealImage, .. finalTargetImages, .. deskTargetImages])
-            slot.Get<Image>()!.FadeTo(isShown ? 1 : 0, isShown ? 0 : fading);
+        {
+            var image = slot.Get<Image>()!;
+            if (isShown) image.Alpha = 0;
+            image.FadeTo(isShown ? 1 : 0, fading);
+        }
     }
 
     void PlaceSlots()

@@ -123,6 +123,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         {
             yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
             animator.Play("Flags");
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
         yield return Wait.For(WaitTime(UntilSeen));
         Rest(false);
