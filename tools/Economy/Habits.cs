@@ -62,18 +62,4 @@ public static class Habits
         }
         return null;
     }
-
-    /// <summary>What the home screen does with puzzle, pass, dice and bingo each time it opens.</summary>
-    public static void LetGamesTakeTurns()
-    {
-        var (puzzle, pass, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
-        puzzle.TryFinishedCurPuzzle();
-        if (puzzle.CheckWillEnterNewPuzzle()) puzzle.StartNewMiniGameCycle();
-        pass.TryFinishedCurOceanPass();
-        if (pass.CheckWillEnterNewOceanPass()) pass.StartNewMiniGameCycle();
-        dice.TryFinishedCurDice();
-        if (dice.CheckWillEnterNewCycle()) dice.StartNewMiniGameCycle();
-        bingo.TryFinishedCurBingo();
-        if (bingo.CheckWillEnterNewCycle()) bingo.StartNewMiniGameCycle();
-    }
 }

@@ -13,13 +13,6 @@ partial class Player
     {
         Take("daily gift", TakeGiftOfTheDay);
         Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
-        Root.collectMissionCtrl.TryStartMission();
-        Take("tournament", static () =>
-        {
-            Root.StarRankCtrl.CheckRankListActivity();
-            Root.StarRankCtrl.ClaimActivityEndReward();
-            Root.StarRankCtrl.CheckRankListActivity();
-        });
         Take("week", static () =>
         {
             var week = Root.WeeklyChallengeCtrl;
@@ -65,20 +58,13 @@ partial class Player
 
     static void PlayGames()
     {
-        Play();
-        Habits.LetGamesTakeTurns();
-        Play();
-
-        static void Play()
-        {
-            var (puzzle, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
-            while (puzzle.CheckCanClaimReward()) puzzle.ClaimCurReward();
-            while (dice.CheckInActivity() && dice.RollDice(out _) > 0) dice.CheckTempMove();
-            dice.CleanTemp();
-            for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) dice.ClaimFinalReward(box);
-            bingo.CleanTemp();
-            while (bingo.CheckInActivity() && bingo.NextBall() != null) bingo.FixBingoState();
-        }
+        var (puzzle, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+        while (puzzle.CheckCanClaimReward()) puzzle.ClaimCurReward();
+        while (dice.CheckInActivity() && dice.RollDice(out _) > 0) dice.CheckTempMove();
+        dice.CleanTemp();
+        for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) dice.ClaimFinalReward(box);
+        bingo.CleanTemp();
+        while (bingo.CheckInActivity() && bingo.NextBall() != null) bingo.FixBingoState();
     }
 
     void TakePass()
@@ -92,8 +78,6 @@ partial class Player
     static void BreakPig()
     {
         var pig = Root.MiniGamePigCtrl;
-        pig.TryFinishActivity();
-        if (pig.CheckWillEnterActivity()) pig.StartNewMiniGameCycle();
         pig.CleanCoinCache();
         if (pig.isFull() || pig.GetActivityFinishLocalTime() - World.Current.Clock.Local < TimeSpan.FromDays(1)) pig.AddReward();
     }
@@ -101,8 +85,6 @@ partial class Player
     static void SaveFish()
     {
         var game = Root.MiniGameSaveFishCtrl;
-        game.TryFinishActivity();
-        if (game.CheckWillEnterActivity()) game.StartNewMiniGameCycle();
         if (game.CheckCanClaim(withCache: true)) game.ClaimCurReward();
     }
 

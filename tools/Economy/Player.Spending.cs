@@ -47,8 +47,7 @@ partial class Player
             pocketMoney -= more.Price;
             Buy(more);
         }
-        if (!Sea.CheckDiamondFishEnabled(onlyLevelRequire: true)) return;
-        Sea.SetDiamondFishEnabled(true);
+        if (!Sea.CheckDiamondFishEnabled(onlyLevelRequire: false)) return;
         while ((Cheapest(RareFish, isNew: true) ?? Cheapest(RareFish, isNew: false)) is { } rare && rare.Price <= Diamonds) Buy(rare);
     }
 

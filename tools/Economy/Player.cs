@@ -67,7 +67,7 @@ public sealed partial class Player : IDisposable
         for (var session = 0; session < hours.Length; session++)
         {
             play.SetClock($"{begins.AddDays(day).AddHours(hours[session]):yyyy-MM-dd HH:mm:ss}");
-            if (session == 0) Root.EnterNewDay();
+            if (session == 0) Take("events that ended overnight", Root.EnterNewDay);
             ComeHome();
             for (var deal = deals * session / hours.Length; deal < deals * (session + 1) / hours.Length; deal++)
             {
@@ -91,7 +91,7 @@ public sealed partial class Player : IDisposable
     {
         if (++won % HardDeal == 0 && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
             Purse.BuyUseItem(ItemConst.MagicStick, 1);
-        Take("deals and treasure hunt", () => Habits.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? Habits.NextDayOfWeek(Watch) : null));
+        Take("deals, treasure hunt and cup", () => Habits.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? Habits.NextDayOfWeek(Watch) : null));
         Take("endless treasure", LiftTreasure);
         if (videosADay - videos >= dealsLeft && Root.AdsCtrl.IsSummaryUIRVUnlock() && Watch())
             Take("videos after deals", static () => Purse.AddItem(ItemConst.GoldID, (VideoTimes - 1) * Setting(FeatureConfigEnum.CommonLevel_RewardGold),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game;
 using Coralby.Game.Home;
@@ -7,21 +8,39 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>How the game holds up a player who only wants the next cards: what opens by itself after each deal, and how long it all takes.</summary>
+/// <summary>How a player gets from one deal to the next.</summary>
+/// <param name="PlayAfter">Taps on Play so many seconds after the home screen stands, or as soon as it is free then. Infinite: hears all news out.</param>
+/// <param name="AtMost">Each time at random between the two.</param>
+/// <param name="Reads">Looks at each window for so many seconds.</param>
+public readonly record struct Haste(double PlayAfter, double AtMost = 0, double Reads = 0)
+{
+    public static readonly Haste None = new(double.PositiveInfinity);
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{(double.IsInfinity(PlayAfter) ? "hears all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
+}
+
+/// <summary>
+/// How the game holds up a player who only wants the next cards: what opens by itself after each deal, and how long it all takes; and what they meet
+/// and earn meanwhile.
+/// </summary>
 public sealed class HeldUp : IDisposable
 {
     const int HalfASecond = 30;
 
     readonly TestPlay play;
-    readonly bool hears;
+    readonly Haste haste;
+    readonly Random random = new(1);
 
     /// <summary>For how many frames touches have been free.</summary>
     int quiet;
 
-    /// <param name="hears">Hears all the news out, closing each window at once; otherwise taps on Play from the first moment.</param>
-    public HeldUp(bool hears)
+    /// <summary>Since when the home screen stands and the top window is open; when the hand goes to Play.</summary>
+    double homeSince, windowSince, playAt;
+
+    public HeldUp(Haste haste)
     {
-        this.hears = hears;
+        this.haste = haste;
         play = new(static world => Entry.Start(world, new()));
     }
 
@@ -29,12 +48,17 @@ public sealed class HeldUp : IDisposable
     public readonly record struct Break(int Day, int Deal, double Seconds, string[] Opened)
     {
         public override string ToString() =>
-            string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{Day,3} {Deal,5} {Seconds,6:0.0} s  {string.Join(", ", Opened)}");
+            string.Create(CultureInfo.InvariantCulture, $"{Day,3} {Deal,5} {Seconds,6:0.0} s  {string.Join(", ", Opened)}");
     }
+
+    /// <summary>What this player has met so far.</summary>
+    public Encounters Met { get; } = new();
 
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
 
     bool IsDealt => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
+
+    double Now => play.World.RealTime;
 
     /// <summary>Wins so many deals on each day, from the first start on.</summary>
     public IEnumerable<Break> Play(int days, int dealsPerDay)
@@ -48,9 +72,10 @@ public sealed class HeldUp : IDisposable
                 play.Clock.Advance(300);
                 Win();
                 List<string> opened = [];
-                var begin = play.World.RealTime;
+                var begin = Now;
                 GoOn(opened);
-                yield return new(day, ++deal, play.World.RealTime - begin, [.. opened]);
+                Met.Look(++deal);
+                yield return new(day, deal, Now - begin, [.. opened]);
             }
             play.Clock.Advance(24 * 3600 - dealsPerDay * 300);
         }
@@ -71,13 +96,15 @@ public sealed class HeldUp : IDisposable
     {
         var last = "";
         quiet = 0;
+        homeSince = double.PositiveInfinity;
+        playAt = haste.AtMost > 0 ? haste.PlayAfter + random.NextDouble() * (haste.AtMost - haste.PlayAfter) : haste.PlayAfter;
         play.StepUntil(() =>
         {
             if (IsDealt) return true;
             Note();
             TapOn();
             return false;
-        }, atMost: 120);
+        }, atMost: 180);
 
         void Note()
         {
@@ -85,18 +112,20 @@ public sealed class HeldUp : IDisposable
                 : KvUIMgr.Instance?.GetTopShowView() is { } top and not (HomeUI or BaseGameUI or LevelSummaryUI or LoadingWindowUI) ? top.GetViewId().ToString() : "";
             if (now == last) return;
             if (now.Length > 0 && !opened.Contains(now)) opened.Add(now);
-            (last, quiet) = (now, 0);
+            (last, quiet, windowSince) = (now, 0, Now);
         }
     }
 
     void TapOn()
     {
         quiet = play.World.Input.IsLocked ? 0 : quiet + 1;
-        if (!hears && KvUIMgr.Instance?.GetTopShowView() is HomeUI && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
+        if (KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
+        if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeSince = Math.Min(homeSince, Now);
+        var wantsToPlay = Now - homeSince >= playAt;
+        if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
         // An impatient hand hurries shows, too.
-        if (!hears && KvUIMgr.Instance?.GetTopShowView() is { } busy and not HomeUI && (play.World.Input.IsLocked || busy.CurrentButtonLockState))
-            play.Tap(0, 0);
-        if (play.World.Input.IsLocked || KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
+        if (wantsToPlay && top is not HomeUI && haste.Reads == 0 && (play.World.Input.IsLocked || top.CurrentButtonLockState)) play.Tap(0, 0);
+        if (play.World.Input.IsLocked || Now - windowSince < haste.Reads && top is not LevelSummaryUI) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {
             // Words that lead somewhere are followed once and for all.
@@ -113,7 +142,7 @@ public sealed class HeldUp : IDisposable
                 Tap("LevelSummaryUI/Home");
                 break;
             // The news also ends while a new fish has still to be looked at.
-            case HomeUI { CurrentButtonLockState: false } home when home.IsOneByOneProcessed || quiet > HalfASecond:
+            case HomeUI { CurrentButtonLockState: false } home when double.IsInfinity(playAt) && (home.IsOneByOneProcessed || quiet > 2 * HalfASecond):
                 Tap("NavigationUI/Play");
                 break;
             case not (BaseGameUI or HomeUI or LevelSummaryUI) when top is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }:

@@ -9,7 +9,7 @@ using Coralby.Soak;
 // soak damage [seeds] [changes]: the disk changes bits and numbers in saved files
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
-// soak breaks [days] [deals a day]: what holds a player up between two deals
+// soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, however soon they tap on Play
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();
@@ -17,7 +17,7 @@ if (args.FirstOrDefault() == "figures")
 }
 if (args.FirstOrDefault() == "breaks")
 {
-    PrintBreaks(Number(1, 10), Number(2, 10));
+    HastyPlayers.Print(Number(1, 14), Number(2, 10));
     return 0;
 }
 (Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch
@@ -56,20 +56,3 @@ if (args[0] == "night") NightMonkey.OpenUnseen();
 return failed == 0 ? 0 : 1;
 
 int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : otherwise;
-
-static void PrintBreaks(int days, int deals)
-{
-    foreach (var hears in new[] { false, true })
-    {
-        Console.WriteLine(hears ? "\nHears all news out, closing each window at once" : "Taps on Play from the first moment");
-        Console.WriteLine("day  deal    time  opened by itself");
-        using var player = new HeldUp(hears);
-        var breaks = new List<HeldUp.Break>();
-        foreach (var one in player.Play(days, deals))
-        {
-            breaks.Add(one);
-            Console.WriteLine(one);
-        }
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{breaks.Count} breaks: {breaks.Average(static one => one.Seconds):0.0} s, longest {breaks.Max(static one => one.Seconds):0.0} s; more than two windows after {breaks.Count(static one => one.Opened.Length > 2)}, at most {breaks.Max(static one => one.Opened.Length)}"));
-    }
-}

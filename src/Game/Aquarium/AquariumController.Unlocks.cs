@@ -1,4 +1,5 @@
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
@@ -35,9 +36,19 @@ partial class AquariumController
         }
     }
 
-    /// <summary>Whether there are fish for diamonds: by the won deals alone, or once the player was told.</summary>
+    /// <summary>Whether there are fish for diamonds: by the won deals alone, or in fact.</summary>
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
+
+    public void TryEnd() { }
+
+    /// <summary>From so many won deals on there are fish for diamonds.</summary>
+    public void TryBegin()
+    {
+        if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;
+        SetDiamondFishEnabled(true);
+        gameCtrl.News.Add(GameNews.RareFish);
+    }
 
     public void SetDiamondFishEnabled(bool isEnabled)
     {

@@ -8,7 +8,7 @@ namespace Coralby.Game.Aquarium;
 /// Which fish live in which tank, what the player owns and may buy. It neither charges nor pays, and opens no window:
 /// the flows around it do.
 /// </summary>
-public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>
+public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>, IGameEvent
 {
     /// <summary>The first fish that a player buys, and the second.</summary>
     public const int DEFAULT_FISH_ID = 40001, DEFAULT_GUIDE_SECOND_FISH_ID = 40002;

@@ -29,13 +29,8 @@ partial class GameViewController
     /// <summary>First that there are rare fish at all, later each one that a new tank has brought.</summary>
     partial void TellDiamondFish(HomeUI home, ref bool isTold)
     {
-        if (Sea.CheckDiamondFishEnabled(onlyLevelRequire: true) && !Sea.CheckDiamondFishEnabled(onlyLevelRequire: false))
-        {
-            Sea.SetDiamondFishEnabled(true);
-            ShowDiamonFishUnlockUI();
-            isTold = true;
-        }
-        else if (Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)
+        isTold = Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI);
+        if (!isTold && Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)
         {
             ShowFishUnlockClaimUI(fish);
             isTold = true;

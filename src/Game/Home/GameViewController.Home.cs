@@ -41,8 +41,7 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
-        TryHurriedOneByOne = () => TellNext(isHurried: true),
-        TellLevelUp = TellLevelUpAtOnce,
+        TellBeforeDeal = TellBeforeDeal,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,
@@ -56,13 +55,15 @@ partial class GameViewController
         afterOpen = () => PreloadByType(PreloadType.Home),
     };
 
-    bool TellLevelUpAtOnce()
+    bool TellBeforeDeal()
     {
         // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         var isTold = false;
-        if (Home is { } home) TellLevelUp(home, ref isTold);
+        if (Home is not { } home) return false;
+        TellLevelUp(home, ref isTold);
+        if (!isTold && home.HasRoomFor(1)) TellDailyReward(home, ref isTold);
         return isTold;
     }
 

@@ -2,22 +2,22 @@ using Coralby.Engine;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// News on the home screen, one piece at a time, in the order of the list below. A feature shows its own through a hook that
-// it fills in a file of its own:
-//     partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePuzzle();
-// True: something was shown or started. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
+// News on the home screen, one piece at a time, in the order of the list below. It only tells: what it speaks of has begun or been paid before, and
+// news that was not told waits for the next visit. A feature tells its own through a hook that it fills in a file of its own:
+//     partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
+// True: something was shown. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
 partial class GameViewController
 {
     const float UntilFlightsAreOver = 1.5f;
 
     delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
 
-    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold),
-        dailyGift = static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold);
+    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
 
     /// <summary>News that can wait is put off to the next visit once the player has been held up enough.</summary>
     static readonly (bool CanWait, News Tell)[] news =
@@ -25,38 +25,41 @@ partial class GameViewController
         (false, static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
         (false, static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
         (false, static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
+        // Prizes.
         (false, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPrizes(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellFishToFree(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPuzzleBox(home, ref isTold)),
+        // Only today's gift is gone tomorrow.
+        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
+        // What is new.
         (true, lesson),
-        (false, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
         (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
-        // Only today's gift is gone tomorrow, so it comes before all else that can wait.
-        (true, dailyGift),
+        (true, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
+        // All else.
+        (true, static (presenter, home, ref isTold) => presenter.TellCaughtFish(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPassTier(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellBingo(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPig(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellRankUp(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
     ];
 
-    /// <summary>What players in a hurry hear of in turns, so that all events get a chance to begin.</summary>
-    static readonly News[] waiting =
-        [.. news.Where(static one => one.CanWait && one.Tell != lesson && one.Tell != dailyGift).Select(static one => one.Tell)];
-
-    int turn;
+    /// <summary>What was told last promises a way: this lesson follows at once.</summary>
+    GuideEventType promisedLesson;
 
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
-    public bool HomeUIOneByOne() => TellNext(isHurried: false);
-
-    bool TellNext(bool isHurried)
+    public bool HomeUIOneByOne()
     {
         if (Home is not { } home)
         {
@@ -65,22 +68,28 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        IEnumerable<News> due = isHurried ? [lesson, dailyGift, .. waiting[turn..], .. waiting[..turn]]
-            : news.Where(one => !one.CanWait || !home.HasToldEnough).Select(static one => one.Tell);
-        foreach (var tell in due)
+        foreach (var (canWait, tell) in news)
         {
+            if (canWait && !home.HasRoomFor(1) && (tell != lesson || promisedLesson == GuideEventType.None)) continue;
             // One that fails must not keep the others from being told.
             try { tell(this, home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
-            if (isHurried && Array.IndexOf(waiting, tell) is >= 0 and var place) turn = place + 1;
             if (tell == lesson) home.HoldsUp();
             else DropLesson();
             break;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
-        if (!isTold && !isHurried) home.AfterAllOneByOne();
+        if (!isTold) home.AfterAllOneByOne();
         return isTold;
+    }
+
+    /// <summary>Tells a piece of news once, unless what it speaks of is over.</summary>
+    bool Tell(GameNews news, bool isTrue, Action show)
+    {
+        if (!GetGameCtrl().News.Take(news) || !isTrue) return false;
+        show();
+        return true;
     }
 
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
@@ -100,11 +109,16 @@ partial class GameViewController
     }
 
     partial void TellLevelUp(HomeUI home, ref bool isTold);
+    partial void TellPrizes(HomeUI home, ref bool isTold);
     partial void TellLesson(HomeUI home, ref bool isTold);
     partial void TellCollectMission(HomeUI home, ref bool isTold);
     partial void TellNewFish(HomeUI home, ref bool isTold);
+    partial void TellFishToFree(HomeUI home, ref bool isTold);
+    partial void TellCaughtFish(HomeUI home, ref bool isTold);
     partial void TellSaveFish(HomeUI home, ref bool isTold);
+    partial void TellPuzzleBox(HomeUI home, ref bool isTold);
     partial void TellPuzzle(HomeUI home, ref bool isTold);
+    partial void TellPassTier(HomeUI home, ref bool isTold);
     partial void TellOceanPass(HomeUI home, ref bool isTold);
     partial void TellDice(HomeUI home, ref bool isTold);
     partial void TellBingo(HomeUI home, ref bool isTold);

@@ -15,7 +15,9 @@ namespace Coralby.Game.Home;
 // Init comes once for each opening, before anything is seen; the others whenever something may have changed.
 partial class HomeUI
 {
-    const float LandsAfter = .83f, StaysFor = 1.5f;
+    const float LandsAfter = .83f, StaysFor = 1.5f, BetweenFinds = .1f;
+
+    readonly List<Node> finds = [];
 
     static readonly (string Name, Action<HomeUI, ViewUpdateType> Show, Func<HomeUI, Node?> Button)[] features =
     [
@@ -54,24 +56,63 @@ partial class HomeUI
     partial void ShowPig(ViewUpdateType type);
     partial void ShowFishClash(ViewUpdateType type);
 
-    /// <summary>Drops something that was won in a deal onto its event's button, which jumps when it lands.</summary>
-    /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="landed">Called when it lands, unless the player has opened a window or a deal by then.</param>
-    public void FlyOnto(EventButtonWithRedPointController button, string template, Action? landed = null) => World.Pool.Take(template, taken =>
+    // What the last deal has brought them.
+    partial void BringCollectMission();
+    partial void BringPuzzle();
+    partial void BringSaveFish();
+    partial void BringOceanPass();
+    partial void BringDice();
+    partial void BringBingo();
+    partial void BringPig();
+
+    /// <summary>What the last deal has brought flies to all its buttons at once. Nothing waits for it.</summary>
+    void BringFinds()
     {
-        if (taken.Failed)
+        BringCollectMission();
+        BringPuzzle();
+        BringSaveFish();
+        BringOceanPass();
+        BringDice();
+        BringBingo();
+        BringPig();
+    }
+
+    /// <summary>Drops things that were won in a deal onto their event's button, one for each. The button jumps when they land.</summary>
+    /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
+    /// <param name="landed">Called when the last one lands.</param>
+    void FlyOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
+    {
+        if (!button.Node.Active) return;
+        for (var i = 0; i < count; i++)
         {
-            landed?.Invoke();
-            return;
+            var isLast = i == count - 1;
+            After(i * BetweenFinds, () => World.Pool.Take(template, taken =>
+            {
+                if (!taken.Failed)
+                {
+                    taken.Node.MoveTo(button.Node, Keep.Nothing);
+                    finds.Add(taken.Node);
+                }
+                After(LandsAfter, () =>
+                {
+                    button.PlayActivityAniByName("ZoomInOut");
+                    if (isLast) landed?.Invoke();
+                });
+                After(StaysFor, () => ForgetFind(taken.Node));
+            }));
         }
-        taken.Node.MoveTo(button.Node, Keep.Nothing);
-        After(LandsAfter, () =>
-        {
-            button.PlayActivityAniByName("ZoomInOut");
-            if (CanContinueWithOneByOne) landed?.Invoke();
-        });
-        After(StaysFor, () => World.Pool.GiveBack(taken.Node));
-    });
+    }
+
+    /// <summary>The player has left before all had landed.</summary>
+    void ForgetFinds()
+    {
+        foreach (var find in finds.ToArray()) ForgetFind(find);
+    }
+
+    void ForgetFind(Node? find)
+    {
+        if (find != null && finds.Remove(find)) World.Pool.GiveBack(find);
+    }
 
     /// <summary>One feature that fails must not keep the player from all others: its button goes, and the screen stands.</summary>
     void RefreshEvents(ViewUpdateType type)

@@ -5,7 +5,8 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Home;
 
-// After each opening: first what the last deal paid flies to its counters, then the news is told, one piece at a time.
+// After each opening: what the last deal has brought flies to its places, then the news is told, one piece at a time. All of it is the player's
+// already, so Play can cut in at any moment.
 partial class HomeUI
 {
     const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
@@ -13,14 +14,12 @@ partial class HomeUI
     /// <summary>After this many windows and lessons the rest waits for the next visit: the player came to play.</summary>
     const int MostBreaks = 2;
 
-    /// <summary>Once in so many hurried visits news comes before the next deal, if it has something to show within some seconds.</summary>
-    const int VisitsUntilNews = 3;
-    const float NewsFirst = 1.5f;
+    /// <summary>Between two pieces of news the hand finds the Play button.</summary>
+    const float BetweenNews = .5f;
 
-    bool restartOneByOne, hasStartedNews, hasToldFirst;
+    bool hasStartedNews;
     int breaks;
-    double newsFirstUntil;
-    Routine? telling, flight;
+    Routine? telling, next;
 
     /// <summary>All news has been told since the screen opened.</summary>
     public bool IsOneByOneProcessed { get; private set; }
@@ -30,32 +29,17 @@ partial class HomeUI
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
-    public bool HasToldEnough => breaks >= MostBreaks;
+    /// <summary>Whether the player can be held up by so many windows and lessons more.</summary>
+    public bool HasRoomFor(int windows) => breaks + windows <= MostBreaks;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
     public void HoldsUp() => breaks++;
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
-    public void ContinueWithOneByOne()
-    {
-        if (!CanContinueWithOneByOne) return;
-        AfterFrames(1, () =>
-        {
-            if (CanContinueWithOneByOne) Data.TryOneByOne();
-        });
-    }
+    public void ContinueWithOneByOne() => ContinueAfter(0);
 
     /// <summary>Called when no news is left.</summary>
-    public void AfterAllOneByOne()
-    {
-        IsOneByOneProcessed = true;
-        if (restartOneByOne)
-        {
-            restartOneByOne = false;
-            ContinueWithOneByOne();
-        }
-        else AllNewsTold();
-    }
+    public void AfterAllOneByOne() => IsOneByOneProcessed = true;
 
     public bool TryFlyCoinInOneByOne()
     {
@@ -64,7 +48,7 @@ partial class HomeUI
         fly(flyItemStartPoint, flyCoinBar.Node, reward.gold, null, 0, FlyItemType.Fly_Coin, reward.goldMulTimes);
         Data.RewardFromGame = reward with { gold = 0 };
         var pause = SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterCoinAppear);
-        flight = After(isMultiplied ? pause : pause / 3, ContinueWithOneByOne);
+        ContinueAfter(isMultiplied ? pause : pause / 3);
         return true;
     }
 
@@ -73,7 +57,7 @@ partial class HomeUI
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         fly(flyItemStartPoint, null, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
-        flight = After(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear), ContinueWithOneByOne);
+        ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
         return true;
     }
 
@@ -84,7 +68,7 @@ partial class HomeUI
         fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
         var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
-        flight = After(time + AfterExp, () =>
+        After(time + AfterExp, () =>
         {
             UnLockAllButton();
             ContinueWithOneByOne();
@@ -92,37 +76,24 @@ partial class HomeUI
         return true;
     }
 
-    /// <summary>
-    /// Players who are always in a hurry would never hear of events that begin. Now and then one piece of news comes first, and they tap on Play
-    /// once more.
-    /// </summary>
-    bool TellsNewsFirst()
+    void ContinueAfter(float seconds)
     {
-        if (hasToldFirst) return false;
-        var heard = World.Service<Heard>();
-        heard.HurriedVisits = IsOneByOneProcessed ? 0 : heard.HurriedVisits + 1;
-        // What follows the flights is being told already.
-        var isTelling = hasStartedNews && flight is not { HasEnded: false };
-        if (heard.HurriedVisits < VisitsUntilNews || isTelling || wantedDeal != null || !IsTop) return false;
-        flight?.Stop();
-        Data.RewardFromGame = null;
-        hasStartedNews = true;
-        UnLockAllButton();
-        if (!Data.TryHurriedOneByOne()) return false;
-        heard.HurriedVisits = 0;
-        newsFirstUntil = World.RealTime + NewsFirst;
-        return hasToldFirst = true;
+        if (!CanContinueWithOneByOne) return;
+        next?.Stop();
+        next = Run(Continue(seconds), "next piece of news");
     }
 
-    /// <summary>Asks all features once more when no news is left.</summary>
-    void TellAgain() => restartOneByOne = true;
-
-    partial void AllNewsTold();
+    IEnumerator<Wait> Continue(float seconds)
+    {
+        if (seconds > 0) yield return Wait.Seconds(seconds);
+        yield return Wait.Frame;
+        if (CanContinueWithOneByOne) Data.TryOneByOne();
+    }
 
     void ForgetNews()
     {
-        IsOneByOneProcessed = IsFlyingItem = restartOneByOne = hasStartedNews = hasToldFirst = false;
-        (breaks, newsFirstUntil) = (0, 0);
+        IsOneByOneProcessed = IsFlyingItem = hasStartedNews = false;
+        breaks = 0;
     }
 
     IEnumerator<Wait> TryStartFlyItems()
@@ -139,6 +110,7 @@ partial class HomeUI
         if (IsFlyingItem) yield return Wait.Seconds(Breath);
         IsFlyingItem = false;
         hasStartedNews = true;
+        BringFinds();
         if (CanContinueWithOneByOne && Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
         UnLockAllButton();
     }

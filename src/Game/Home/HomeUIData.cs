@@ -19,11 +19,8 @@ public sealed class HomeUIData
     /// <summary>Shows the next piece of news. False if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
-    /// <summary>The same for players in a hurry: what the last deal has brought is left out.</summary>
-    public Func<bool> TryHurriedOneByOne { get; init; } = static () => false;
-
-    /// <summary>Shows a new player level before anything else. False if there is none.</summary>
-    public Func<bool> TellLevelUp { get; init; } = static () => false;
+    /// <summary>Shows what comes before the next deal, however soon it is wanted. False if there is nothing.</summary>
+    public Func<bool> TellBeforeDeal { get; init; } = static () => false;
 
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }

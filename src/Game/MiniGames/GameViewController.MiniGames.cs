@@ -17,7 +17,7 @@ partial class GameViewController
     void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
 
     /// <summary>The pop-up that announces a mini-game.</summary>
-    /// <param name="mark">Set when the player closes it. Until then its button only closes it, too.</param>
+    /// <param name="mark">Set when the player closes it. Until then its button only closes it, too: a lesson then leads to the game.</param>
     public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play)
     {
         var marks = GetGameCtrl().OneOffEventCtrl;
@@ -55,11 +55,11 @@ partial class GameViewController
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
 
-    partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePuzzle();
-
-    partial void TellOceanPass(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameOceanPass();
-
-    partial void TellDice(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameDice();
-
-    partial void TellBingo(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameBingo();
+    /// <summary>Tells that a game has begun. The first time a lesson then shows where it is found.</summary>
+    bool Announce(GameNews news, bool isOn, Action show, GuideEventType lesson)
+    {
+        if (!Tell(news, isOn, show)) return false;
+        promisedLesson = lesson;
+        return true;
+    }
 }

@@ -5,12 +5,9 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Puzzle, ocean pass, dice and bingo on the home screen: their buttons, their beginnings and ends, and what the last deal has brought them.
+// Puzzle, ocean pass, dice and bingo on the home screen: their buttons, and what the last deal has brought them.
 partial class HomeUI
 {
-    /// <summary>The pieces have been seen to arrive; they are banked later.</summary>
-    bool hasPlayedPuzzleAni;
-
     static GameViewController Presenter => GameViewController.Instance;
 
     static Player.GameCtrl Root => Presenter.GetGameCtrl();
@@ -23,102 +20,35 @@ partial class HomeUI
 
     static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
 
-    public bool TryProcessMiniGamePuzzle()
-    {
-        Puzzle.TryFinishedCurPuzzle();
-        var news = Puzzle.GetPuzzleDataInHome();
-        if (news.willStartNewPuzzle)
-        {
-            Puzzle.StartNewMiniGameCycle();
-            Presenter.ShowMiniGamePuzzleEnableUI();
-        }
-        ShowPuzzle(ViewUpdateType.Others);
-        if (news.willStartNewPuzzle) return true;
-        if (!news.willPlayAddAni || hasPlayedPuzzleAni) return false;
-        hasPlayedPuzzleAni = true;
-        FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", news.willAutoEnterPuzzleUI ? Presenter.ShowMiniGamePuzzleUI : ContinueWithOneByOne);
-        return true;
-    }
+    // The puzzle's window shows how new pieces find their places, so they are banked there or with the next deal.
+    partial void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
-    public bool TryProcessMiniGameOceanPass()
+    partial void BringOceanPass()
     {
-        Pass.TryFinishedCurOceanPass();
-        var isNew = Pass.CheckWillEnterNewOceanPass();
-        if (isNew)
-        {
-            Pass.StartNewMiniGameCycle();
-            Presenter.ShowMiniGameOceanPassEnableUI();
-        }
-        ShowOceanPass(ViewUpdateType.Others);
-        if (isNew) return true;
-        if (!Pass.ShowOceanPassBtn() || Pass.GetKey().Temp <= 0) return false;
+        var keys = Pass.GetKey().Temp;
+        if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
         oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress(withTemp: true)), LandsAfter);
-        FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", () =>
-        {
-            if (Pass.CanEnterNextReward())
-            {
-                Presenter.ShowMiniGameOceanPassUI();
-                return;
-            }
-            Pass.CleanTempKey();
-            ContinueWithOneByOne();
-        });
-        return true;
+        // A key that opens a tier turns in the window.
+        if (!Pass.CanEnterNextReward()) Pass.CleanTempKey();
+        FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
-    public bool TryProcessMiniGameDice()
+    partial void BringDice()
     {
-        Dice.TryFinishedCurDice();
-        var isNew = Dice.CheckWillEnterNewCycle();
-        if (isNew)
-        {
-            Dice.StartNewMiniGameCycle();
-            Presenter.ShowMiniGameDiceEnableUI();
-        }
-        ShowDice(ViewUpdateType.Others);
-        if (isNew) return true;
-        if (!Dice.ShowDiceBtn() || Dice.SaveData.diceTempCount <= 0) return false;
-        FlyOnto(miniGameDiceBtn, "HomeDiceFlyItem", () =>
-        {
-            Dice.CleanDiceTemp();
-            ShowDice(ViewUpdateType.Others);
-            ContinueWithOneByOne();
-        });
-        return true;
+        var dice = Dice.SaveData.diceTempCount;
+        Dice.CleanDiceTemp();
+        FlyOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDice(ViewUpdateType.Others));
     }
 
-    public bool TryProcessMiniGameBingo()
+    partial void BringBingo()
     {
-        Bingo.TryFinishedCurBingo();
-        if (Bingo.NeedShowEndUI())
-        {
-            Bingo.AfterShowEndUI();
-            Presenter.ShowMiniGameBingoEndUI(Bingo.isBingo());
-            ShowBingo(ViewUpdateType.Others);
-            return true;
-        }
-        if (Bingo.CheckWillEnterNewCycle())
-        {
-            Bingo.StartNewMiniGameCycle();
-            // The first time a lesson points at the new button.
-            if (Bingo.SaveData.startCount == 1) TellAgain();
-        }
-        ShowBingo(ViewUpdateType.Others);
-        if (!Bingo.ShowBingoBtn() || Bingo.SaveData.tempBallCount <= 0) return false;
-        FlyOnto(miniGameBingoBtn, "HomeBingoFlyItem", () =>
-        {
-            const int many = 10;
-            Bingo.CleanTemp();
-            ShowBingo(ViewUpdateType.Others);
-            if (Bingo.SaveData.bingoBallCount > many) Presenter.ShowMiniGameBingoUI();
-            else ContinueWithOneByOne();
-        });
-        return true;
+        var balls = Bingo.SaveData.tempBallCount;
+        Bingo.CleanTemp();
+        FlyOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls, () => ShowBingo(ViewUpdateType.Others));
     }
 
     partial void ShowPuzzle(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) hasPlayedPuzzleAni = false;
         if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);

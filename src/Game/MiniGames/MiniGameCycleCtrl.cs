@@ -12,6 +12,22 @@ public abstract class MiniGameCycleSaveData
     public int startTime, endTime;
 }
 
+public static class EventTimes
+{
+    /// <summary>Times that lie ahead are left from a clock that was ahead. They come back with it; else the game would stand still until then.</summary>
+    /// <param name="startTime">Unix seconds.</param>
+    /// <param name="endTime">Unix seconds.</param>
+    /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
+    /// <returns>Whether they have changed.</returns>
+    public static bool FollowClock(ref int startTime, ref int endTime, bool hasEnded)
+    {
+        var now = TimeUtil.GetUtcDtSec();
+        if (startTime <= now) return false;
+        (startTime, endTime) = (now, hasEnded ? now : now + (endTime - startTime));
+        return true;
+    }
+}
+
 /// <summary>A mini-game that runs for some days, rests, and comes again.</summary>
 public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, FeatureConfigEnum disableTemporary, FeatureConfigEnum durationTime,
     FeatureConfigEnum cdTime)
@@ -49,16 +65,8 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
         IsNeedSave = true;
     }
 
-    /// <summary>Times that lie ahead are left from a clock that was ahead. They come back with it; else the game would stand still until then.</summary>
-    /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
-    protected void FollowClock(bool hasEnded)
-    {
-        var now = Now;
-        if (saveData.startTime <= now) return;
-        saveData.endTime = hasEnded ? now : now + (saveData.endTime - saveData.startTime);
-        saveData.startTime = now;
-        IsNeedSave = true;
-    }
+    /// <inheritdoc cref="EventTimes.FollowClock"/>
+    protected void FollowClock(bool hasEnded) => IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded);
 
     /// <summary>All is won: the rest begins.</summary>
     protected void EndNow()

@@ -17,6 +17,7 @@ partial class GameCtrl
         ("puzzle of the day", static root => root.RenewPuzzle()),
         ("the day's revenue of videos", static root => root.RenewVideoRevenue()),
         ("saved fish of the day", static root => root.RenewSaveFish()),
+        ("events", static root => root.BeginDayOfEvents()),
     ];
 
     /// <summary>What a won deal brings to the games beside the deals. Paid with the deal's own rewards: a player who leaves now doesn't lose it.</summary>
@@ -69,11 +70,16 @@ partial class GameCtrl
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
         TryStart("daily missions", root => root.CountForDailyMissions(complete));
+        TurnEvents();
         return complete;
     }
 
     /// <summary>The player gave a deal up.</summary>
-    public void OnLevelFailed(SolitaireMode playMode, bool isDraw3) => PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
+    public void OnLevelFailed(SolitaireMode playMode, bool isDraw3)
+    {
+        PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
+        TurnEvents();
+    }
 
     /// <summary>By how much a video after this won deal multiplies its coins.</summary>
     public int GetLevelEndRewardTimesByRvAds()

@@ -57,6 +57,7 @@ partial class GameCtrl
         ("tutorial", static root => root.StartTutorial(), [80, 81, 82], null),
         ("notifications", static root => root.StartNotifications(), [83, 84], null),
         ("pending rewards", static root => root.StartPendingRewards(), [85], null),
+        ("news", static root => root.News.Init(root), [], null),
         ("lucky wheel", static root => root.StartLuckyWheel(), [], null),
         ("multiplied rewards", static root => root.StartMultipliedRewards(), [], null),
         ("fish clash", static root => root.StartFishClash(), [86], null),
@@ -98,6 +99,7 @@ partial class GameCtrl
         ("collect missions of the last run", static root => root.CleanCollectMissions()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
+        ("events", static root => root.StartEvents()),
     ];
 
     /// <summary>The game stands before the player.</summary>

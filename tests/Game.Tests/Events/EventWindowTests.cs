@@ -172,29 +172,36 @@ public class EventWindowTests
     public void What_was_found_flies_into_the_bar_a_full_one_pays_and_the_next_gift_takes_its_place()
     {
         using var play = Open("HomeUI hunt");
-        var before = Coins;
+        var coins = Coins;
         AwaitGift(play);
-        // The coins wait for this window.
-        Assert.Equal(before, Coins);
+        // They are the player's already, but the counter waits for this window.
+        Assert.NotEqual(GameUtils.GetCommaFormat(coins), Counter(play));
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), atMost: 5);
         play.Step(2);
-        Assert.Equal((before + 120, "1/13"), (Coins, play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
+        Assert.Equal((coins, GameUtils.GetCommaFormat(coins), "1/13"),
+            (Coins, Counter(play), play.Find("HomeUI/Mission/Progress").Below<Text>()!.PlainText));
         play.AssertNoLocks();
     }
 
+    static string Counter(TestPlay play) => play.World.First<HomeUI>()!.Node.Below<FlyCoinBar>()!.itemCountText.PlainText;
+
     [Fact]
-    public void Coins_of_the_hunt_that_a_hasty_player_left_lie_in_the_counter_at_the_next_visit()
+    public void A_hasty_player_owns_the_prize_of_the_hunt_and_hears_of_it_at_the_next_visit()
     {
         using var play = Open("HomeUI hunt");
-        var before = Coins;
+        var coins = Coins;
         play.Step(1);
         GameViewController.Instance.StartMainGameFromHome();
         play.StepUntil(play.IsDealt, atMost: 20);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => Coins == before + 120);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), play.World.First<HomeUI>()!.Node.Below<FlyCoinBar>()!.itemCountText.PlainText);
+        play.StepUntil(() => play.TryFind("HomeUI") != null);
+        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, Counter(play)));
+        AwaitGift(play);
+        TakeGift(play);
+        play.Step(4);
+        Assert.Equal((coins, false), (Coins, Root.News.HasPrizes));
     }
 
     [Fact]

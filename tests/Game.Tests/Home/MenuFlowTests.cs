@@ -30,6 +30,7 @@ public sealed class MenuFlowTests : IDisposable
         play.ToDeal();
         if (!withLessons) GuideCtrl.Instance.BD_FinishAll();
         for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Root.TurnEvents();
         if (!withGift) Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Presenter.ShowHomeUI();
     }
@@ -61,7 +62,7 @@ public sealed class MenuFlowTests : IDisposable
     }, atMost: 40);
 
     [Fact]
-    public void The_first_mission_is_explained_and_the_gift_of_the_day_follows()
+    public void The_gift_of_the_day_comes_first_and_then_the_first_mission_is_explained()
     {
         GoHome(wins: 3, withGift: true, withLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -69,11 +70,14 @@ public sealed class MenuFlowTests : IDisposable
             GuideCtrl.Instance.StartGuideStep(row.ID);
             GuideCtrl.Instance.FinishGuideStep();
         }
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        TapTwice("DailyRewardUI/Take");
+        TapTwice("DailyRewardUI/Done");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && IsFree(button), atMost: 20);
         play.Step(1);
         play.Tap("GuideUI/Button");
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        play.ToHome();
     }
 
     [Fact]
@@ -81,6 +85,7 @@ public sealed class MenuFlowTests : IDisposable
     {
         GoHome(wins: 3);
         Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
+        Root.TurnEvents();
         play.Step(8);
         var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
         GuideCtrl.Instance.StartGuideStep(step.configData.ID);
@@ -113,7 +118,7 @@ public sealed class MenuFlowTests : IDisposable
         var fish = Root.dailyRewardCtrl.todayConfig!.FishID;
         TapTwice("DailyRewardUI/Take");
         play.Restart();
-        play.Step(3);
+        play.ToHome();
         Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
     }
 
@@ -349,7 +354,7 @@ public sealed class MenuFlowTests : IDisposable
     public void The_map_leads_to_the_next_deal()
     {
         GoHome(wins: 12);
-        play.StepUntil(play.IsHome, atMost: 20);
+        play.ToHome();
         Root.MainProgressCtrl.SetMaxLevelToTargetValue(Root.MainMaxFinishedLevelId);
         Presenter.ShowChapterUI();
         Open(GameViewConfigEnum.ChapterUI);

@@ -39,6 +39,8 @@ public class BoardModelTests
             play.Days(.99);
         }
         Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        // The cup is over and pays, too.
+        Root.TurnEvents();
         var before = Coins;
         Assert.True(Pig.CleanCoinCache() && Pig.isFull());
         Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));
@@ -264,6 +266,7 @@ public class BoardModelTests
             Saves.CheckStep(play.World);
             if (chance.Next(300) == 0)
             {
+                Home();
                 play.Restart();
                 play.Load();
             }
@@ -273,11 +276,13 @@ public class BoardModelTests
 
         void Home()
         {
-            Nets.TryFinishActivity();
-            if (Nets.CheckWillEnterActivity()) Nets.StartNewMiniGameCycle();
-            Pig.TryFinishActivity();
-            if (!Pig.CheckInActivity(activeRequired: false)) inPig = 0;
-            if (Pig.CheckWillEnterActivity()) Pig.StartNewMiniGameCycle();
+            // Other games pay what is left in them, too.
+            var before = Coins;
+            var pig = Pig.GetActivityFinishLocalTime();
+            Root.TurnEvents();
+            coins += Coins - before;
+            Assert.True(pig == Pig.GetActivityFinishLocalTime() || Coins >= before + inPig, $"{inPig} coins were lost with their pig.");
+            if (pig != Pig.GetActivityFinishLocalTime() || !Pig.CheckInActivity(activeRequired: false)) inPig = 0;
         }
 
         void WinDeal()

@@ -36,12 +36,12 @@ public class TurnsTests
         var seen = new List<MiniGameOneByOneType>();
         for (var turn = 0; turn < 4; turn++)
         {
-            for (var visit = 0; visit < 3; visit++) Habits.LetGamesTakeTurns();
+            for (var visit = 0; visit < 3; visit++) Root.TurnEvents();
             seen.Add(Root.MiniGameOneByOneCtrl.GetCurMiniGameType());
             Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }.Count(static runs => runs), 0, 1);
             play.Days(10);
-            Habits.LetGamesTakeTurns();
-            Habits.LetGamesTakeTurns();
+            Root.TurnEvents();
+            Root.TurnEvents();
         }
         Assert.Equal(turns, string.Join(' ', seen));
     }
@@ -61,7 +61,7 @@ public class TurnsTests
             var running = new SortedSet<string>();
             for (var day = 0; day < days; day++)
             {
-                Habits.LetGamesTakeTurns();
+                Root.TurnEvents();
                 foreach (var (name, isOn) in new[] { ("Puzzle", Puzzle.CheckInActivity(true)), ("Dice", Dice.CheckInActivity()),
                     ("Bingo", Bingo.CheckInActivity()), ("Pass", Pass.CheckInActivity()) })
                     if (isOn) running.Add(name);
@@ -75,7 +75,7 @@ public class TurnsTests
     public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
     {
         using var play = Begin(wins: 20);
-        Habits.LetGamesTakeTurns();
+        Root.TurnEvents();
         var fish = Puzzle.GetCurEasyConfig()!.config.FishRewardId;
         var order = Puzzle.SaveData.fragmentIdOrderList;
         Assert.Equal(Enumerable.Range(1, 36), order.Order());
@@ -83,13 +83,13 @@ public class TurnsTests
         for (var day = 0; day < 9 && Puzzle.CheckInActivity(true); day++)
         {
             for (var win = 0; win < 5; win++) WinWithPiece();
-            Habits.LetGamesTakeTurns();
+            Root.TurnEvents();
             play.Days(1);
         }
         Assert.Equal(36, Puzzle.GetFragmentCount(addCache: true));
         Assert.True(Puzzle.ClaimCurReward());
         play.Days(1);
-        Habits.LetGamesTakeTurns();
+        Root.TurnEvents();
         Assert.True(Root.AquariumController.IsHaveFish(fish));
         Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
         play.Expect("error in ClaimCurReward");
@@ -100,7 +100,7 @@ public class TurnsTests
     public void A_multiplied_piece_never_makes_more_than_the_picture_has()
     {
         using var play = Begin(wins: 20);
-        Habits.LetGamesTakeTurns();
+        Root.TurnEvents();
         Puzzle.BD_AddFragment(34, toCache: false);
         Root.BeginLevel(new());
         Puzzle.AddFragmentInLevel();
@@ -172,28 +172,26 @@ public class TurnsTests
     {
         using var play = Begin(wins: 20);
         var chance = new Chance(19);
-        var (coins, diamonds) = (Coins, Diamonds);
-        var fish = new Dictionary<int, int>();
+        var (coins, diamonds, fish) = (Coins, Diamonds, Fish());
         for (var day = 0; day < 1000; day++)
         {
             for (var win = chance.Next(7); win > 0; win--)
             {
-                var (before, gems) = (Coins, Diamonds);
+                // Deals pay for themselves, and so does what is left in a game that is over; here only the games count.
+                var (before, gems, swarm) = (Coins, Diamonds, Fish());
                 WinWithPiece();
-                // Deals pay for themselves; here only the games count.
                 coins += Coins - before;
                 diamonds += Diamonds - gems;
+                fish += Fish() - swarm;
                 MaybeRestart();
-                // What is left in a game that makes room for the next would be paid then.
-                Play();
-                Habits.LetGamesTakeTurns();
                 Play();
             }
             play.Days(1);
         }
-        Assert.Equal((coins, diamonds), (Coins, Diamonds));
-        Assert.All(fish, static won => Assert.Equal(won.Value, Root.AquariumController.GetTotalFishCountByFishId(won.Key)));
-        Assert.True(fish.Count > 5, $"{fish.Count}");
+        Assert.Equal((coins, diamonds, fish), (Coins, Diamonds, Fish()));
+        Assert.True(fish > 50, $"{fish}");
+
+        static int Fish() => Root.AquariumController.GetTotalFishCountIncludeCache();
 
         void Play()
         {
@@ -249,7 +247,7 @@ public class TurnsTests
             foreach (var reward in rewards)
                 if (reward.ID == ItemConst.GoldID) coins += reward.Count;
                 else if (reward.ID == ItemConst.Diamond) diamonds += reward.Count;
-                else if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) fish[reward.ID] = fish.GetValueOrDefault(reward.ID) + 1;
+                else if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) fish++;
         }
 
         void MaybeRestart()

@@ -42,14 +42,12 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Mission_coins_add_up_until_they_are_claimed_and_riches_have_an_end()
+    public void Coins_of_a_prize_can_be_spent_before_their_window_has_shown_them_and_riches_have_an_end()
     {
         using var play = Start();
         Purse.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
         Purse.AddItem(ItemConst.GoldID, 200, ItemGotSourceType.collect_mission, isAddTemp: true);
-        Assert.Equal(0, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true));
-        Purse.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
-        Assert.Equal(300, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Assert.Equal((0, 300), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true)));
 
         Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 4));
         Assert.True(Purse.BuyUseItem(ItemConst.MagicStick, 2));

@@ -45,6 +45,7 @@ partial class GameCtrl
         // The week asks which deal was entered, and the calendar forgets it.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);
+        TurnEvents();
         return complete;
     }
 

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 
@@ -11,7 +12,7 @@ namespace Coralby.Game.Events;
 /// Until four in the morning some cards carry a small thing to collect. Enough of them bring a reward, and then the next one.
 /// The home screen shows what the last deal changed, so it sees the mission as it was before, in a copy.
 /// </summary>
-public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>
+public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>, IGameEvent
 {
     /// <summary>Programs up to this one had other missions.</summary>
     const int LastVersionWithOldMissions = 115;
@@ -142,13 +143,20 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
     }
 
-    /// <summary>Starts a mission when one is due. The home screen asks.</summary>
+    public void TryEnd() { }
+
+    public void TryBegin()
+    {
+        if (TryStartMission()) gameCtrl.News.Add(GameNews.Hunt);
+    }
+
+    /// <summary>Starts a mission when one is due.</summary>
     public bool TryStartMission()
     {
         if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true)) return false;
         StartNewCollectMission(saveData.missionId == 0 ? EnterNewCollectMissionType.UnlockForFirstTime
             : IsSaveDataInViewAvailable() ? EnterNewCollectMissionType.TimeOverFromLevel : EnterNewCollectMissionType.TimeOverOnInit);
-        DropView();
+        OnCollectMissionAniFinishedInHome();
         return true;
     }
 
@@ -178,7 +186,7 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         CleanCollectMissionCache(forView: false);
         ClaimCurrentRewards();
         if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
-        DropView();
+        OnCollectMissionAniFinishedInHome();
     }
 
     /// <summary>For developers.</summary>
@@ -215,7 +223,11 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
             Debugger.LogDError("error in ClaimCurrentRewards");
             return false;
         }
-        foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
+        foreach (var reward in rewards)
+        {
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
+            gameCtrl.News.AddPrize(reward.ID, reward.Count);
+        }
         rewardsForView = rewards;
         GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
         saveData.unClaimedCount -= target;
@@ -226,13 +238,6 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         saveData.segmentIndex = next;
         if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
         return IsNeedSave = true;
-    }
-
-    /// <summary>Coins wait for the window that shows them. If it never came, they are the player's now.</summary>
-    void DropView()
-    {
-        OnCollectMissionAniFinishedInHome();
-        gameCtrl.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
     }
 
     CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch

@@ -37,14 +37,9 @@ public sealed partial class CollectMissionItem : Component
     /// <summary>A new mission comes in.</summary>
     public void Appear()
     {
-        // The last one may still be on its way out.
-        Node.World.Motion.Stop(Node);
         Node.Scale = default;
         Node.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
     }
-
-    /// <summary>The mission is over.</summary>
-    public void Disappear() => Node.ScaleTo(0, AppearTime).Ease(Ease.InBack).Then(() => (Node.Active, Node.Scale) = (false, new(1)));
 
     /// <summary>What was picked up in the last deal flies into the bar.</summary>
     public IEnumerator<Wait> CollectItems(Node start)

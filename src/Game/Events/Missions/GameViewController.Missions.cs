@@ -36,12 +36,6 @@ partial class GameViewController
         if (goals.ClaimProgressReward(box)) ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[box].Coins)]);
     }
 
-    /// <summary>Shows what a mission has paid. Its coins wait for that.</summary>
-    public void ShowMissionReward(List<CommonRewardItemData> rewards) => ShowClaimUI(ItemGotSourceType.collect_mission, rewards, () =>
-    {
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        Commit();
-    });
-
-    partial void TellCollectMission(HomeUI home, ref bool isTold) => isTold = home.TryProcessCollectMission();
+    partial void TellCollectMission(HomeUI home, ref bool isTold) => isTold = Tell(
+        GameNews.Hunt, GetGameCtrl().collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true), home.Introduce);
 }

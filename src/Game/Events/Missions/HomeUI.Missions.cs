@@ -14,35 +14,28 @@ partial class HomeUI
     CollectMissionItem? collectMissionItem;
     SimpleCountDown? missionTime;
 
+    Routine? collecting;
+
     /// <summary>A reward has left its place, and the next one has still to come there.</summary>
     bool willRewardItemFlyBack;
 
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
-    /// <summary>True when the mission has something to show.</summary>
-    public bool TryProcessCollectMission()
+    /// <summary>Lets the reward of a full bar open in the middle of the screen, and then shows all prizes in their window.</summary>
+    public void BringPrizes(Action show) => Run(OpenPrizes(show), "prizes");
+
+    /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
+    public void Introduce()
     {
-        // Coins whose window was cut off are the player's all the same.
-        if (!Missions.HasRewardToShow())
+        collectMissionItem!.Appear();
+        Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
+        // Its bar is seen to come before a lesson points at it.
+        if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(TellOfMission(), "new mission");
+        else
         {
-            Data.gameCtrl.PlayerPropertyCtrl.CleanCollectMissionTempProperty();
-            flyCoinBar.RefreshCount(false);
+            GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
+            ContinueAfter(UntilTold);
         }
-        var isRunning = Missions.CheckInMission(forView: false, endTimeSensitive: true);
-        if (!isRunning && Missions.HasRewardToShow())
-        {
-            // Won by the last deal of a mission that is over.
-            var rewards = Missions.GetCurrentTargetReward(forView: true);
-            Missions.OnCollectMissionAniFinishedInHome();
-            GameViewController.Instance.ShowMissionReward(rewards);
-            return true;
-        }
-        if (isRunning) Missions.CleanEmptySaveDataForView();
-        if (TryEnterNewCollectMission()) return true;
-        if (Missions.HasRewardToShow() || Missions.GetItemCountOfCache(forView: true) > 0) Run(ShowMissionProgress(), "items and reward of the mission");
-        else if (willRewardItemFlyBack) Run(BringNextReward(), "next reward of the mission");
-        else return false;
-        return true;
     }
 
     partial void ShowCollectMission(ViewUpdateType type)
@@ -57,25 +50,39 @@ partial class HomeUI
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem!.Node.Active = isShown;
-        // The next mission comes with the next news.
-        if (isShown) missionTime!.Init(Missions.GetEndLocalTime(), collectMissionItem.Disappear);
+        if (isShown) missionTime!.Init(Missions.GetEndLocalTime(), null);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
-    bool TryEnterNewCollectMission()
+    /// <summary>What was picked up flies into the bar, and fills it while other things are told.</summary>
+    partial void BringCollectMission()
     {
-        var isFirst = !Missions.CheckInMission(forView: false, endTimeSensitive: false);
-        if (!Missions.TryStartMission()) return false;
-        willRewardItemFlyBack = false;
-        ShowCollectMission(ViewUpdateType.Others);
-        collectMissionItem!.Appear();
-        Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
-        // Its bar is seen to come before a lesson points at it.
-        if (!GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.ShowInfoAfterUnlockCollectMission))
-            GuideCtrl.Instance.DelayBeforeShowGuide = UntilLesson;
-        if (isFirst) After(UntilTold, ContinueWithOneByOne);
-        else Run(TellOfMission(), "new mission");
-        return true;
+        Missions.CleanEmptySaveDataForView();
+        if (collectMissionItem!.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
+            collecting = Run(CollectItems(), "items of the mission");
+    }
+
+    IEnumerator<Wait> CollectItems()
+    {
+        yield return Wait.For(collectMissionItem!.CollectItems(flyItemStartPoint));
+        if (!Missions.HasRewardToShow()) Missions.OnCollectMissionAniFinishedInHome();
+    }
+
+    IEnumerator<Wait> OpenPrizes(Action show)
+    {
+        using (Input.Lock(this, canBeCut: true))
+        {
+            while (collecting is { HasEnded: false }) yield return Wait.Frame;
+            if (Missions.HasRewardToShow() && collectMissionItem!.Node.Active)
+            {
+                willRewardItemFlyBack = true;
+                yield return Wait.For(collectMissionItem.MoveRewardToCentre());
+            }
+        }
+        // The player has gone on: the window comes with the next visit.
+        if (!CanContinueWithOneByOne) yield break;
+        Missions.OnCollectMissionAniFinishedInHome();
+        show();
     }
 
     IEnumerator<Wait> TellOfMission()
@@ -85,29 +92,11 @@ partial class HomeUI
         if (CanContinueWithOneByOne) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    IEnumerator<Wait> ShowMissionProgress()
+    /// <summary>The next reward takes its place in the bar when the window with the last one has closed.</summary>
+    void BringNextReward()
     {
-        var rewards = Missions.HasRewardToShow() ? Missions.GetCurrentTargetReward(forView: true) : null;
-        using (Input.Lock(this, canBeCut: true))
-        {
-            if (Missions.GetItemCountOfCache(forView: true) > 0) yield return Wait.For(collectMissionItem!.CollectItems(flyItemStartPoint));
-            if (rewards != null)
-            {
-                willRewardItemFlyBack = true;
-                yield return Wait.For(collectMissionItem!.MoveRewardToCentre());
-            }
-            // The player has gone on. The next deal forgets what is left to show; its coins come with the next visit.
-            if (!CanContinueWithOneByOne) yield break;
-            Missions.OnCollectMissionAniFinishedInHome();
-        }
-        if (rewards != null) GameViewController.Instance.ShowMissionReward(rewards);
-        else ContinueWithOneByOne();
-    }
-
-    IEnumerator<Wait> BringNextReward()
-    {
+        if (!willRewardItemFlyBack) return;
         willRewardItemFlyBack = false;
-        using (Input.Lock(this, canBeCut: true)) yield return Wait.For(collectMissionItem!.MoveNewRewardBack());
-        ContinueWithOneByOne();
+        Run(collectMissionItem!.MoveNewRewardBack(), "next reward of the mission");
     }
 }

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
@@ -53,22 +54,18 @@ partial class GameViewController
         },
         onPlay: () => StartMainGame(GameStartType.StarRank, isReplaySameLevel: false)));
 
-    /// <summary>False: there is nothing to claim.</summary>
+    /// <summary>Tells what the last round has brought. False: the player knows it, or was without a star.</summary>
     public bool ShowRankListEndRewardUI()
     {
-        if (!Cup.CanPopStarRankEndReward()) return false;
-        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(Cup.GetSelfRank(), Cup.GetSelfRankReward(), ClaimRankListReward));
+        // The time may have run out under the player's eyes.
+        Cup.TryEnd();
+        if (Cup.TakeResult() is not var (rank, coins)) return false;
+        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(
+            rank, coins, start => FlyCoins(start, null, coins, null, kind: FlyItemType.Fly_CollectMissionRewardCoin)));
         return true;
     }
 
     public void ShowRankListHTP() => showUIController.Show(GameViewConfigEnum.RankListHTP);
-
-    void ClaimRankListReward(Node coins)
-    {
-        if (Cup.ClaimActivityEndReward() is not (> 0 and var count)) return;
-        GameLogController.LogStarRankEnd();
-        FlyCoins(coins, count, null);
-    }
 
     // What the home screen tells of it.
 
@@ -89,8 +86,7 @@ partial class GameViewController
 
     public bool CheckShowRankListStartUI()
     {
-        var isRunning = Cup.IsActivityStarted() && !Cup.CurrentActivityEnd();
-        if (!IsAtHome || !(isRunning ? !Cup.StarRankStartTipPoped() : Cup.CanStartNewActivity())) return false;
+        if (!IsAtHome || !Cup.IsActivityStarted() || Cup.CurrentActivityEnd() || Cup.StarRankStartTipPoped()) return false;
         AfterFlights(ShowRankListStartUI);
         return true;
     }

@@ -10,7 +10,7 @@ namespace Coralby.Game.Events;
 public enum StarRankState { eNone, eLocked, eOpen, eEndNormal, eEndAndDisableTemporary }
 
 /// <summary>A tournament against opponents whom the game plays itself. For a day or more the stars of all won deals count; places pay coins.</summary>
-public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
+public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, IGameEvent
 {
     /// <summary>A deal was begun while a round ran: its stars count even if they come late.</summary>
     bool entered;
@@ -27,6 +27,28 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
 
     /// <summary>Between these hours of the day a round may start.</summary>
     static (int From, int To) StartHours => GetRange(StarRank_TimeRange, (8, 20));
+
+    /// <summary>Pays the player's place as soon as a round is over, so that the next one needs to wait for nobody.</summary>
+    public void TryEnd()
+    {
+        FollowClock();
+        if (!CanPopStarRankEndReward()) return;
+        CheckRankListActivity();
+        (saveData.wonRank, saveData.wonCoins) = (GetSelfRank(), ClaimActivityEndReward());
+        GameLogController.LogStarRankEnd();
+    }
+
+    public void TryBegin() => CheckRankListActivity();
+
+    /// <summary>The place in the last round and its coins, once. Null when the player knows of them.</summary>
+    public (int Rank, int Coins)? TakeResult()
+    {
+        if (saveData.wonRank <= 0) return null;
+        var result = (saveData.wonRank, saveData.wonCoins);
+        saveData.wonRank = saveData.wonCoins = 0;
+        IsNeedSave = true;
+        return result;
+    }
 
     /// <summary>Drives the round: opponents play on, a due round starts.</summary>
     public void CheckRankListActivity()
@@ -55,7 +77,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>
         {
             roundID = saveData.roundID + 1, currentChooseActiveTimes = saveData.currentChooseActiveTimes,
             activityStartTimePoint = now, activityEndTimePoint = now.AddSeconds(Duration), lastSettlementTimePoint = now,
-            allAIRankedList = GenerateAIs(),
+            allAIRankedList = GenerateAIs(), wonRank = saveData.wonRank, wonCoins = saveData.wonCoins,
         };
         UpdateActiveAIs(now);
         CheckProcessSettlement();

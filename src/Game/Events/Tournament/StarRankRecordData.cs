@@ -39,6 +39,9 @@ public sealed class StarRankRecordData
 
     public bool thisRoundPopedRankList, claimed;
 
+    /// <summary>The place and the coins of the last round, until the player has heard of them; 0 = nothing to tell.</summary>
+    public int wonRank, wonCoins;
+
     // What the player saw last.
     public int oldRankForRankList, oldStar, oldRankForEntryPoint;
 }

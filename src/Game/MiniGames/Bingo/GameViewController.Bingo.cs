@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 
@@ -7,6 +8,17 @@ namespace Coralby.Game.Screens;
 // The bingo: its card, what a full line brings, its end.
 partial class GameViewController
 {
+    /// <summary>That it is over, or that many balls wait.</summary>
+    partial void TellBingo(HomeUI home, ref bool isTold)
+    {
+        var bingo = GetGameCtrl().MiniGameBingoCtrl;
+        isTold = bingo.NeedShowEndUI()
+            || home.HasRoomFor(Guide.GetEventTypeInMinigameBingo() == GuideEventType.None ? 1 : 2) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
+        if (!bingo.NeedShowEndUI()) return;
+        bingo.AfterShowEndUI();
+        ShowMiniGameBingoEndUI(bingo.isBingo());
+    }
+
     public void ShowMiniGameBingoUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);

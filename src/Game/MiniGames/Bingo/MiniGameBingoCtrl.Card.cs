@@ -64,6 +64,17 @@ partial class MiniGameBingoCtrl
         if (isBingo()) StartNextBingoMap();
     }
 
+    /// <summary>Nobody loses the balls that they have left.</summary>
+    void DrawToTheEnd()
+    {
+        CleanTemp();
+        FixBingoState();
+        for (; NextBall() is { } ball; FixBingoState())
+            foreach (var (item, count) in new[] { (ItemConst.GoldID, ball.coin + ball.finalCoin), (ItemConst.Diamond, ball.diamond + ball.finalDiamond),
+                (ball.fishId, 1) })
+                if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count);
+    }
+
     public void GenBingoMap(int index)
     {
         if (_allBingoConfigs.ElementAtOrDefault(index) is not { } card)

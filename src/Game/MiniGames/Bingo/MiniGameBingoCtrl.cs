@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
@@ -9,11 +10,11 @@ namespace Coralby.Game.MiniGames;
 /// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
 public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBingoSaveData>(
     MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime),
-    IMiniGameImplement, IMiniGameOneByOneImplement
+    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
 {
     public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
 
-    const int NumbersInColumn = 15;
+    const int NumbersInColumn = 15, ManyBalls = 10;
 
     List<MiniGameBingoConfig> _allBingoConfigs = [];
     MiniGameBingoConfig? _curBingoConfig;
@@ -40,6 +41,8 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         record.bingoBallCount = InitBallCount;
         return record;
     }
+
+    public bool HasManyBalls => saveData.bingoBallCount + saveData.tempBallCount > ManyBalls;
 
     int InitBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
 
@@ -72,11 +75,18 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         return IsNeedSave = saveData.bingoEnded = true;
     }
 
-    /// <summary>The home screen asks.</summary>
+    public void TryEnd() => TryFinishedCurBingo();
+
+    public void TryBegin()
+    {
+        if (CheckWillEnterNewCycle()) StartNewMiniGameCycle();
+    }
+
     public void TryFinishedCurBingo()
     {
         FollowClock(saveData.bingoEnded);
         if (!HasEnded) return;
+        if (!saveData.bingoEnded) DrawToTheEnd();
         FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;
@@ -95,6 +105,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
         IsNeedSave = true;
+        if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);
     }
 
     /// <summary>The balls that one won deal brings now.</summary>

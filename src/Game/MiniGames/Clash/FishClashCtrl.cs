@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// Rounds of a small fish that eats its way to the shark. Won deals open each round, and then it can be tried again and again for a day.
 /// </summary>
-public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
+public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEvent
 {
     Dictionary<int, FishClashConfig> rounds = [];
 
@@ -72,6 +72,10 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
 
     /// <summary>The present round's for 0.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
+
+    public void TryEnd() { }
+
+    public void TryBegin() => IsEnabled();
 
     /// <summary>Whether a round can be played now. Leaves one whose time is over, with its coins if the shark is beaten, and begins the next when it is due.</summary>
     public bool IsEnabled()

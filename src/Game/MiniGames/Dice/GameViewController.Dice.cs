@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -6,6 +7,9 @@ namespace Coralby.Game.Screens;
 // The penguin's island: its announcement, its board, how it works.
 partial class GameViewController
 {
+    partial void TellDice(HomeUI home, ref bool isTold) => isTold = Announce(
+        GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
+
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI,
         GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);

@@ -1,5 +1,4 @@
 using Coralby.Game.Aquarium;
-using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
@@ -37,26 +36,33 @@ partial class MiniGameDiceCtrl
 
     /// <summary>Pays a box and answers what was in it: nothing when it is not reached or was opened before.</summary>
     /// <param name="box">From 1.</param>
-    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once.</param>
+    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once, and told later.</param>
     public List<CommonRewardItemData> ClaimFinalReward(int box, bool isShown = true)
     {
         if (!CanClaimFinalReward(box)) return [];
         var rewards = GetFinalRewardData(box);
-        if (box == MAX_BOX_COUNT)
-        {
-            gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
-            if (!isShown) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, rewards[0].ID);
-        }
+        if (box == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
         else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: isShown);
+        if (!isShown)
+            foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count);
         saveData.boxRewardState[box] = true;
         IsNeedSave = true;
         return rewards;
     }
 
-    /// <summary>Nobody loses a box that they have reached.</summary>
-    void ClaimReachedBoxes()
+    /// <summary>Nobody loses the dice that they have left, nor a box that is reached.</summary>
+    void PlayToTheEnd()
     {
-        CleanTemp();
+        for (CleanTemp(); saveData.diceCount > 0; CleanTemp())
+        {
+            saveData.diceCount--;
+            for (var steps = GetNextMoveStep(); steps > 0;)
+            {
+                var block = MoveStep(steps, isAddTemp: false);
+                steps = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
+                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice }) gameCtrl.News.AddPrize(block.RewardId, block.RewardNum);
+            }
+        }
         for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);
     }
 

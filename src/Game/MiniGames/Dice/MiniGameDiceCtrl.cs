@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -9,7 +10,8 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>A ring of blocks around which a penguin hops. Won deals bring dice, and three boxes open with the steps; the last holds a fish.</summary>
 public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceSaveData>(
-    MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime), IMiniGameImplement, IMiniGameOneByOneImplement
+    MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime),
+    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
 {
     const int Faces = 6;
 
@@ -51,7 +53,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         else
         {
             FinishCurMiniGameCycle();
-            ClaimReachedBoxes();
+            PlayToTheEnd();
             SetBoard(saveData.currentDiceIndex + 1);
         }
         saveData.ClearDice();
@@ -69,13 +71,23 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         return IsNeedSave = saveData.diceEnded = true;
     }
 
-    /// <summary>The home screen asks.</summary>
+    public void TryEnd() => TryFinishedCurDice();
+
+    public void TryBegin()
+    {
+        if (!CheckWillEnterNewCycle()) return;
+        StartNewMiniGameCycle();
+        gameCtrl.News.Add(GameNews.Dice);
+    }
+
+    /// <summary>After its end the player may still use up the dice, until the rest is over.</summary>
     public void TryFinishedCurDice()
     {
         FollowClock(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
+        PlayToTheEnd();
         saveData.miniGameState = MiniGameState.HasFinished;
         IsNeedSave = true;
     }

@@ -1,4 +1,6 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -6,9 +8,20 @@ namespace Coralby.Game.Screens;
 // The ocean pass: its announcement, its ladder, how it works.
 partial class GameViewController
 {
+    MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
+
+    partial void TellOceanPass(HomeUI home, ref bool isTold) => isTold = Announce(
+        GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
+
+    /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
+    partial void TellPassTier(HomeUI home, ref bool isTold)
+    {
+        if (isTold = home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.GetKey().Temp > 0 && Pass.CanEnterNextReward()) ShowMiniGameOceanPassUI();
+    }
+
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI,
-        GetGameCtrl().MiniGameOceanPassCtrl.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
+        Pass.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
 
     public void ShowMiniGameOceanPassUI()
     {

@@ -120,6 +120,18 @@ partial class MiniGameOceanPassCtrl
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
+    /// <summary>Nobody loses the free gifts that their keys have opened, nor the fish behind the last.</summary>
+    void ClaimWhatIsOpen()
+    {
+        CalcAndUnlockMostReward();
+        foreach (var tier in CurPassConfig.RewardIds.Select(id => tiers[id]))
+            if (ClaimFreeReward(tier.Id)) gameCtrl.News.AddPrize(tier.FreeRewardId, tier.FreeRewardNum);
+        if (!CanGetFinalReward()) return;
+        var pass = CurPassConfig;
+        foreach (var (item, count) in new[] { (pass.FinalRewardId1, pass.FinalRewardNum1), (pass.FinalRewardId2, pass.FinalRewardNum2), (ClaimFinalReward(), 1) })
+            if (item > 0) gameCtrl.News.AddPrize(item, count);
+    }
+
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
 
     /// <summary>The place of the first tier with a gift left, locked or not.</summary>

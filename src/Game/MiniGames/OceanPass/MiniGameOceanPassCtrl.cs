@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -9,7 +10,7 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>A ladder of gifts. Won deals bring keys that unlock one tier after another; a fish waits at the end.</summary>
 public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGameOceanPassSaveData>(
-    MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement
+    MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement, IGameEvent
 {
     Dictionary<int, MiniGameOceanPassRewardConfig> tiers = [];
 
@@ -42,6 +43,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (CheckEnableByDisableTemporary()) return HasRested;
         if (saveData.endTime > 0 && HasRested)
         {
+            ClaimWhatIsOpen();
             saveData.ClearOceanPass();
             IsNeedSave = true;
         }
@@ -54,6 +56,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         else
         {
             FinishCurMiniGameCycle();
+            ClaimWhatIsOpen();
             SetPass(saveData.currentPassIndex + 1);
         }
         saveData.finishPassCount++;
@@ -71,7 +74,16 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         return IsNeedSave = saveData.passEnded = true;
     }
 
-    /// <summary>The home screen asks. A pass ends as soon as there are keys for all that is left of it.</summary>
+    public void TryEnd() => TryFinishedCurOceanPass();
+
+    public void TryBegin()
+    {
+        if (!CheckWillEnterNewOceanPass()) return;
+        StartNewMiniGameCycle();
+        gameCtrl.News.Add(GameNews.OceanPass);
+    }
+
+    /// <summary>A pass ends as soon as there are keys for all that is left of it.</summary>
     public void TryFinishedCurOceanPass()
     {
         FollowClock(saveData.passEnded);

@@ -9,7 +9,15 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
-    partial void TellPig(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGamePig();
+    partial void TellPig(HomeUI home, ref bool isTold)
+    {
+        if (!home.IsPigToBeSeen()) return;
+        var pig = GetGameCtrl().MiniGamePigCtrl;
+        if (pig.isFull()) pig.FullFirstPoped();
+        else pig.FirstPoped();
+        ShowMiniGamePigUI(isAuto: true, isMax: pig.isFull());
+        isTold = true;
+    }
 
     public MiniGamePigUIData GetMiniGamePigUIData()
     {

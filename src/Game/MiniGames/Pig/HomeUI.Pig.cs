@@ -18,8 +18,6 @@ partial class HomeUI
             .ScaleXY((0, 1, 1), (.2f, .95f, 1.06f), (.4f, 1.1f, .9f), (.6f, 1, 1, Ease.OutBack), (1.8f, 1, 1)),
     ];
 
-    bool isPigFed;
-
     Clips PigMotion => miniGamePigBtn.Node.Find("Icon")!.Clips;
 
     partial void ShowPig(ViewUpdateType type)
@@ -27,12 +25,9 @@ partial class HomeUI
         if (type == ViewUpdateType.Init)
         {
             miniGamePigBtn.Init(() => GameViewController.Instance.ShowMiniGamePigUI());
-            isPigFed = false;
             PigMotion.Add(pigStates).First = "";
         }
         var pig = Data.gameCtrl.MiniGamePigCtrl;
-        // Not under the player's hand: what its window shows can still be taken.
-        if (IsTop) pig.TryFinishActivity();
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;
         miniGamePigBtn.StartCountDown(pig.GetActivityFinishLocalTime(), null);
@@ -41,29 +36,20 @@ partial class HomeUI
         if (PigMotion.State != state) PigMotion.Play(state);
     }
 
-    /// <summary>Begins a new pig, or shows what the last deals have fed it: on its button, and now and then in its window.</summary>
-    public bool TryProcessMiniGamePig()
+    /// <summary>Whether its window opens to show what the last deal has fed it.</summary>
+    public bool IsPigToBeSeen()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
-        pig.TryFinishActivity();
-        if (pig.CheckWillEnterActivity())
-        {
-            pig.StartNewMiniGameCycle();
-            ShowPig(ViewUpdateType.Others);
-            return false;
-        }
-        if (isPigFed || pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false)) return false;
-        isPigFed = true;
-        var isFull = pig.isFull();
-        if (isFull ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0 : !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0)
-        {
-            if (isFull) pig.FullFirstPoped();
-            else pig.FirstPoped();
-            GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: isFull);
-            return true;
-        }
-        pig.CleanCoinCache();
-        FlyOnto(miniGamePigBtn, "HomePigFlyItem", () =>
+        if (pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false)) return false;
+        return pig.isFull() ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0 : !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0;
+    }
+
+    partial void BringPig()
+    {
+        var pig = Data.gameCtrl.MiniGamePigCtrl;
+        if (pig.GetCoinCountOnlyInCache() <= 0) return;
+        if (!IsPigToBeSeen()) pig.CleanCoinCache();
+        FlyOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
             PigMotion.Play("save", end =>
@@ -71,7 +57,5 @@ partial class HomeUI
                 if (end == ClipEnd.Finished) ShowPig(ViewUpdateType.Others);
             });
         });
-        ContinueWithOneByOne();
-        return true;
     }
 }

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A pig that each won deal feeds with coins, as long as it can hold more. The player breaks it before its time is over.</summary>
-public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement
+public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement, IGameEvent
 {
     int levelPass, levelFullPass;
 
@@ -42,10 +42,25 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return IsNeedSave = true;
     }
 
-    /// <summary>The home screen asks.</summary>
+    public void TryEnd() => TryFinishActivity();
+
+    public void TryBegin()
+    {
+        if (CheckWillEnterActivity()) StartNewMiniGameCycle();
+    }
+
+    /// <summary>Nobody loses what their pig has saved.</summary>
     public void TryFinishActivity()
     {
-        if (saveData.miniGameState == MiniGameState.InProgress && TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
+        IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
+        if (saveData.miniGameState != MiniGameState.InProgress || TimeUtil.GetUtcDtSec() < saveData.endTime) return;
+        if (GetCoinCount(withCache: true) is > 0 and var coins)
+        {
+            gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.piggy, isAddTemp: false);
+            gameCtrl.News.AddPrize(ItemConst.GoldID, coins);
+            saveData.coinCount = saveData.coinCountInCache = 0;
+        }
+        FinishCurMiniGameCycle();
     }
 
     public bool FinishCurMiniGameCycle()

@@ -1,4 +1,5 @@
 using Coralby.Game.Config;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Table;
@@ -9,6 +10,13 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
+
+    partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Announce(
+        GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
+
+    /// <summary>The window leads on to what was in the box.</summary>
+    partial void TellPuzzleBox(HomeUI home, ref bool isTold) =>
+        isTold = home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI);

@@ -28,7 +28,7 @@ partial class MiniGamePuzzleCtrl
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
-    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once.</param>
+    /// <param name="isShown">Whether a window lets the rewards fly to their places. Without one they are there at once, and told later.</param>
     public bool ClaimCurReward(bool isShown = true)
     {
         if (!CheckCanClaimReward())
@@ -37,11 +37,11 @@ partial class MiniGamePuzzleCtrl
             return false;
         }
         foreach (var reward in GetCurRewardData()!)
+        {
             switch (ItemHelper.GetItemClass(reward.ID))
             {
                 case ItemClass.eFish:
                     gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_puzzle);
-                    if (!isShown) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, reward.ID);
                     saveData.finishedPuzzleCount++;
                     break;
                 case ItemClass.eCurrency:
@@ -51,6 +51,8 @@ partial class MiniGamePuzzleCtrl
                     Debugger.LogDError("error in ClaimCurReward");
                     break;
             }
+            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);
+        }
         saveData.claimedRewardCount++;
         return IsNeedSave = true;
     }

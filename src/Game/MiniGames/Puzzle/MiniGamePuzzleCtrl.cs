@@ -2,6 +2,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -11,7 +12,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>A picture in 36 pieces. Won deals bring them, and three boxes open on the way; the last holds the fish of the picture.</summary>
 public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
     MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
-    IMiniGameImplement, IMiniGameOneByOneImplement
+    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
 {
     public const int TOTAL_FRAGMENT_COUNT = 36, TOTAL_REWARD_COUNT = 3;
 
@@ -80,7 +81,16 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return true;
     }
 
-    /// <summary>The home screen asks. A complete picture ends its time at once.</summary>
+    public void TryEnd() => TryFinishedCurPuzzle();
+
+    public void TryBegin()
+    {
+        if (!CheckWillEnterNewPuzzle()) return;
+        StartNewMiniGameCycle();
+        gameCtrl.News.Add(GameNews.Puzzle);
+    }
+
+    /// <summary>A complete picture ends its time at once.</summary>
     public void TryFinishedCurPuzzle()
     {
         if (!HasPicture) return;
@@ -167,6 +177,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public void OnLevelPass(int times)
     {
         CleanFragmentCache();
+        var boxes = GetRewardCountWithCache();
         var window = saveData.nInMData;
         window.y++;
         if (curLevelData.baseCount > 0)
@@ -178,6 +189,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         if (window.y >= nInMValueInConfigM) saveData.nInMData = new();
         saveData.passLevelCount++;
         IsNeedSave = true;
+        if (GetRewardCountWithCache() > boxes) gameCtrl.News.Add(GameNews.PuzzleBox);
     }
 
     public void OnEnterNewLocalDay()

@@ -10,29 +10,42 @@ namespace Coralby.Game.Screens;
 // Fish in nets: the event's window, and where it leads.
 partial class GameViewController
 {
-    partial void TellSaveFish(HomeUI home, ref bool isTold) => isTold = home.TryProcessMiniGameSaveFish();
+    MiniGameSaveFishCtrl Nets => GetGameCtrl().MiniGameSaveFishCtrl;
+
+    partial void TellSaveFish(HomeUI home, ref bool isTold) => isTold = Announce(
+        GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
+
+    /// <summary>The window leads on to the freed fish.</summary>
+    partial void TellFishToFree(HomeUI home, ref bool isTold) =>
+        isTold = home.HasRoomFor(2) && Tell(GameNews.FishToFree, Nets.CheckCanClaim(withCache: true), ShowMiniGameSaveFishUI);
+
+    /// <summary>Once a day the fish in the nets remind of themselves.</summary>
+    partial void TellCaughtFish(HomeUI home, ref bool isTold)
+    {
+        if (isTold = Nets.CheckNeedPopUpToday() && !Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
+    }
 
     public MiniGameSaveFishUIData GetSaveFishUIData() => new(
-        GetGameCtrl().MiniGameSaveFishCtrl, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
+        Nets, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
 
     /// <summary>Announces the event.</summary>
     public void ShowMiniGameSaveFishEnableUI()
     {
         ShowMiniGameEnableUI(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
-            GetGameCtrl().MiniGameSaveFishCtrl.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
+            Nets.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_savefish_enable_ui);
     }
 
     public void ShowMiniGameSaveFishUI()
     {
-        GetGameCtrl().MiniGameSaveFishCtrl.OnActivityUIOpen();
+        Nets.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
         FinishLesson(GuideEventType.EnterMiniGameSaveFishUI);
     }
 
     void FreeFish(int fish)
     {
-        if (!GetGameCtrl().MiniGameSaveFishCtrl.ClaimCurReward()) return;
+        if (!Nets.ClaimCurReward()) return;
         showUIController.Close(GameViewConfigEnum.MiniGameSaveFishUI);
         ShowWonFish(fish, "save_the_fish_claim_page_title");
     }

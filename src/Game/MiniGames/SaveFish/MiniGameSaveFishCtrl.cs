@@ -1,6 +1,7 @@
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -10,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// Fish caught in nets, once in a player's life. Each won deal brings scissors until they free the next fish, which then joins the tank.
 /// </summary>
-public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
+public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement, IGameEvent
 {
     /// <summary>Players of these versions who were past the start never met the event.</summary>
     const int LastVersionWithout = 116;
@@ -54,10 +55,20 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
         return IsNeedSave = true;
     }
 
-    /// <summary>The home screen asks. Nobody loses a fish that can be freed: time stands still for it.</summary>
+    public void TryEnd() => TryFinishActivity();
+
+    public void TryBegin()
+    {
+        if (!CheckWillEnterActivity()) return;
+        StartNewMiniGameCycle();
+        gameCtrl.News.Add(GameNews.SaveFish);
+    }
+
+    /// <summary>Nobody loses a fish that can be freed: time stands still for it.</summary>
     public void TryFinishActivity()
     {
         if (saveData.miniGameState != MiniGameState.InProgress) return;
+        IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
         if (CheckCanClaim(withCache: true))
         {
             if (GetSavedFishCount() >= FishCountInConfig - 1) FinishAndWaitForClaimState();
@@ -96,7 +107,9 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
 
     public void OnLevelPass()
     {
-        if (saveData.miniGameState == MiniGameState.InProgress && !CheckCanClaim(withCache: true)) AddScissor(1, toCache: true);
+        if (saveData.miniGameState != MiniGameState.InProgress || CheckCanClaim(withCache: true)) return;
+        AddScissor(1, toCache: true);
+        if (CheckCanClaim(withCache: true)) gameCtrl.News.Add(GameNews.FishToFree);
     }
 
     public void AddScissor(int count, bool toCache)

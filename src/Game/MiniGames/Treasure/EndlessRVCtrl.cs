@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// Two days of gifts, one after the other: some free, some for a video. Compasses among them lead to a fish. Then the wreck rests for some days.
 /// </summary>
-public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
+public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, IGameEvent
 {
     Dictionary<int, EndlessRVConfig> periods = [];
     Dictionary<int, EndlessRVItemConfig> steps = [];
@@ -40,6 +40,10 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>
         enableLevel = gameCtrl.GetValueByKey<int>(EndlessTreasure_EnableLevel);
         popUpInterval = gameCtrl.GetValueByKey<int>(EndlessTreasure_PopUpInterval);
     }
+
+    public void TryEnd() { }
+
+    public void TryBegin() => IsOpenActive();
 
     /// <summary>0 closed, 1 open, 2 over for now, 3 just opened by this call.</summary>
     public int IsOpenActive()

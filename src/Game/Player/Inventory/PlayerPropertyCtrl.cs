@@ -42,6 +42,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
+        if (isCanUseTemp && itemId == ItemConst.GoldID && count > GetItemCount(itemId, isAddTemp: true) - saveData.collectMissionGoldReardCache)
+            CleanCollectMissionTempProperty();
         var own = GetItemCount(itemId, isAddTemp: false);
         var isEnough = count >= 0 && count <= (isCanUseTemp ? GetItemCount(itemId, isAddTemp: true) : own);
         if (isEnough)
@@ -83,7 +85,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public Dictionary<int, int> CurrentAllItemCount() =>
         saveData.playerPropertyDic.Keys.Union(saveData.tempPlayerPropertyDic.Keys).ToDictionary(static id => id, id => GetItemCount(id, isAddTemp: true));
 
-    public int GetTempItemCount(int itemId) => saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId);
+    public int GetTempItemCount(int itemId) =>
+        Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), itemId == ItemConst.GoldID ? saveData.collectMissionGoldReardCache : 0);
 
     /// <summary>What was on its way has arrived.</summary>
     public void CleanTempPropertyDic(CleanPropertyCacheType cleanType)
@@ -100,6 +103,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         foreach (var background in saveData.tempBackgrounds) AddBackground(background, isAddTemp: false);
     }
 
+    /// <summary>Coins of a prize arrive when its window has shown them, and at the latest with the next deal.</summary>
     public void CleanCollectMissionTempProperty()
     {
         if (saveData.collectMissionGoldReardCache <= 0) return;
@@ -125,16 +129,16 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
 
     public void InitDiamondPropertyData() => Give(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
 
-    public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.normal);
+    public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.init);
 
     void Give(int itemId, FeatureConfigEnum count) => AddItem(itemId, gameCtrl.GetValueByKey<int>(count), ItemGotSourceType.init, isAddTemp: false);
 
     void AddTemp(int itemId, int count, ItemGotSourceType source)
     {
         Mark(itemId, count);
-        if (itemId == ItemConst.GoldID && source == ItemGotSourceType.collect_mission)
+        if (itemId == ItemConst.GoldID && source is (ItemGotSourceType.collect_mission or ItemGotSourceType.star_rank))
             saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, count);
-        else saveData.tempPlayerPropertyDic[itemId] = Sum(GetTempItemCount(itemId), count);
+        else saveData.tempPlayerPropertyDic[itemId] = Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
     }
 
     void AddOwn(int itemId, int count)

@@ -5,7 +5,7 @@ public sealed class PlayerPropertySaveData
 {
     public int Version;
 
-    /// <summary>Coins of a collect mission that wait for their claim.</summary>
+    /// <summary>Coins of prizes whose window has yet to show them.</summary>
     public int collectMissionGoldReardCache;
 
     public Dictionary<int, int> playerPropertyDic = [];

@@ -17,6 +17,7 @@ partial class GameViewController
     {
         var lesson = viewId switch
         {
+            GameViewConfigEnum.HomeUI when promisedLesson != GuideEventType.None && !Guide.CheckFinishedByEventType(promisedLesson) => promisedLesson,
             GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(static lesson => FirstStepOf(lesson) != null),
             GameViewConfigEnum.OceanTourMainUI => Guide.GetEventTypeInOceanTour(),
             GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
@@ -25,6 +26,7 @@ partial class GameViewController
             GameViewConfigEnum.MiniGameBingoUI => Guide.GetEventTypeInMinigameBingo(),
             _ => GuideEventType.None,
         };
+        promisedLesson = GuideEventType.None;
         // What a lesson is about may have gone meanwhile: an event may be over.
         if (lesson == GuideEventType.None || FirstStepOf(lesson) is not { } step) return false;
         Guide.StartGuideStep(step.configData.ID);

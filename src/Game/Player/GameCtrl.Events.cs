@@ -1,0 +1,56 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
+using static Coralby.Game.Config.GameViewConfigEnum;
+
+namespace Coralby.Game.Player;
+
+// The one place where events begin, pay and end: when a deal ends, a day begins or the game starts. The home screen only tells of them.
+partial class GameCtrl
+{
+    /// <summary>When the next day of the events begins, in Unix seconds. Never, before the game has started.</summary>
+    int nextMorning = int.MaxValue;
+
+    public NewsCtrl News { get; } = new();
+
+    /// <summary>All events in their order, each with the window that shows it.</summary>
+    (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
+    [
+        (CollectMissionDesUI, collectMissionCtrl), (MiniGameSaveFishUI, MiniGameSaveFishCtrl), (MiniGamePuzzleUI, MiniGamePuzzleCtrl),
+        (MiniGameOceanPassUI, MiniGameOceanPassCtrl), (MiniGameDiceUI, MiniGameDiceCtrl), (MiniGameBingoUI, MiniGameBingoCtrl),
+        (MiniGamePigUI, MiniGamePigCtrl), (RankListUI, StarRankCtrl), (DiamondFishUnlockUI, AquariumController), (EndlessRV_MainUI, endlessRVCtrl),
+        (BigEatSmallMainUI, FishClashCtrl),
+    ];
+
+    /// <summary>Ends the events whose time is over and begins those that are due. What the player has open waits for the next time.</summary>
+    public void TurnEvents()
+    {
+        var events = Array.FindAll(Events, static one => KvUIMgr.Instance?.GetTargetUICtrl(one.Window) == null);
+        // One that ends may make room for another.
+        foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
+        foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
+        nextMorning = TimeUtil.GetUtcDtSec() + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+    }
+
+    void StartEvents()
+    {
+        TimeUpdateMgr.Instance.AddUpdateToArray(LookForMorning, UpdateFunType.second);
+        TurnEvents();
+    }
+
+    /// <summary>A deal that is being played still counts for what ran when it began.</summary>
+    void LookForMorning()
+    {
+        if (CurGameMode == SolitaireMode.None && TimeUtil.GetUtcDtSec() >= nextMorning) TurnEvents();
+    }
+
+    void BeginDayOfEvents()
+    {
+        if (nextMorning == int.MaxValue) return;
+        nextMorning = 0;
+        LookForMorning();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+
+namespace Coralby.Soak;
+
+/// <summary>Players who tap on Play sooner or later, side by side: all of them should meet and earn the same.</summary>
+public static class HastyPlayers
+{
+    const int AtOnce = 4;
+
+    static readonly double[] delays = [0, .2, .5, .8, 1, 2, 3, 4, 5, 6, 8];
+
+    public static IReadOnlyList<Haste> All { get; } =
+    [
+        Haste.None, Haste.None with { Reads = 2 }, .. delays.Select(static delay => new Haste(delay)), new(2, 6),
+        .. delays.Select(static delay => new Haste(delay, Reads: 2)), new(2, 6, Reads: 2),
+    ];
+
+    public static void Print(int days, int dealsPerDay)
+    {
+        Console.WriteLine($"{days} days of {dealsPerDay} deals; the numbers below the events are wins");
+        Console.WriteLine("Play after             hunt  pig  cup rare  nets puzzle dice bingo pass | late  cups  coins  diamonds | break, longest, windows (more than 2)");
+        var rows = new ConcurrentDictionary<int, string>();
+        var printed = 0;
+        Parallel.For(0, All.Count, new() { MaxDegreeOfParallelism = AtOnce }, index =>
+        {
+            rows[index] = Row(All[index], days, dealsPerDay);
+            lock (rows)
+                while (rows.TryRemove(printed, out var row))
+                {
+                    Console.WriteLine(row);
+                    printed++;
+                }
+        });
+    }
+
+    static string Row(Haste haste, int days, int dealsPerDay)
+    {
+        using var player = new HeldUp(haste);
+        var breaks = player.Play(days, dealsPerDay).ToList();
+        var met = player.Met;
+        var firsts = string.Concat(new[] { "hunt", "pig", "cup", "rare fish", "nets", "puzzle", "dice", "bingo", "pass" }
+            .Select(name => $"{met.FirstWith(name),5}"));
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{haste,-22}{firsts}     | {met.Late.Count,4} {met.Cups,5} {met.Coins,6} {met.Diamonds,9} | {breaks.Average(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Seconds):0.0} s, {breaks.Max(static one => one.Opened.Length)} ({breaks.Count(static one => one.Opened.Length > 2)})  {string.Join(", ", met.Late.Take(3))}");
+    }
+}
