@@ -132,7 +132,7 @@ public class ToolTests
             TextConfigManager.Language = language;
             return $"{GameUtils.GetCommaFormat(7500)} {GameUtils.GetAbbreviationFormat(1500, 2)} {ToolDateTime.GetTimeCountDownStringWithDay(new(47, 0, 0))}";
         })];
-        Assert.Equal(["7,500 1.5K 1d 23h", "7.500 1,5K 1 T. 23 Std.", "7\u00a0500 1,5K 1 j 23 h", "7,500 1.5K 1日23時間"], written);
+        Assert.Equal(["7,500 1.5K 1d 23h", "7.500 1,5K 1 T 23 h", "7\u00a0500 1,5K 1 j 23 h", "7,500 1.5K 1日23時間"], written);
     }
 
     [Fact]
