@@ -102,19 +102,19 @@ public sealed partial class Renderer : IDisposable
         sides = null;
     }
 
-    /// <summary>Has all pictures painted that the visuals below a node show, seen or not. True: nothing is left to paint.</summary>
+    /// <summary>
+    /// Has the pictures painted that the visuals below a node will show where they come to rest, whether it is parked or not.
+    /// True: all of them are there.
+    /// </summary>
     public bool Prepare(Node node)
     {
         if (!PaintsAhead) return true;
+        world.Layouts.Settle(node);
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        Begin();
         foreach (var visual in node.AllBelow<Visual>(activeOnly: true))
-        {
-            if (!visual.IsEnabled) continue;
-            var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
-            nowhere.SetMatrix(matrix);
-            visual.Draw(new(nowhere, 1, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = world.FrameNumber > visual.Node.MovedIn + 1 });
-        }
-        return !PaintShop.IsBusy;
+            if (visual.IsEnabled) Draw(visual, nowhere, 1, rests: true);
+        return missing == 0;
     }
 
     static void WaitForPictures()
@@ -125,10 +125,9 @@ public sealed partial class Renderer : IDisposable
 
     void DrawAll(SKCanvas canvas)
     {
-        missing = 0;
-        isMoving = false;
         var screen = world.Screen;
-        window = SKMatrix.CreateScaleTranslation(screen.Scale, screen.Scale, screen.Pixels.X / 2, screen.Pixels.Y / 2);
+        isMoving = false;
+        Begin();
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
         var layers = world.DrawOrder.Build();
@@ -139,37 +138,44 @@ public sealed partial class Renderer : IDisposable
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
     }
 
+    void Begin()
+    {
+        missing = 0;
+        var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
+        window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
+    }
+
     void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, int first, bool sidesOnly)
     {
         var count = layers.Count;
-        var saved = canvas.SaveCount;
         for (var i = first; i < count; i++)
         {
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;
-            if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null))
-            {
-                canvas = Enter(layer.Scope, canvas);
-                saved = canvas.SaveCount;
-            }
-
-            var visual = layer.Visual;
-            var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
-            canvas.SetMatrix(matrix);
-            try
-            {
-                if (visual.Reach is { } reach && canvas.QuickReject(reach)) continue;
-                var rests = world.FrameNumber > visual.Node.MovedIn + 1;
-                if (!rests) isMoving = true;
-                visual.Draw(new(canvas, layer.Alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = rests });
-            }
-            catch (Exception error)
-            {
-                world.Log.Error($"{visual}.Draw", error);
-                canvas.RestoreToCount(saved);
-            }
+            if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
+            var rests = world.FrameNumber > layer.Visual.Node.MovedIn + 1;
+            if (Draw(layer.Visual, canvas, layer.Alpha, rests) && !rests) isMoving = true;
         }
         Enter(null, canvas);
+    }
+
+    /// <summary>False when it lies outside of the picture.</summary>
+    bool Draw(Visual visual, SKCanvas canvas, float alpha, bool rests)
+    {
+        var saved = canvas.SaveCount;
+        var matrix = SKMatrix.Concat(window, ToPaint(visual.Node.ToWorld));
+        canvas.SetMatrix(matrix);
+        try
+        {
+            if (visual.Reach is { } reach && canvas.QuickReject(reach)) return false;
+            visual.Draw(new(canvas, alpha, world.Screen.Scale) { Renderer = this, Matrix = matrix, Rests = rests });
+        }
+        catch (Exception error)
+        {
+            world.Log.Error($"{visual}.Draw", error);
+            canvas.RestoreToCount(saved);
+        }
+        return true;
     }
 
     /// <summary>Leaves the scopes that are not around the given one and enters the others; gives the canvas to go on with.</summary>

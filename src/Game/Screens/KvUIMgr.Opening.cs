@@ -10,6 +10,9 @@ namespace Coralby.Game.Screens;
 // From the request for a window to the window standing open.
 partial class KvUIMgr
 {
+    /// <summary>Seconds that a window waits for its pictures. Afterwards it opens with gaps: the player has asked for it.</summary>
+    const float LongestPainting = .3f;
+
     /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
@@ -70,8 +73,29 @@ partial class KvUIMgr
                 taken.Node.Destroy();
                 return;
             }
-            if (GetViewCallBack(window, record, data)) OnGetStageObject(window);
+            if (GetViewCallBack(window, record, data)) OpenWhenPainted(window);
         });
+    }
+
+    /// <summary>At once when its pictures are there, as they are from its second opening on.</summary>
+    void OpenWhenPainted(UIWindowBase window)
+    {
+        if (World.Renderer.Prepare(window.Node))
+        {
+            OnGetStageObject(window);
+            return;
+        }
+        // Still loading: no window that closes meanwhile calls it up.
+        window.ViewLifeState = ViewLifeState.Init;
+        Run(WaitUntilPainted());
+
+        IEnumerator<Wait> WaitUntilPainted()
+        {
+            using (Input.Lock(this)) yield return Wait.Until(() => !window.Exists() || World.Renderer.Prepare(window.Node), LongestPainting);
+            if (!window.Exists() || window.ViewLifeState != ViewLifeState.Init) yield break;
+            window.ViewLifeState = ViewLifeState.ReadyIn;
+            OnGetStageObject(window);
+        }
     }
 
     /// <summary>Fills a window that has been loaded and lets it wait off screen. False: it can't be shown.</summary>
