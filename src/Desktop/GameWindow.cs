@@ -33,12 +33,11 @@ sealed unsafe class GameWindow : IDisposable
     public GameWindow(int width, int height)
     {
         GlPresenter.Prepare();
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // It appears with its first picture.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
         SDL_SetWindowMinimumSize(window, 270, 480);
-        presenter.Begin(width, height).Canvas.Clear(new(Entry.Water));
-        presenter.Show();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
@@ -108,6 +107,7 @@ sealed unsafe class GameWindow : IDisposable
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
         world.Draw(presenter.Begin((int)size.X, (int)size.Y).Canvas);
+        if (icon == null) SDL_ShowWindow(window);
         presenter.Show();
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);

@@ -10,6 +10,9 @@ public sealed partial class Renderer : IDisposable
     // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
     const int Patience = 10;
 
+    // The first picture of all may take longer: nobody sees anything yet.
+    const int FirstPatience = 3000;
+
     // Seconds that a new window size must rest before pictures are painted for it.
     const double Rest = 0.5;
 
@@ -83,7 +86,7 @@ public sealed partial class Renderer : IDisposable
         DrawAll(canvas);
         if (asked > 0 && Background.Alpha > 0)
         {
-            WaitForPictures();
+            WaitForPictures(Patience);
             DrawAll(canvas);
         }
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
@@ -97,6 +100,7 @@ public sealed partial class Renderer : IDisposable
         using var here = world.Enter();
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         DrawAll(nowhere);
+        WaitForPictures(FirstPatience);
         // They were made without the graphics card.
         sides?.Dispose();
         sides = null;
@@ -117,10 +121,10 @@ public sealed partial class Renderer : IDisposable
         return missing == 0;
     }
 
-    static void WaitForPictures()
+    static void WaitForPictures(int milliseconds)
     {
         var start = Stopwatch.GetTimestamp();
-        while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < Patience) Thread.Sleep(1);
+        while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds) Thread.Sleep(1);
     }
 
     void DrawAll(SKCanvas canvas)

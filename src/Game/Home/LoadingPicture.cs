@@ -10,14 +10,20 @@ namespace Coralby.Game.Home;
 /// <summary>What the player sees while the game loads: the sea with a few fish, the game's name and the bar.</summary>
 static class LoadingPicture
 {
+    const string Sea = "scene_41001_Bg";
+
+    static readonly (int Fish, Vector2 From, float Size, float Seconds)[] swimmers =
+        [(40005, new(-120, 190), .8f, 11), (40001, new(-230, -20), 1.25f, 9), (40003, new(40, -130), .9f, 8)];
+
+    /// <summary>All that takes long to paint.</summary>
+    public static IReadOnlyCollection<string> Names { get; } = [Sea, .. swimmers.Select(static one => SheetOf(one.Fish))];
+
     public static LoadingProcessItem Build(Node root)
     {
         var water = root.Add("Water").Fill().Attach<Image>();
-        water.PictureName = "scene_41001_Bg";
+        water.PictureName = Sea;
         water.Node.Attach<HidesBackground>().Sides = water.Picture;
-        Swim(root, fish: 40005, x: -120, y: 190, size: 0.8f, seconds: 11);
-        Swim(root, fish: 40001, x: -230, y: -20, size: 1.25f, seconds: 9);
-        Swim(root, fish: 40003, x: 40, y: -130, size: 0.9f, seconds: 8);
+        foreach (var (fish, from, size, seconds) in swimmers) Swim(root, fish, from, size, seconds);
         Write(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
         Write(root.Add("Coralby").Place((0.5f, 1), (0, -320), (700, 140)), "Coralby", 124);
         var bar = LoadingProcessItem.Build(root);
@@ -35,13 +41,14 @@ static class LoadingPicture
         label.Look = TextLook.Outlined(Palette.Deep);
     }
 
-    static void Swim(Node root, int fish, float x, float y, float size, float seconds)
+    static void Swim(Node root, int fish, Vector2 from, float size, float seconds)
     {
-        var node = root.Add("Fish").Place(x, y, 150, 100);
+        var node = root.Add("Fish").Place(from.X, from.Y, 150, 100);
         node.Scale = new(size);
-        var puppet = node.Attach<Puppet>();
-        puppet.Sheet = Pictures.Get($"fish_skeleton_move_{fish}");
+        node.Attach<Puppet>().Sheet = Pictures.Get(SheetOf(fish));
         node.Clips.Add(FishClips.Of(fish));
-        node.MoveTo(new Vector2(560, y + 70), seconds).Ease(Ease.Linear);
+        node.MoveTo(new Vector2(560, from.Y + 70), seconds).Ease(Ease.Linear);
     }
+
+    static string SheetOf(int fish) => $"fish_skeleton_move_{fish}";
 }

@@ -5,6 +5,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
 
@@ -13,8 +14,8 @@ namespace Coralby.Game;
 /// <summary>The way into the game for the program and for tests.</summary>
 public static class Entry
 {
-    /// <summary>The colour of a window that has no picture yet.</summary>
-    public const uint Water = 0xFF43BEDA;
+    /// <summary>What is seen where the sea is not painted yet.</summary>
+    const uint Water = 0xFF43BEDA;
 
     static Entry()
     {
@@ -24,10 +25,13 @@ public static class Entry
 
     public static void Start(World world, StartOptions options)
     {
+        using var here = world.Enter();
+        // The first picture takes the painters about as long as all else that must be there before it.
+        if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.Names));
+
         // There is no game without its tables: a mistake in them ends the start here.
         _ = ConfigTables.Shipped;
 
-        using var here = world.Enter();
         world.SetService(options);
         world.Sounds.Library = SoundBook.Library;
         world.Renderer.Background = new(Water);
