@@ -81,7 +81,7 @@ public static class Cards
         var shape = Ink.Box(0, 0, Width, Height, Corner);
         // An indigo that darkens blue water and evening light alike; plain blue turns to grey over rose.
         var shade = new SKColor(0xFF2052B8);
-        using (var fill = Ink.Down(0, Height, shade.A(.5f), shade.A(.3f), shade.A(.2f))) c.DrawPath(shape, fill);
+        using (var fill = Ink.Down(0, Height, shade.A(.6f), shade.A(.46f), shade.A(.36f))) c.DrawPath(shape, fill);
         using (c.Inside(shape))
         {
             Ink.Line(c, shape, SKColors.White.A(.34f), 12, 5);
@@ -94,7 +94,7 @@ public static class Cards
         if (rank.Length == 0) return;
         using var font = Ink.Font(66, Weight.Black);
         using (var below = Ink.Fill(shade.A(.45f), 2)) c.DrawText(rank, Width / 2, Height / 2 + 26, SKTextAlign.Center, font, below);
-        using var ink = Ink.Fill(SKColors.White.A(.72f));
+        using var ink = Ink.Fill(SKColors.White.A(.8f));
         c.DrawText(rank, Width / 2, Height / 2 + 24, SKTextAlign.Center, font, ink);
     });
 

@@ -64,7 +64,8 @@ partial class AquariumUI
             Swimmer? next;
             while (!scene.Root.Active || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
             // All its frames take longer than the drawing would wait for them.
-            if (data!.getFishConfig(next.Id) is { } config) yield return Wait.For(Pictures.Preload([config.FishSpine]));
+            if (data!.getFishConfig(next.Id) is { } config)
+                yield return Wait.For(Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(next.Id) : config.FishSpine]));
             LetIn(next, 0);
         }
     }
@@ -113,9 +114,18 @@ partial class AquariumUI
         fish.Node.MoveTo(swimmer.Layer.Layer, Keep.Nothing);
         fish.Node.AnchorLow = fish.Node.AnchorHigh = new(.5f, 0);
         fish.SetData(config);
-        fish.SetDepthScaleLayer(fishScaleInLayers[depth]);
+        Focus(swimmer);
         (fish.Skeleton.Tint, fish.Skeleton.CoversWindow) = (TankScene.Tints[depth], true);
         fish.onAnimationEvent = OnAnimationEvent;
+    }
+
+    /// <summary>Behind the cards all fish are far away.</summary>
+    void Focus(Swimmer swimmer)
+    {
+        const float farAway = .5f;
+        var fish = swimmer.Fish!;
+        fish.SetDepthScaleLayer(fishScaleInLayers[swimmer.Layer.Depth] * float.Lerp(1, farAway, scene.Calm.Done));
+        fish.IsSoft = scene.Calm.Done > .5f;
     }
 
     float CrossingTime(FishConfig config, int depth) =>

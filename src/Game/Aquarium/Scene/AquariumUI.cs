@@ -24,6 +24,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     int maxDeltaNumBetweenLR, swimHorizontal;
     List<int> fishComeinInterval = [100, 300], layersWeights = [];
     bool isHidden, isPaused;
+    float calm;
 
     /// <summary>The tank's id.</summary>
     public int ID => tank?.ID ?? 0;
@@ -119,6 +120,11 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         if (!scene.Root.Active) return;
         var seconds = Math.Min(World.FrameTime, LongestFrame);
+        if (calm != scene.Calm.Done)
+        {
+            calm = scene.Calm.Done;
+            foreach (var swimmer in swimming) Focus(swimmer);
+        }
         for (var i = swimming.Count - 1; i >= 0; i--) swimming[i].Fish!.UpdateState(seconds);
         MakeWay(seconds);
         World.Motion.Advance(swims, seconds);

@@ -57,6 +57,23 @@ public sealed partial class FishBehaviour : Component
 
     public void SetData(FishConfig config) => Config = config;
 
+    /// <summary>Out of focus, as the water behind the cards is.</summary>
+    public bool IsSoft
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            var look = Pictures.Get(value ? SoftSheetOf(id) : Config!.FishSpine);
+            if (look.IsReady) skeletonAnim.Sheet = look;
+            // The old look stays until the new one is painted.
+            else Run(Pictures.Preload([look.Name], _ => skeletonAnim.Sheet = IsSoft == value ? look : skeletonAnim.Sheet));
+        }
+    }
+
+    public static string SoftSheetOf(int id) => $"fish_soft_{id}";
+
     public void SetDepthScaleLayer(float scale) => depthScaleLayer.Scale = new(scale);
 
     /// <summary>Swims in its place.</summary>
@@ -103,7 +120,7 @@ public sealed partial class FishBehaviour : Component
         World.Motion.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
-        (skeletonAnim.On, skeletonAnim.CoversWindow) = (true, false);
+        (skeletonAnim.On, skeletonAnim.CoversWindow, IsSoft) = (true, false, false);
         (actionType, duration, speedScale, selfSwimspeedScale) = (FishActionType.eNone, 0, 1, 1);
         (onSwimComplete, onAnimationEvent, selfSpeed, swims) = (null, null, null, null);
     }

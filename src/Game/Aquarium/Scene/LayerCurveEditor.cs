@@ -13,6 +13,8 @@ sealed class LayerCurveEditor(Node layer, int depth)
 
     public Node Layer => layer;
 
+    public int Depth => depth;
+
     public TrigonometricLineCurves minCurve { get; } = new() { A = .08f, F = .45f, tan = -.10f };
 
     public TrigonometricLineCurves maxCurve { get; } = new() { A = .32f, F = 1.05f, tan = .10f };

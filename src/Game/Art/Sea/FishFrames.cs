@@ -47,6 +47,7 @@ public sealed class FishFrames
         Dart = new(cels[22..30], row.Beat * .55f);
         Turn = new(cels[30..], row.TurnTime);
         Sheet = new(size.Width, size.Height, Paint) { Finest = 1.6f };
+        SoftSheet = Sheet with { Detail = .3f };
 
         static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
     }
@@ -84,6 +85,9 @@ public sealed class FishFrames
     public SKPoint Tail { get; }
 
     public Painting Sheet { get; }
+
+    /// <summary>The same out of focus: its outlines melt into the fish.</summary>
+    public Painting SoftSheet { get; }
 
     public static FishFrames? Of(int id) => Known.TryGetValue(id, out var frames) ? frames.Value : null;
 

@@ -17,6 +17,7 @@ public static class SeaArt
         {
             yield return new($"fish_icon_{fish.Id}", () => FishIcon.Of(fish));
             yield return new($"fish_skeleton_move_{fish.Id}", () => FishFrames.Of(fish.Id)!.Sheet);
+            yield return new($"fish_soft_{fish.Id}", () => FishFrames.Of(fish.Id)!.SoftSheet);
         }
         foreach (var (id, _, paint) in Decor.All)
         {

@@ -23,6 +23,9 @@ public sealed class TankCalm : Component, IFrame
 
     public bool IsCalm { get; set; }
 
+    /// <summary>How far it has come: 0 = lively, 1 = calm.</summary>
+    public float Done => done;
+
     bool IsReady => calm.Picture!.IsReady && veil.Picture!.IsReady;
 
     void IFrame.Frame()
