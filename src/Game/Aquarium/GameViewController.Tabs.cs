@@ -1,3 +1,5 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
 using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
@@ -8,12 +10,14 @@ partial class GameViewController
     partial void FillAquariumTab(NavigationUIData data)
     {
         data.OnAquariumClicked = ClickShowAquaiumListUI;
+        data.Pages.Add(() => GetAquariumPage());
         data.isAquaTabNeedRedPoint = Sea.IsNeedSomethingToTip;
     }
 
     partial void FillFishShopTab(NavigationUIData data)
     {
         data.OnFishShopClicked = ClickShowFishShopUI;
+        data.Pages.Add(() => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish)));
         data.isFishShopTabNeedRedPoint = () => Sea.IsFishShopNavigationBarShowRedPoint() || Sea.CheckNeedStressByFishId(0);
         data.HasFish = () => Sea.GetTotalFishCountIncludeCache() > 0;
     }
@@ -21,6 +25,7 @@ partial class GameViewController
     partial void FillOceanTourTab(NavigationUIData data)
     {
         data.OnDrawClicked = ClickShowOceanTourUI;
+        data.Pages.Add(() => GetOceanTourPage());
         data.isOceanTourTabNeedRedPoint = Tour.IsNeedSomethingToTip;
         data.getOceanTourProgress = Tour.GetCurrentGoalProgress;
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;

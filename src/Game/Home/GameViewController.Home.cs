@@ -52,7 +52,11 @@ partial class GameViewController
         LockNavigationButton = LockNavigationViewButton,
         UnlockNavigationButton = UnlockNavigationViewButton,
         JustPassLevelViewRefresed = GetGameCtrl().PlayerInfoCtrl.JustPassLevelViewRefreshed,
-        afterOpen = () => PreloadByType(PreloadType.Home),
+        afterOpen = () =>
+        {
+            PreloadByType(PreloadType.Home);
+            PaintPages();
+        },
     };
 
     bool TellBeforeDeal()

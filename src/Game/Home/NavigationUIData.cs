@@ -1,3 +1,4 @@
+using Coralby.Game.Config;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
@@ -7,6 +8,9 @@ public sealed class NavigationUIData
 {
     public Action? OnAquariumClicked, OnFishShopClicked, OnHomeClicked, OnChallengeClicked, OnDrawClicked;
     public Action? OnStartMainLevelClick;
+
+    /// <summary>What the tabs would open now, with its data; null while a tab is locked.</summary>
+    public List<Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
 
     /// <summary>A label for developers in place of "Play"; empty for players.</summary>
     public Func<string> GetStartText = static () => "";

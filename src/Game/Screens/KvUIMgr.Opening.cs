@@ -98,6 +98,24 @@ partial class KvUIMgr
         }
     }
 
+    /// <summary>Has the pictures of a window painted that may be opened soon: it is filled as if it opened, and nobody sees it.</summary>
+    public void PaintAhead(GameViewConfigEnum viewId, object? data)
+    {
+        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record) return;
+        World.Pool.Take(record.Name, taken =>
+        {
+            if (taken.Failed) return;
+            taken.Node.MoveTo(rootPoints[record.ViewType], Keep.Nothing);
+            taken.Node.Fill().Parked = true;
+            if (taken.Node.Get<UIWindowBase>() is { } window)
+            {
+                window.Renew(record);
+                if (window.Guard(() => window.InitExternalData(data)) && window.Guard(window.UIInit)) World.Renderer.Prepare(window.Node);
+            }
+            taken.Node.DestroyNow();
+        });
+    }
+
     /// <summary>Fills a window that has been loaded and lets it wait off screen. False: it can't be shown.</summary>
     bool GetViewCallBack(UIWindowBase window, KvUIBaseData record, object? data)
     {

@@ -5,6 +5,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
+using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
@@ -70,6 +71,20 @@ public sealed class HomeScreenTests : IDisposable
         play.Key(Key.Escape);
         play.ToHome(withLessons: false);
         Assert.Equal((coins + reward, 2), (Coins, clash.CurRoundId));
+    }
+
+    [Fact]
+    public void Pages_are_painted_while_the_home_screen_rests_and_nothing_else_changes()
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        play.Restart();
+        play.World.Renderer.PaintsAhead = true;
+        play.ToHome();
+        Saves.CheckStep(play.World);
+        play.Step(8);
+        play.Await(static () => Pictures.Get(Game.Art.Sea.Waters.Page(Game.Art.Sea.Water.Lagoon).Name).IsReady);
+        Saves.CheckStep(play.World);
+        Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
     }
 
     [Theory]

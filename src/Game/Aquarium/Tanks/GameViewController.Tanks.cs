@@ -25,15 +25,15 @@ partial class GameViewController
     public void ShowAquariumListUI()
     {
         CountNewFish(-1);
-        if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing)
-        {
-            showUIController.Show(GameViewConfigEnum.AquariumListLockUI, missing);
-            return;
-        }
-        GameLogController.LogNewbieStep(NewbieStep.guide_enter_aquarium);
-        showUIController.Show(GameViewConfigEnum.AquariumListUI,
-            new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium));
+        var (page, data) = GetAquariumPage();
+        if (page == GameViewConfigEnum.AquariumListUI) GameLogController.LogNewbieStep(NewbieStep.guide_enter_aquarium);
+        showUIController.Show(page, data);
     }
+
+    (GameViewConfigEnum Page, object? Data) GetAquariumPage() => GetLeftFishCountToUnlockAquariumList() is > 0 and var missing
+        ? (GameViewConfigEnum.AquariumListLockUI, missing)
+        : (GameViewConfigEnum.AquariumListUI,
+            new AquariumListUIData(Sea.GetAquariumDatas(), id => Sea.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium));
 
     public int GetLeftFishCountToUnlockAquariumList() =>
         GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Sea.GetHistoryMaxFishCount();

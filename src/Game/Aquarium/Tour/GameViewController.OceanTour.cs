@@ -25,10 +25,12 @@ partial class GameViewController
     public void ShowOceanTourUI()
     {
         CountNewFish(-1);
-        if (Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing)
-            showUIController.Show(GameViewConfigEnum.OceanTourLockUI, missing);
-        else showUIController.Show(GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
+        var (page, data) = GetOceanTourPage();
+        showUIController.Show(page, data);
     }
+
+    (GameViewConfigEnum Page, object? Data) GetOceanTourPage() => Sea.GetOceanTourLeftUnlockFishes(inView: true) is > 0 and var missing
+        ? (GameViewConfigEnum.OceanTourLockUI, missing) : (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
 
     /// <summary>Takes what a goal pays and shows it. False: there is nothing to take.</summary>
     public bool ShowOceanTourClaimUI(OceanTourItemData goal)

@@ -14,16 +14,18 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         var isFirstEnterToday = week.IsTodayFirstEnter();
         week.EnterWeeklyChallenge();
-        showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, new WeeklyChallengeUIData
-        {
-            weeklyChallengeCtrl = week,
-            isFirstEnterToday = isFirstEnterToday,
-            playRvAction = OpenMissedDay,
-            showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
-            showClaimUI = ClaimWeeklyCoins,
-            claimFishAction = ClaimWeeklyFish,
-        });
+        showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(isFirstEnterToday));
     }
+
+    WeeklyChallengeUIData GetWeeklyChallengeUIData(bool isFirstEnterToday) => new()
+    {
+        weeklyChallengeCtrl = GetGameCtrl().WeeklyChallengeCtrl,
+        isFirstEnterToday = isFirstEnterToday,
+        playRvAction = OpenMissedDay,
+        showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
+        showClaimUI = ClaimWeeklyCoins,
+        claimFishAction = ClaimWeeklyFish,
+    };
 
     public void ShowWeeklyChallengeDetailsUI(WeeklyChallengeDayData day) => showUIController.Show(GameViewConfigEnum.WeeklyChallengeDetailsUI,
         new WeeklyChallengeDetailsUIData(day, () => PlayDealOfWeek(day)));
