@@ -47,8 +47,9 @@ public static class Scene
                 """)),
     ];
 
-    /// <summary>A background of any height; the floor keeps its distance from the lower edge.</summary>
-    public static Painting Background(int number, float height = Height) => new(Width, height, c => Paint(c, all[number - 1], height));
+    /// <summary>A background of any size; the floor keeps its distance from the lower edge, and goes on to both sides.</summary>
+    public static Painting Background(int number, float height = Height, float width = Width) =>
+        new(width, height, c => Paint(c, all[number - 1], height, (width - Width) / 2));
 
     /// <summary>
     /// The height in which a sea is painted for a window. It grows in steps, and what is too much lies outside: a window that is being
@@ -60,39 +61,51 @@ public static class Scene
         return Height + MathF.Ceiling(Math.Max(0, window - Height) / step) * step;
     }
 
-    /// <summary>The background as a picture, painted once for each height.</summary>
-    public static Picture Picture(int number, float height)
+    /// <summary>The background as a picture, painted once for each size.</summary>
+    public static Picture Picture(int number, float height, float width = Width)
     {
         var name = $"ui_background_0{number}";
-        return height == Height ? Pictures.Get(name) : Pictures.Of($"{name} {height}", Background(number, height));
+        return (width, height) == (Width, Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", Background(number, height, width));
     }
 
-    static void Paint(SKCanvas c, TableSea sea, float height)
+    /// <param name="wing">How far it goes on at both sides of the middle.</param>
+    static void Paint(SKCanvas c, TableSea sea, float height, float wing)
     {
         var floor = height - 254;
-        Ink.Coarse(c, new(0, 0, Width, height), .25f, far => Water(far, sea, height));
-        Ink.Coarse(c, new(0, floor - 480, Width, height), .5f, far => Reefs(far, sea, height, floor));
-        Sand(c, sea, height, floor);
-        using (c.Put(0, floor))
+        c.Translate(wing, 0);
+        Ink.Coarse(c, new(-wing, 0, Width + wing, height), .25f, far => Water(far, sea, height, wing));
+        // Every other garden is mirrored, so that they join.
+        var aside = (int)MathF.Ceiling(wing / Width);
+        for (var i = -aside; i <= aside; i++)
         {
+            using var place = new SKAutoCanvasRestore(c);
+            c.Translate(i * Width, 0);
+            if (i % 2 != 0) c.Concat(SKMatrix.CreateScale(-1, 1, Width / 2, 0));
+            if (aside > 0) c.ClipRect(new(0, 0, Width, height));
+            Ink.Coarse(c, new(0, floor - 480, Width, height), .5f, far => Reefs(far, sea, height, floor));
+            Sand(c, sea, height, floor);
+            c.Translate(0, floor);
             sea.Behind(c, sea);
             Swell(c, sea);
-            sea.Before(c, sea);
+            // There is one treasure.
+            if (i == 0) sea.Before(c, sea);
         }
         foreach (var (x, y, radius) in new[] { (120f, -190f, 9f), (138, -226, 6), (112, -262, 4.5f), (642, -160, 8), (660, -200, 5.5f), (650, -236, 4) })
             Garden.Bubble(c, x, floor + y, radius);
     }
 
-    static void Water(SKCanvas c, TableSea sea, float height)
+    static void Water(SKCanvas c, TableSea sea, float height, float wing)
     {
         using (var water = SKShader.CreateLinearGradient(new(0, 0), new(0, height), sea.Water, [0, .2f, .5f, .74f, .82f], SKShaderTileMode.Clamp))
         using (var fill = new SKPaint { Shader = water }) c.DrawPaint(fill);
-        using (var glow = Ink.Glow(Width * .42f, -60, 620, SKColors.White.A(.75f), sea.Light.A(.25f), SKColors.White.A(0))) c.DrawRect(0, 0, Width, 640, glow);
-        foreach (var (turn, wide, strength) in new[] { (30f, 5f, .2f), (17, 9, .26f), (3, 4, .16f), (-8, 8, .24f), (-22, 5, .2f), (-33, 7, .16f) })
+        using (var glow = Ink.Glow(Width * .42f, -60, 620, SKColors.White.A(.75f), sea.Light.A(.25f), SKColors.White.A(0)))
+            c.DrawRect(-wing, 0, Width + 2 * wing, 640, glow);
+        foreach (var (turn, wide, strength) in new[] { (55f, 8f, .12f), (43, 6, .16f), (30, 5, .2f), (17, 9, .26f), (3, 4, .16f), (-8, 8, .24f), (-22, 5, .2f),
+            (-33, 7, .16f), (-45, 8, .14f), (-56, 6, .12f) })
         {
             using var shaft = Ink.Down(-20, height * .7f, SKColors.White.A(strength), SKColors.White.A(strength * .45f), SKColors.White.A(0));
             using var soft = shaft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
-            c.DrawPath(Ink.P($"M0,0 L{-wide * 17},1400 L{wide * 17},1400Z").At(Width * .42f, -420, 1, turn), shaft);
+            c.DrawPath(Ink.P($"M0,0 L{-wide * 29},2400 L{wide * 29},2400Z").At(Width * .42f, -420, 1, turn), shaft);
         }
     }
 
@@ -140,9 +153,7 @@ public static class Scene
         Garden.Kelp(c, 74, 30, 140, grass, -1);
         Garden.Kelp(c, 728, 40, 250, kelp);
         Garden.Kelp(c, 690, 30, 130, grass, -1);
-        // Shadows where things touch the sand, or they float.
-        foreach (var (x, y, radius) in new[] { (128f, 36f, 44f), (190, 46, 34), (262, 58, 24), (398, 58, 66), (506, 54, 24), (590, 46, 34), (648, 40, 54) })
-            Ink.Flat(c, Ink.Oval(x, y, radius, radius * .2f), Ink.Tone(sea.Sand[3], -.25f).A(.42f), 4);
+        Shade(c, sea, (128, 36, 44), (190, 46, 34), (590, 46, 34), (648, 40, 54));
         Garden.Branch(c, 122, 34, 1.05f, Coral);
         Garden.Tubes(c, 644, 36, 1.05f, new(0xFFA77BE8));
         Garden.Rock(c, 40, 62, 130, 66, rock);
@@ -151,8 +162,15 @@ public static class Scene
         Garden.Tubes(c, 186, 44, .56f, Gold);
     }
 
+    /// <summary>Where things touch the sand, or they float.</summary>
+    static void Shade(SKCanvas c, TableSea sea, params ReadOnlySpan<(float X, float Y, float Radius)> feet)
+    {
+        foreach (var (x, y, radius) in feet) Ink.Flat(c, Ink.Oval(x, y, radius, radius * .2f), Ink.Tone(sea.Sand[3], -.25f).A(.42f), 4);
+    }
+
     static void Treasure(SKCanvas c, TableSea sea)
     {
+        Shade(c, sea, (262, 58, 24), (398, 58, 66), (506, 54, 24));
         Icons.Draw(c, "chest open", 392, 16, 92, -7);
         using (var fill = Ink.Down(44, 74, Ink.Mix(sea.Sand[0], sea.Sand[1], .45f), Ink.Mix(sea.Sand[0], sea.Sand[1], .75f), sea.Sand[1].A(0)))
             c.DrawPath(Ink.P("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);

@@ -10,19 +10,22 @@ namespace Coralby.Game.Home;
 /// <summary>What the player sees while the game loads: the sea with a few fish, the game's name and the bar.</summary>
 static class LoadingPicture
 {
-    const string Sea = "scene_41001_Bg";
+    const int Sea = 41001;
+
+    const string Water = "scene_41001_Bg";
 
     static readonly (int Fish, Vector2 From, float Size, float Seconds)[] swimmers =
         [(40005, new(-120, 190), .8f, 11), (40001, new(-230, -20), 1.25f, 9), (40003, new(40, -130), .9f, 8)];
 
-    /// <summary>All that takes long to paint.</summary>
-    public static IReadOnlyCollection<string> Names { get; } = [Sea, .. swimmers.Select(static one => SheetOf(one.Fish))];
+    /// <summary>What takes long to paint.</summary>
+    public static IReadOnlyCollection<string> NamesFor(Screen screen) =>
+        [TankWater.PictureFor(screen, Water, Paint).Name, .. swimmers.Select(static one => SheetOf(one.Fish))];
 
     public static LoadingProcessItem Build(Node root)
     {
-        var water = root.Add("Water").Fill().Attach<Image>();
-        water.PictureName = Sea;
-        water.Node.Attach<HidesBackground>().Sides = water.Picture;
+        var water = root.Add("Water").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { CoversWindow = true });
+        water.Node.Attach(new TankWater(Water, Paint, picture => water.Picture = picture));
+        water.Node.Attach<HidesBackground>();
         foreach (var (fish, from, size, seconds) in swimmers) Swim(root, fish, from, size, seconds);
         Write(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
         Write(root.Add("Coralby").Place((0.5f, 1), (0, -320), (700, 140)), "Coralby", 124);
@@ -45,10 +48,12 @@ static class LoadingPicture
     {
         var node = root.Add("Fish").Place(from.X, from.Y, 150, 100);
         node.Scale = new(size);
-        node.Attach<Puppet>().Sheet = Pictures.Get(SheetOf(fish));
+        node.Attach(new Puppet { Sheet = Pictures.Get(SheetOf(fish)), CoversWindow = true });
         node.Clips.Add(FishClips.Of(fish));
         node.MoveTo(new Vector2(560, from.Y + 70), seconds).Ease(Ease.Linear);
     }
+
+    static Painting Paint(float width, float height) => TankTable.All.First(static tank => tank.Id == Sea).Behind(width, height);
 
     static string SheetOf(int fish) => $"fish_skeleton_move_{fish}";
 }

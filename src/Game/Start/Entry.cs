@@ -27,7 +27,7 @@ public static class Entry
     {
         using var here = world.Enter();
         // The first picture takes the painters about as long as all else that must be there before it.
-        if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.Names));
+        if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.NamesFor(world.Screen)));
 
         // There is no game without its tables: a mistake in them ends the start here.
         _ = ConfigTables.Shipped;

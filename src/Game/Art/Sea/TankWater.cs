@@ -21,12 +21,15 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
     // What is too large reaches beyond the edges.
     void FillScreen()
     {
-        var (width, height) = (WidthFor(World.Screen.WindowSize.X), Scene.HeightFor(World.Screen.Size.Y));
-        var picture = (width, height) == (Tank.Width, Tank.Height)
-            ? Pictures.Get(name)
-            : Pictures.Of($"{name} {width} {height}", paint(width, height));
+        var picture = PictureFor(World.Screen, name, paint);
         Node.Size = picture.Size;
         show(picture);
+    }
+
+    internal static Picture PictureFor(Screen screen, string name, Func<float, float, Painting> paint)
+    {
+        var (width, height) = (WidthFor(screen.WindowSize.X), Scene.HeightFor(screen.Size.Y));
+        return (width, height) == (Tank.Width, Tank.Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", paint(width, height));
     }
 
     /// <summary>In steps, so that a window that is being resized does not ask for a new picture at each frame.</summary>

@@ -1,32 +1,29 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// What lies behind the cards: the player's own tank, or another sea that they have chosen. The floor of a painted sea stays at the
-/// foot of the window, however high that is.
+/// What lies behind the cards: the player's own tank, or another sea that they have chosen. It fills the window; the floor of a
+/// painted sea stays at its foot, however high that is.
 /// </summary>
 public sealed class TableGround : Component
 {
     /// <summary>The first background is the tank itself.</summary>
     const int OwnTank = 1;
 
-    /// <summary>It is painted anew when the window's size has rested.</summary>
-    const float Rest = 0.5f;
-
     Image image = null!;
     HidesBackground cover = null!;
-    Routine? waiting;
     int number = OwnTank;
 
     public static TableGround Build(Node parent)
     {
-        var root = parent.Add("Ground").Fill();
+        var root = parent.Add("Ground").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0));
         var ground = root.Attach<TableGround>();
-        ground.image = root.Attach<Image>();
+        ground.image = root.Attach(new Image { CoversWindow = true });
         ground.cover = root.Attach<HidesBackground>();
         return ground;
     }
@@ -51,22 +48,16 @@ public sealed class TableGround : Component
 
     protected override void Enabled()
     {
-        World.Screen.Resized += Repaint;
+        World.Screen.Resized += Paint;
         Paint();
     }
 
-    protected override void Disabled() => World.Screen.Resized -= Repaint;
-
-    void Repaint()
-    {
-        waiting?.Stop();
-        waiting = After(Rest, Paint);
-    }
+    protected override void Disabled() => World.Screen.Resized -= Paint;
 
     void Paint()
     {
         if (ShowsTank) return;
-        image.Picture = Scene.Picture(number, MathF.Ceiling(World.Screen.Size.Y));
-        cover.Sides = Scene.Picture(number, Scene.Height);
+        image.Picture = Scene.Picture(number, Scene.HeightFor(World.Screen.Size.Y), TankWater.WidthFor(World.Screen.WindowSize.X));
+        Node.Size = image.Picture!.Size;
     }
 }
