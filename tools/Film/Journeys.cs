@@ -20,6 +20,11 @@ static class Journeys
             GoHome(play);
             play.Tap("NavigationUI/Play");
         },
+        ["fish"] = static play =>
+        {
+            GoHome(play);
+            GameViewController.Instance.OnBuyFishClick(GameCtrl.Instance!.AquariumController.GetFishShopItemData(40004)!);
+        },
         ["win"] = static play =>
         {
             GoHome(play);

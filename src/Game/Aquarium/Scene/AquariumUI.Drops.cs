@@ -1,7 +1,10 @@
+using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
@@ -10,15 +13,24 @@ partial class AquariumUI
 {
     const float TrailStaysFor = 1.5f;
 
-    /// <summary>From above the surface down, and out of the fall to the left.</summary>
-    Way DropWay
+    /// <summary>Seconds until a falling fish is in the water, until it is slow, and how far away the others are startled.</summary>
+    const float UntilSplash = .2f, UntilSlow = 1.2f, Fright = 190;
+
+    /// <summary>From above the surface down, and out of the fall to the left, where there will be most room.</summary>
+    Way PickDrop()
     {
-        get
+        const int tries = 12;
+        var surface = layers[0].Layer.Height;
+        var (landing, room) = (Vector2.Zero, -1f);
+        for (var i = 0; i < tries; i++)
         {
-            var surface = layers[0].Layer.Height;
-            var middle = World.Chance.Next(20f, 120f);
-            return new([new(middle, surface + 130), new(middle - 12, surface - 420), new(middle - 70, surface - 575), new(middle - 190, surface - 610)]);
+            var place = new Vector2(World.Chance.Next(-130f, 110f), surface - World.Chance.Next(430f, 740f));
+            var nearest = swimming.SelectMany(fish => new[] { fish.Fish!.PlaceIn(UntilSlow), fish.Fish.PlaceIn(2 * UntilSlow) })
+                .Select(other => Vector2.Distance(other, place)).DefaultIfEmpty(0).Min();
+            if (nearest > room) (landing, room) = (place, nearest);
         }
+        var from = Math.Min(landing.X + 190, 110);
+        return new([new(from, surface + 130), new(from - 12, landing.Y + 190), new(float.Lerp(landing.X, from, .6f), landing.Y + 35), landing]);
     }
 
     /// <param name="isNew">Whether it has just been got, or comes from the bag.</param>
@@ -53,7 +65,10 @@ partial class AquariumUI
         var curve = PickWay(layers[0], config);
         curve.w = 0;
         var hasLanded = false;
-        fish.SwimDrop(DropWay, curve, swims, _ => hasLanded = true);
+        var way = PickDrop();
+        fish.SwimDrop(way, curve, swims, _ => hasLanded = true);
+        After(UntilSplash, () => Splash(way.At(0).X, fish));
+        Run(ShowName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null) yield return Wait.Frame;
@@ -67,6 +82,46 @@ partial class AquariumUI
         if (!isNew) yield break;
         data!.onDropOver(fish);
         GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
+    }
+
+    /// <summary>Foam below the surface and behind the fish, and a ring in the water. Those that swim away from it dart.</summary>
+    void Splash(float x, FishBehaviour fish)
+    {
+        var layer = layers[0].Layer;
+        var splash = Add(layer.Add("Splash").Place((.5f, 0), (x, layer.Height - 20), (0, 0)), SeaEffects.Splash);
+        var plume = Add(fish.Node.Add("Plume"), SeaEffects.Plume);
+        plume.Node.ToBack();
+        After(UntilSlow - UntilSplash, plume.Stop);
+        Node.Get<WaveManager>()!.Spread(World.Screen.ToPixels(splash.Node.WorldPosition));
+        foreach (var swimmer in swimming)
+            if (swimmer.Fish!.Node.X - x is var away && MathF.Abs(away) < Fright && swimmer.Fish.isToRight == away > 0) swimmer.Fish.AccSwim();
+
+        Effect Add(Node node, Particles particles)
+        {
+            After(UntilSlow + TrailStaysFor, node.Destroy);
+            return node.Attach(new Effect(particles) { CoversWindow = true });
+        }
+    }
+
+    IEnumerator<Wait> ShowName(FishBehaviour fish, FishConfig config)
+    {
+        const float staysFor = 1.4f, fadeTime = .25f, above = 40;
+        yield return Wait.Seconds(UntilSlow);
+        // Above all fish.
+        var name = Node.Title(config.NameKey, size: 48);
+        name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
+        var group = name.Node.Attach<Group>();
+        group.Alpha = 0;
+        group.FadeTo(1, fadeTime);
+        name.Node.Scale = new(.6f);
+        name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
+        for (var time = 0f; time < staysFor && fish.Node.ActiveInTree; time += World.FrameTime)
+        {
+            name.Node.Position = fish.Node.Position + new Vector2(0, fish.Reach.Y + above);
+            yield return Wait.Frame;
+        }
+        yield return Wait.For(group.FadeTo(0, fadeTime));
+        name.Node.Destroy();
     }
 
     IEnumerator<Wait> EndTrail(Node? trail, Func<bool> hasEnded)

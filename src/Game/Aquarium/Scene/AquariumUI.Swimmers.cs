@@ -181,15 +181,19 @@ partial class AquariumUI
             var fish = swimmer.Fish!;
             var (place, reach, push) = (fish.Node.Position, fish.Reach, 0f);
             foreach (var other in swimming)
-            {
-                if (other == swimmer) continue;
-                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
-                var (near, level) = (1 - MathF.Abs(away.X) / (room.X * farSighted), 1 - MathF.Abs(away.Y) / room.Y);
-                if (near > 0 && level > 0) push += MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y);
-            }
+                if (other != swimmer) push += Push(place - other.Fish!.Node.Position, reach + other.Fish.Reach);
+            // A new one finds its place free.
+            foreach (var other in dropping)
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach);
             var layer = swimmer.Layer;
             if (push > 0 && place.Y > layer.RT.Y || push < 0 && place.Y < layer.LB.Y) push = 0;
             fish.GiveWay(quickest * Math.Clamp(push, -1, 1), seconds);
+        }
+
+        static float Push(Vector2 away, Vector2 room)
+        {
+            var (near, level) = (1 - MathF.Abs(away.X) / (room.X * farSighted), 1 - MathF.Abs(away.Y) / room.Y);
+            return near > 0 && level > 0 ? MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y) : 0;
         }
     }
 

@@ -61,10 +61,13 @@ partial class FishBehaviour
         actionType = FishActionType.eNormalMove;
     }
 
+    /// <summary>Where it falls to.</summary>
+    public Vector2 Landing { get; private set; }
+
     /// <summary>Falls along a way, head first, and turns to the left at its end.</summary>
     public void SwimDrop(Way way, TrigonometricLineCurves curve, TweenGroup swims, Action<FishBehaviour> onDropped)
     {
-        (pathCurve, this.swims) = (curve, swims);
+        (pathCurve, this.swims, Landing) = (curve, swims, way.At(1));
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(-size, size);
         PlayAnim(-1);
@@ -94,6 +97,9 @@ partial class FishBehaviour
         actionType = FishActionType.eNone;
         onSwimComplete?.Invoke(this);
     }
+
+    /// <summary>Where it will be after so many seconds, if nothing comes between.</summary>
+    public Vector2 PlaceIn(float seconds) => Node.Position + new Vector2((isToRight ? averageSpeed : -averageSpeed) * Unit * seconds, 0);
 
     /// <summary>Half of the room that it takes.</summary>
     public Vector2 Reach => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;

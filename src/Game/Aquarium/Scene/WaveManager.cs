@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Framework;
 
@@ -18,9 +19,14 @@ public sealed class WaveManager : Component, IEventObserver
 
     public void HandleEvent(EventData e)
     {
-        if (!featureEnable) return;
+        if (featureEnable) Spread(Input.Position);
+    }
+
+    /// <summary>Lets a ring run from a point of the window.</summary>
+    public void Spread(Vector2 from)
+    {
         var pixels = World.Screen.Pixels;
-        var ripple = new Ripple { Start = new(Input.Position.X / pixels.X, 1 - Input.Position.Y / pixels.Y) };
+        var ripple = new Ripple { Start = new(from.X / pixels.X, 1 - from.Y / pixels.Y) };
         Film.Add(ripple);
         Node.Vary(0, Length, Length, time =>
         {

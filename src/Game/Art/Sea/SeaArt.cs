@@ -57,6 +57,7 @@ public static class SeaArt
             }
         }
         yield return new("sea_bubbles", () => SeaLights.Bubbles);
+        yield return new("sea_foam", () => SeaLights.Foam);
         yield return new("sea_speck", () => SeaLights.Speck);
         yield return new("sea_glint", () => SeaLights.Glint);
         yield return new("sea_caustics", () => SeaLights.Caustics());

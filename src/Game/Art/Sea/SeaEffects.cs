@@ -6,7 +6,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>The particles of the aquarium, under the names by which the game calls its effects.</summary>
 public static class SeaEffects
 {
-    static readonly Curve Pops = new((0, 0), (.08f, 1), (.9f, 1), (1, 0)), Breathes = new((0, 0), (.3f, 1), (.7f, 1), (1, 0)), Swells = new((0, .3f), (1, 1));
+    static readonly Curve Pops = new((0, 0), (.08f, 1), (.9f, 1), (1, 0)), Breathes = new((0, 0), (.3f, 1), (.7f, 1), (1, 0)), Swells = new((0, .3f), (1, 1)), Unfolds = new((0, .7f), (1, 1)), Fades = new((0, .9f), (.3f, .75f), (1, 0));
 
     static readonly Particles Bubbles = new()
     {
@@ -22,6 +22,20 @@ public static class SeaEffects
         new() { Picture = "sea_glint", Rate = 9, Loops = true, Life = (.6f, 1.2f), Size = (12, 30), Area = new(190, 130), Spin = (-40, 40),
         AlphaOverLife = Breathes, SizeOverLife = Breathes, Blend = SKBlendMode.Plus };
 
+    /// <summary>Something falls through the surface and takes air along.</summary>
+    public static readonly Particles Splash = new()
+    {
+        Picture = "sea_foam", Burst = 44, Length = .1f, Direction = 270, Spread = 150, Speed = (120, 1250), Drag = 3.4f, Gravity = new(0, 160), Life = (.7f, 1.6f),
+        Size = (22, 84), Area = new(150, 20), SizeOverLife = Unfolds, AlphaOverLife = Fades, Turn = (0, 360),
+    };
+
+    /// <summary>What a fast fall leaves behind.</summary>
+    public static readonly Particles Plume = Splash with
+    {
+        Burst = 0, Rate = 110, Loops = true, Spread = 360, Speed = (5, 40), Gravity = new(0, 60), Life = (.6f, 1.2f), Size = (22, 62), Area = new(64, 40),
+        StaysBehind = true,
+    };
+
     public static readonly IReadOnlyDictionary<string, Particles> All = new Dictionary<string, Particles>
     {
         // Chains of bubbles that rise from the reef, and single ones all over the water.
@@ -34,7 +48,7 @@ public static class SeaEffects
         // A tap on a fish, and a new fish that falls into the water.
         ["Effect_R5_dianji_qipao"] = Burst,
         ["Effect_R5_dropfish_qipao"] =
-            Bubbles with { Rate = 34, Loops = true, Spread = 70, Speed = (20, 80), Life = (.7f, 1.5f), Area = new(70, 50), StaysBehind = true },
+            Bubbles with { Rate = 90, Loops = true, Spread = 80, Speed = (20, 90), Life = (.9f, 1.9f), Size = (10, 34), Area = new(80, 60), StaysBehind = true },
         ["Effect_qipao_tuowei"] =
             Bubbles with { Rate = 26, Loops = true, Spread = 360, Speed = (5, 25), Life = (.5f, 1), Size = (6, 16), Area = new(16, 16), StaysBehind = true },
         // A fish that shows its name, and one that is new.

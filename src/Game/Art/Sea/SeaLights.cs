@@ -18,6 +18,21 @@ static class SeaLights
         brush.Line(Curve(106, 20, 110, 12, 118, 9), SKColors.White.A(.9f), 3);
     });
 
+    /// <summary>Air that was torn into the water. Its rim shows it on the palest of waters.</summary>
+    public static Painting Foam => new(68, 68, canvas =>
+    {
+        var puffs = new[] { (24f, 28f, 17f), (44, 24, 14), (46, 44, 16), (26, 46, 13) };
+        foreach (var (x, y, size) in puffs) Fill(canvas, x, y, size + 3.5f, new(0xFF4FB4E6));
+        foreach (var (x, y, size) in puffs) Fill(canvas, x, y, size, new(0xFFE4F8FF));
+        foreach (var (x, y, size) in puffs) Fill(canvas, x - size * .22f, y - size * .26f, size * .6f, SKColors.White);
+
+        static void Fill(SKCanvas canvas, float x, float y, float size, SKColor colour)
+        {
+            using var paint = Ink.Fill(colour);
+            canvas.DrawCircle(x, y, size, paint);
+        }
+    });
+
     public static Painting Speck => new(16, 16, canvas => Shine(canvas, 8, 8, 7.5f, SKColors.White));
 
     public static Painting Glint => new(40, 40, canvas =>
