@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Config;
 
@@ -9,11 +10,22 @@ public sealed class FishPlace : Component
     FishConfig? wanted;
     FishBehaviour? fish;
 
-    /// <param name="size">1 = about 150 units long.</param>
+    /// <summary>How large a fish may be; all of it stays within.</summary>
+    public required Vector2 Room { get; init; }
+
+    /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
     public void Show(FishConfig config, float size, bool isLeft)
     {
         if (wanted?.ID != config.ID || fish == null) Ask(config);
-        fish?.Node.Scale = new(isLeft ? -size : size, size);
+        Fit();
+
+        void Fit()
+        {
+            if (fish == null) return;
+            var fitting = Math.Min(size, Math.Min(Room.X / fish.Outline.Width, Room.Y / fish.Outline.Height));
+            fish.Node.Scale = new(isLeft ? -fitting : fitting, fitting);
+            fish.Node.Position = new Vector2(-fish.Outline.MidX, fish.Outline.MidY) * fish.Node.Scale;
+        }
 
         void Ask(FishConfig config)
         {
@@ -29,7 +41,7 @@ public sealed class FishPlace : Component
                 }
                 fish = arrived;
                 fish.Node.MoveTo(Node, Keep.Nothing);
-                fish.Node.Scale = new(isLeft ? -size : size, size);
+                Fit();
                 fish.PlayAnim(-1);
             });
         }

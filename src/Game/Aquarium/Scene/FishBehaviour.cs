@@ -29,6 +29,9 @@ public sealed partial class FishBehaviour : Component
 
     public Puppet Skeleton => skeletonAnim;
 
+    /// <summary>All that its beats reach, y down.</summary>
+    public SKRect Outline { get; private init; }
+
     /// <summary>From its middle to its head, and to the end of its tail.</summary>
     public float HeadLength { get; private init; }
     public float TailLength { get; private init; }
@@ -36,7 +39,7 @@ public sealed partial class FishBehaviour : Component
     public static FishBehaviour Build(Node parent, int id)
     {
         var frames = FishFrames.Of(id)!;
-        var size = frames.Swim.Cels[0].Box.Size;
+        var (outline, size) = (frames.Outline, frames.Swim.Cels[0].Box.Size);
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
@@ -46,7 +49,7 @@ public sealed partial class FishBehaviour : Component
         body.Clips.KeepState = true;
         return root.Attach(new FishBehaviour
         {
-            id = id, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
+            id = id, Outline = outline, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
             skeletonAnim = body.Attach(new Puppet { Sheet = Pictures.Get($"fish_skeleton_move_{id}"), Touch = false }),
         });
     }

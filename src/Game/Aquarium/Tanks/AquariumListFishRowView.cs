@@ -24,7 +24,7 @@ public sealed class AquariumListFishRowView : Component
 /// <summary>A fish in its glass; the net lies over a chosen one.</summary>
 public sealed class AquariumListFishItemCellView : Component
 {
-    const float Size = 168, FishSize = .7f;
+    const float Size = 168, FishSize = .74f;
 
     public required FishPlace fishPlace { get; init; }
     public required Node net { get; init; }
@@ -33,7 +33,7 @@ public sealed class AquariumListFishItemCellView : Component
     {
         var cell = parent.Box(Size, 190, x, 10, "Glass");
         cell.Picture(Pictures.Of("glass behind", SeaThings.Glass(Size, isFront: false)));
-        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach<FishPlace>();
+        var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishPlace { Room = new(128, 112) });
         cell.Picture(Pictures.Of("glass before", SeaThings.Glass(Size, isFront: true)));
         var net = cell.Box(Size, Size, name: "Net");
         net.Picture(Pictures.Of("net over glass", SeaThings.Net(Size)));

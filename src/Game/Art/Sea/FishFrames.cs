@@ -80,6 +80,9 @@ public sealed class FishFrames
     /// <summary>From facing right to facing left, once; the fish looks at the player half-way. Afterwards it swims in a mirror.</summary>
     public FishClip Turn { get; }
 
+    /// <summary>All that a beat reaches.</summary>
+    public SKRect Outline => Swim.Cels.Select(static cel => SKRect.Inflate(cel.Box, -Margin, -Margin)).Aggregate(SKRect.Union);
+
     public SKPoint Head { get; }
 
     public SKPoint Tail { get; }

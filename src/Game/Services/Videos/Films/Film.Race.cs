@@ -13,6 +13,8 @@ static partial class Films
         const float start = -50, pace = 1.05f;
         var chance = stage.World.Chance;
         var suit = stage.AnySuit();
+        // What runs past has open water behind it, not the reef of the cinema.
+        stage.Node.Picture(Waters.Page(Water.Lagoon));
         var garden = stage.Node.Picture(Pictures.Of("film garden", Waters.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
         garden.X = 1150;
         var racers = new[]
