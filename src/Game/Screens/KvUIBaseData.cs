@@ -49,6 +49,10 @@ public sealed record KvUIBaseData
         }
     }
 
+    /// <summary>Darkens what lies behind it, and closes with the back key.</summary>
+    public static KvUIBaseData Popup(GameViewConfigEnum id, ViewType layer) =>
+        new() { ViewID = id, ViewType = layer, WithBlackMask = layer >= ViewType.SecondPopupView, canResponseToAndroidBack = true };
+
     /// <summary>Only 1 means yes in the table.</summary>
     public static KvUIBaseData Convent(GameViewConfig row) => new()
     {

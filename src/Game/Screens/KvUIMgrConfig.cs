@@ -14,13 +14,18 @@ public static class KvUIMgrConfig
 
     sealed class Library : Dictionary<GameViewConfigEnum, KvUIBaseData>;
 
-    /// <summary>The settings of a window, or nothing when the table has no row for it. Before the tables are loaded it asks again each time.</summary>
+    /// <summary>
+    /// The settings of a window: those of its row in the table, else of an ordinary popup; nothing for an id without either. Before the
+    /// tables are loaded it asks again each time.
+    /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {
         var library = World.Current.Service<Library>();
         if (library.Count == 0)
             foreach (var row in ConfigManager.GetGameViewData())
                 if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"view id repeat  {row.UIId}");
-        return library.GetValueOrDefault(viewID);
+        if (!library.TryGetValue(viewID, out var known) && library.Count > 0 && WindowAttribute.Of(viewID) is { } window)
+            library[viewID] = known = KvUIBaseData.Popup(viewID, window.Layer);
+        return known;
     }
 }

@@ -9,14 +9,7 @@ public static class ScreenTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(KvUIMgrConfig.MANAGER_TEMPLATE, KvUIMgr.Build);
-        assets.Add(nameof(GameViewConfigEnum.MessageUI), MessageDialogUIController.Build);
-        assets.Add(nameof(GameViewConfigEnum.RateUsUI), MessageDialogUIController.Build);
-        assets.Add(nameof(GameViewConfigEnum.CommonSystemFlowUI), CommonSystemFlowUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.WaitDialogUI), WaitDialogUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.ClaimUI), ClaimUI.Build);
-        assets.Add(nameof(GameViewConfigEnum.ClaimWithOpenChestUI), ClaimUI.BuildWithChest);
         for (var i = 1; i <= 3; i++) assets.Add($"Effect_StarRewardChest_{i}", RewardChest.Build);
-        assets.Add(nameof(GuideUI), GuideUI.Build);
         assets.Add("GuideAquariumSwitchGuideContent", GuideContentUI.Build);
         assets.Add("CommonTipUI", CommonTipUI.Build);
         assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUp);

@@ -45,6 +45,8 @@ public static class Previews
     static Previews()
     {
         foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
+        foreach (var id in WindowAttribute.Ids)
+            if (WindowAttribute.Of(id)!.Sample is { } sample) Known.Add(id.ToString(), PreviewStage.Of(id, sample));
     }
 
     /// <summary>Those of parts that the game itself never loads.</summary>

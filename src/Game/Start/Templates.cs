@@ -10,20 +10,17 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Puts the templates of all subsystems into the catalogue: one line for each.</summary>
+/// <summary>Puts the templates of all windows into the catalogue, and of what the subsystems take from the pool.</summary>
 public static class Templates
 {
     public static void AddTo(Assets assets)
     {
+        WindowAttribute.AddTo(assets);
         EffectTemplates.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         HomeTemplates.AddTo(assets);
-        MenuTemplates.AddTo(assets);
-        NoticeTemplates.AddTo(assets);
         AquariumTemplates.AddTo(assets);
         TableTemplates.AddTo(assets);
         MiniGameTemplates.AddTo(assets);
-        EventTemplates.AddTo(assets);
-        VideoTemplates.AddTo(assets);
     }
 }

@@ -18,8 +18,9 @@ public class TemplateTests
         // Those that others are seen with: the table, the bar below the home screen, and lessons.
         string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
         var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
-            play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal)));
-        Assert.Empty(hidden);
+            play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();
+        if (hidden.Count > 0)
+            Assert.Fail($"{string.Join(", ", hidden)}: give the window's class a static Sample() with the data of its preview, or its folder's previews a line.");
     }
 
     [Theory, MemberData(nameof(Windows))]

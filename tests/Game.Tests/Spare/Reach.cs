@@ -95,7 +95,10 @@ sealed class Reach
         // Found by their marks while the program runs.
         foreach (var member in type.GetMembers(Declared))
         {
-            if (!member.CustomAttributes.Any(mark => own.Contains(mark.AttributeType.Assembly))) continue;
+            var marks = member.CustomAttributes.Where(mark => own.Contains(mark.AttributeType.Assembly)).ToArray();
+            if (marks.Length == 0) continue;
+            foreach (var named in marks.SelectMany(static mark => mark.ConstructorArguments).Select(static argument => argument.Value).OfType<Type>())
+                foreach (var builder in named.GetMethods(Declared).Where(static method => method.IsStatic)) Call(builder);
             if (member is MethodBase method) Call(method);
             if (member is PropertyInfo property)
                 foreach (var accessor in property.GetAccessors(true)) Call(accessor);

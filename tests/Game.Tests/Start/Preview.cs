@@ -1,6 +1,8 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Start;
 
@@ -16,18 +18,25 @@ static class Preview
 
     public static IEnumerable<string> Names => Previews.Names;
 
-    public static TestPlay Open(string name, string language = "en") => new(world =>
+    /// <summary>The first word of a window's preview is its id. It must open.</summary>
+    public static TestPlay Open(string name, string language = "en")
     {
-        world.Language = language;
-        Entry.Start(world, new() { Preview = name });
-    });
+        var play = new TestPlay(world =>
+        {
+            world.Language = language;
+            Entry.Start(world, new() { Preview = name });
+        });
+        if (Enum.TryParse(name.Split(' ')[0], out GameViewConfigEnum id))
+            play.StepUntil(() => KvUIMgr.Instance?.GetTargetUICtrl(id) != null, atMost: 5, $"{name} opens");
+        return play;
+    }
 
     /// <summary>Fields that must have something and have nothing, and pictures that don't exist.</summary>
-    public static IEnumerable<string> Mistakes(this World world)
+    public static IEnumerable<string> Mistakes(this TestPlay play)
     {
-        foreach (var image in world.Root.AllBelow<Image>())
-            if (image.Picture is { } picture && picture.Size == default) yield return $"{image}: there is no picture \"{picture}\"";
-        foreach (var component in world.Root.AllBelow<Component>())
+        foreach (var entry in play.Log)
+            if (entry.Text.StartsWith("There is no picture")) yield return entry.Text;
+        foreach (var component in play.World.Root.AllBelow<Component>())
             foreach (var field in NeededOf(component.GetType()))
                 if (field.GetValue(component) == null) yield return $"{component}: {field.Name} is missing";
     }

@@ -13,7 +13,7 @@ public class PreviewTests
         using var play = Preview.Open(name);
         play.Step(1.5);
         play.StepUntil(() => !play.World.Input.IsLocked, atMost: 5);
-        if (string.Join("\n", play.World.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
+        if (string.Join("\n", play.Mistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
 
     /// <summary>Smaller than this part of its size a text looks lost in its place.</summary>

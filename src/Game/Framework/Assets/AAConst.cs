@@ -1,3 +1,5 @@
+using Coralby.Game.Screens;
+
 namespace Coralby.Game.Framework;
 
 /// <summary>The asset catalogue: every picture, sound, table and template that the game asks for by name, and its address.</summary>
@@ -6,7 +8,7 @@ public static partial class AAConst
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] suits = ["club", "diamond", "heart", "spade"];
 
-    internal static readonly Dictionary<string, string> keyAddressDict = AllNames().ToDictionary(name => name, Engine.Assets.KeyOf);
+    internal static readonly Dictionary<string, string> keyAddressDict = AllNames().Distinct().ToDictionary(name => name, Engine.Assets.KeyOf);
     static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     /// <summary>The address of a name, or an empty text.</summary>
@@ -19,6 +21,7 @@ public static partial class AAConst
     [
         .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles), .. Read(Aquariums),
         .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
+        .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];
 
     static IEnumerable<string> Read(string names)

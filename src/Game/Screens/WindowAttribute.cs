@@ -1,0 +1,42 @@
+using System.Reflection;
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+/// <summary>Registers a window with its id.</summary>
+/// <param name="type">The class that builds it. What its static method Sample gives is the data of its preview.</param>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class WindowAttribute(Type type, string build = "Build") : Attribute
+{
+    const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> all = typeof(GameViewConfigEnum).GetFields(Static)
+        .Where(static id => id.IsDefined(typeof(WindowAttribute)))
+        .ToDictionary(static id => (GameViewConfigEnum)id.GetValue(null)!, static id => new Lazy<WindowAttribute>(id.GetCustomAttribute<WindowAttribute>()!));
+
+    Func<Node, Component>? template;
+
+    /// <summary>Where the window opens, unless the window table has a row for it.</summary>
+    public ViewType Layer { get; init; } = ViewType.SecondPopupView;
+
+    public static IEnumerable<GameViewConfigEnum> Ids => all.Keys;
+
+    public static WindowAttribute? Of(GameViewConfigEnum id) => all.GetValueOrDefault(id)?.Value;
+
+    /// <summary>Puts the templates of all windows into the catalogue.</summary>
+    public static void AddTo(Assets assets)
+    {
+        foreach (var (id, window) in all) assets.Add(id.ToString(), parent => window.Value.Build(parent));
+    }
+
+    /// <summary>What the window's preview opens it with, or nothing when the class has no sample.</summary>
+    public Func<object?>? Sample => type.GetMethod(nameof(Sample), Static, [])?.CreateDelegate<Func<object?>>();
+
+    Component Build(Node parent)
+    {
+        template ??= type.GetMethod(build, Static, [typeof(Node)])?.CreateDelegate<Func<Node, Component>>()
+            ?? throw new MissingMethodException($"{type.Name} needs a static method {build}(Node parent), which builds the window.");
+        return template(parent);
+    }
+}
