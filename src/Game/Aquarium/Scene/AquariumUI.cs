@@ -12,7 +12,7 @@ namespace Coralby.Game.Aquarium;
 /// </summary>
 public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 {
-    const float LongestFrame = .05f, BetweenDecorations = .4f;
+    const float LongestFrame = .05f, BetweenDecorations = .4f, BubbleScale = 1.3f;
 
     readonly TweenGroup swims = new();
     TankScene scene = null!;
@@ -157,7 +157,11 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
         if (Input.Topmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsBelow(Node)) return;
-        fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2);
+        fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2, static bubbles =>
+        {
+            bubbles?.ToFront();
+            bubbles?.Scale = new(BubbleScale);
+        });
         fish.AccSwim();
     }
 

@@ -9,8 +9,8 @@ partial class OceanTourMainUI
 {
     const float decHeight = 236, aquaHeight = 300, Width = 738, Line = 18;
 
-    /// <summary>The list ends behind the waves of the page's head.</summary>
-    const float Behind = 24, Panel = 108;
+    /// <summary>The list ends behind the panel, and without it behind the waves of the page's head.</summary>
+    const float BehindPanel = 56, BehindHead = -24;
 
     Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
     BaseProgressBarUIController progressBar = null!;
@@ -22,7 +22,6 @@ partial class OceanTourMainUI
     public static OceanTourMainUI Build(Node parent) => Kit.SeaPage<OceanTourMainUI>(parent, "OceanTour_title", Water.Deep, static (ui, body) =>
     {
         ui.scroller = body.List(Width, 100, spacing: 0);
-        ui.scroller.Node.Fill(0, -40, 0, -Behind);
 
         // The way lies in the list's content and moves with it.
         ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (Line, 2000), (.5f, 1));

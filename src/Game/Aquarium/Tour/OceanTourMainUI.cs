@@ -52,7 +52,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void ShowWay()
     {
         topPanel.Active = Current != null || oldGoal > 0;
-        scroller.Padding = (Behind + 20 + (topPanel.Active ? Panel : 0), 80);
+        scroller.Node.Fill(0, -40, 0, topPanel.Active ? BehindPanel : BehindHead);
+        scroller.Padding = (72, 80);
         scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
         lineRoot.ToBack();
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
@@ -140,7 +141,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var old = Data.getLastUnlockContext();
         yield return Wait.For(Count(oldGoal, old.oldGoalCur, old.oldGoalNeed, old.oldGoalNeed));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_ProgressBar_full);
-        progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f);
+        progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f, static glints => glints?.ToFront());
         yield return Wait.Seconds(.3f);
         if (Current is { } next)
         {
@@ -160,7 +161,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         }
         oldGoal = 0;
         if (scroller.RowAt<OceanTourItemCellView>(Reached) is { } current) yield return Wait.For(current.BecomeCurrent());
-        scroller.Refresh();
+        if (Current == null) ShowWay();
+        else scroller.Refresh();
     }
 
     /// <summary>The bar and its number run together.</summary>
