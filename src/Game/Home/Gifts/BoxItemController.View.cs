@@ -46,7 +46,7 @@ partial class BoxItemController
         box.reward = gift.Attach(new RewardCell { Icon = gift.Icon("coin", 92, 0, 16), Count = gift.Amount("", Width - 16, 0, -50, 36) });
         box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
         box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
-        box.newSign = node.Box(0, 0, -width / 2 + 44, Height / 2 - 28, "New");
+        box.newSign = node.NewTag(36, 40 - width / 2, 46 - Height / 2);
         node.Clips.Add(states).First = "";
         node.Tappable();
         return box;

@@ -77,15 +77,13 @@ partial class GameViewController
             isFinalFishReward = id > 0,
             rewardItemData = profile.GetLevelRewardByLevelRewardId(id),
             progress = (level - target + length + Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)))) / length,
-            moreDealsCount = DealsFor(missing),
+            progressBefore = (before - target + length + Math.Max(0, 1 - PerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)))) / length,
+            moreDealsCount = PerDeal <= 0 ? 0 : (Math.Max(0, missing) + PerDeal - 1) / PerDeal,
             next = level < after ? RoadOf(level, after) : null,
         };
         return road with { claim = start => ClaimPlayerLevelReward(start, road) };
     }
 
-    int DealsFor(int exp)
-    {
-        var perDeal = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
-        return perDeal <= 0 ? 0 : (Math.Max(0, exp) + perDeal - 1) / perDeal;
-    }
+    /// <summary>Experience for a won deal.</summary>
+    int PerDeal => GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardExp);
 }

@@ -29,6 +29,9 @@ public sealed record PlayerLevelRewardUIData
     /// <summary>How far the player is on the road, from 0 to 1.</summary>
     public required float progress { get; init; }
 
+    /// <summary>How far it was before the deal that brought the level.</summary>
+    public float progressBefore { get; init; }
+
     /// <summary>How many deals the player still has to win.</summary>
     public int moreDealsCount { get; init; }
 
