@@ -46,6 +46,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
         root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterDailyChallenge, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_DAILY_CHALLENGE);
+        root.OceanTourCtrl.CleanLastReachGoal();
     }
 
     /// <summary>Each of today's deals pays diamonds when it is begun for the first time.</summary>
