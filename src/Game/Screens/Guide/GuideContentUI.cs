@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>What the captain says, and a button when nothing else is to be tapped.</summary>
 public sealed partial class GuideContentUI : Component
 {
-    const float Appearing = .2f, FromTarget = 360, AtTop = 545, Foot = -450;
+    const float Appearing = .2f, FromTarget = 360, FromFoot = 390, AtTop = 545, Foot = -450;
 
     /// <param name="targetY">Where the lesson points, seen from the middle of the window: the words keep clear of it.</param>
     public void Show(string text, bool hasButton, float targetY, Action next)
@@ -14,7 +14,7 @@ public sealed partial class GuideContentUI : Component
         words.Say(text);
         button.Init(next);
         SetButton(hasButton);
-        piece.Y = targetY > 0 ? targetY - FromTarget : targetY > Foot ? AtTop : targetY + FromTarget;
+        piece.Y = targetY > 0 ? targetY - FromTarget : targetY > Foot ? AtTop : targetY + FromFoot;
         fadeGroup.Alpha = 0;
         fadeGroup.FadeTo(1, Appearing);
     }

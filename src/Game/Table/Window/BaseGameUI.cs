@@ -81,12 +81,12 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     {
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
         multiRvLayer.UpdateRewardIcon();
-        if (BaseUIData.withDiamondReward)
-            diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
         using (Input.Lock(this)) yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
         // A window that lies above must be able to close.
         while (!IsTop) yield return Wait.Frame;
         using var hold = Input.Lock(this);
+        if (BaseUIData.withDiamondReward)
+            diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
         var dealing = Run(playground.DealCardsToDesk());
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
         yield return Wait.For(dealing);
