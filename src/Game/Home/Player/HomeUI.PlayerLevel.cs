@@ -6,6 +6,10 @@ partial class HomeUI
 {
     partial void ShowPlayerLevel(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) playerLevelBtn.Init(GameViewController.Instance.ShowPlayerLevelRewardUI);
+        var presenter = GameViewController.Instance;
+        profilePicture.PictureName = $"headportrait_{presenter.GetGameCtrl().PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId}";
+        if (type != ViewUpdateType.Init) return;
+        playerLevelBtn.Init(presenter.ShowPlayerLevelRewardUI);
+        profileBtn.Init(presenter.ShowPersonalCenter);
     }
 }
