@@ -160,9 +160,15 @@ public static partial class Kit
     /// <summary>Makes a groove of a node, and gives what fills it from the left end.</summary>
     static Image Groove(Node node, Role role)
     {
-        var height = node.Height;
+        const float rim = 2;
+        var (width, height) = (MathF.Round(node.Width), node.Height);
         Show(node, Pictures.Of($"groove {height}", Ui.Groove(height * 3, height)));
-        return Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (node.Width, height), (0, 0.5f)),
-            Pictures.Of($"filling {height} {role}", Ui.Filling(height * 6, height, role.Colour())));
+        var filling = Show(node.Add("Filling").Place((0, 0.5f), (0, 0), (width, height), (0, 0.5f)), null);
+        // The stripes are cut off where it ends. Stretched, they would squeeze and widen with the value.
+        var window = filling.Node.Add("Window").Fill(rim, rim, rim, rim);
+        window.Attach<Mask>().Radius = height / 2 - rim;
+        var stripes = window.Add("Stripes").Place((0, 0.5f), (-rim, 0), (width, height), (0, 0.5f));
+        Show(stripes, Pictures.Of($"filling {width} {height} {role}", Ui.Filling(width, height, role.Colour())));
+        return filling;
     }
 }
