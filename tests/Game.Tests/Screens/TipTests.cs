@@ -92,6 +92,19 @@ public sealed class TipTests : IDisposable
         Assert.Null(icon.Picture);
     }
 
+    [Fact]
+    public void A_touch_shorter_than_a_frame_opens_the_bubble_and_does_not_close_it()
+    {
+        var thing = GlobalRewardsTip.Instance!.Node.Parent!.Box(100, 100, 0, -600).Attach<TouchArea>();
+        thing.Clicked += static _ => GlobalRewardsTip.Instance!.ShowTextContent(default, "A chest", null, 0);
+        play.Step();
+        play.World.Input.PointerMoved(play.World.Screen.ToPixels(thing.Node.WorldPosition));
+        play.World.Input.PointerDown();
+        play.World.Input.PointerUp();
+        play.Step(.5);
+        Assert.Equal(1, GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha);
+    }
+
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]

@@ -226,6 +226,28 @@ public class DealFlowTests
     }
 
     [Fact]
+    public void A_deal_that_was_left_counts_as_lost_in_the_profile()
+    {
+        using var play = Start();
+        Assert.Equal("1 1 0", Profile());
+        Open(play, "Menu", "GamePauseUI");
+        play.Tap("GamePauseUI/NewDeal");
+        WaitForDeal(play);
+        Assert.Equal("2 1 1", Profile());
+
+        string Profile()
+        {
+            GameViewController.Instance.ShowPersonalCenter();
+            play.StepUntil(() => play.TryFind("PersonalCenterUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
+            var numbers = string.Join(' ', play.Find("PersonalCenterUI").AllBelow<PersonalItemCellView>(activeOnly: true).Take(3)
+                .Select(static cell => cell.Node.AllBelow<Text>()[0].Value));
+            play.Key(Key.Escape);
+            play.Step(1);
+            return numbers;
+        }
+    }
+
+    [Fact]
     public void Options_hold_at_once_on_the_table_below()
     {
         using var play = Start();

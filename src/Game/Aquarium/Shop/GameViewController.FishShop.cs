@@ -76,7 +76,8 @@ partial class GameViewController
         {
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
                 isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
-            ShowShopUI();
+            // The shop has coins for nothing, but diamonds are won.
+            if (!isRare) ShowShopUI();
             return false;
         }
         Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);

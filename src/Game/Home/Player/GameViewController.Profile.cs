@@ -9,20 +9,26 @@ partial class GameViewController
     public void ShowPersonalCenter()
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
+        var deal = GetGameCtrl().GetCurPlayCtrl(GetGameCtrl().CurGameMode);
         showUIController.Show(GameViewConfigEnum.PersonalCenterUI, new PersonalUIData
         {
             getNickName = profile.GetPlayerDisplayNickName,
             getHeadID = () => profile.GetAllPlayInfo().PlayerProfilePictureId,
             getUserLevel = profile.GetPlayerLevel,
             onClickHeadIcon = ShowEditPlayerInfoUI,
-            getGamePlayedTimes = profile.GetGamePlayedTimes,
+            getGamePlayedTimes = CountPlayed,
             getGameWinTimes = profile.GetGameWinTimes,
-            getGameFailTimes = profile.GetGameFailTimes,
+            // Also those that were left or begun anew.
+            getGameFailTimes = isDraw1 => Math.Max(0, CountPlayed(isDraw1) - profile.GetGameWinTimes(isDraw1)),
             getHighScore = profile.GetHighScore,
             getBestTime = profile.GetBestTime,
             getFewestSteps = profile.GetFewestSteps,
             getLongestWinSteak = profile.GetLongestWinSteak,
         });
+
+        // The deal on the table may still end either way.
+        int CountPlayed(bool isDraw1) =>
+            profile.GetGamePlayedTimes(isDraw1) - (deal?.IsLevelFinished() == false && deal.solitaireParam.isDraw3 != isDraw1 ? 1 : 0);
     }
 
     public void ShowEditPlayerInfoUI()

@@ -12,6 +12,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     Vector2 target;
     bool isShowInView;
+    long openedIn;
     float showTime, tipInBottomPos;
 
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.KnownService<GlobalRewardsTip>() : null;
@@ -57,7 +58,8 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     public void Frame()
     {
-        if (!isShowInView) return;
+        // The touch that opens it may begin and end within one frame.
+        if (!isShowInView || openedIn == World.FrameNumber) return;
         showTime += World.FrameTime;
         if (World.Input.AnyDown) ShowTip(false, false);
         else if (showTime > STAY_TIME) ShowTip(false, true);
@@ -67,7 +69,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
 
     void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin)
     {
-        (target, tipInBottomPos) = (worldPosition, threshold);
+        (target, tipInBottomPos, openedIn) = (worldPosition, threshold, World.FrameNumber);
         titleText.Node.Active = title != null;
         titleText.Value = title ?? "";
         var titleSize = title == null ? Vector2.Zero : titleText.Wish;
