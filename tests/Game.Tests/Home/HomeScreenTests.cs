@@ -176,6 +176,17 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_locked_calendar_leaves_a_new_player_the_play_button()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        play.Tap("NavigationUI/Navigation_challenge");
+        play.Step(1);
+        play.Tap("NavigationUI/Play");
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    [Fact]
     public void Where_the_cards_looks_are_kept_is_told_once()
     {
         GameViewController.Instance.ShowHomeUI();

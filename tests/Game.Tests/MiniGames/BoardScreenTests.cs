@@ -141,6 +141,16 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void A_player_who_leaves_the_pass_at_once_has_its_next_gift_and_is_not_called_back()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "MiniGameOceanPassUI" }));
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI { ViewLifeState: ViewLifeState.Normal });
+        KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGameOceanPassUI);
+        var pass = Root.MiniGameOceanPassCtrl;
+        Assert.Equal((0, false, false), (pass.GetKey().Temp, pass.CanEnterNextReward(), pass.NeedPlayNewPassAnim));
+    }
+
+    [Fact]
     public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));

@@ -46,7 +46,7 @@ public static class SeaEffects
         ["Effect_R5_changjing_guang_02"] = Specks(3, new(0xFFFFF3C0)) with { Size = (5, 11) },
         ["Effect_R5_changjing_guang_03"] = Specks(4, new(0xFFBFE8FF)) with { Size = (2, 5) },
         // A tap on a fish, and a new fish that falls into the water.
-        ["Effect_R5_dianji_qipao"] = Burst,
+        ["Effect_R5_dianji_qipao"] = Burst with { Burst = 16, Size = (14, 34) },
         ["Effect_R5_dropfish_qipao"] =
             Bubbles with { Rate = 90, Loops = true, Spread = 80, Speed = (20, 90), Life = (.9f, 1.9f), Size = (10, 34), Area = new(80, 60), StaysBehind = true },
         ["Effect_qipao_tuowei"] =
