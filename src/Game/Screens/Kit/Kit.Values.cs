@@ -92,10 +92,10 @@ public static partial class Kit
     /// <summary>A small red sign that says "New", a little askew.</summary>
     public static Node NewTag(this Node parent, float height = 40, float x = 0, float y = 0, float turn = -8)
     {
-        var width = height * 2.1f;
+        var width = height * 2.3f;
         var tag = parent.Box(width, height, x, y, "New");
         Show(tag, Pictures.Of($"new tag {height}", Ui.Badge(width, height, Palette.Red)));
-        tag.Title("FishStore_new", width - 12, size: MathF.Round(height * .6f), on: Palette.Red);
+        tag.Title("FishStore_new", width - 10, size: MathF.Round(height * .57f), on: Palette.Red);
         tag.Rotation = turn;
         return tag;
     }
