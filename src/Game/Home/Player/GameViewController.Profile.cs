@@ -16,10 +16,9 @@ partial class GameViewController
             getHeadID = () => profile.GetAllPlayInfo().PlayerProfilePictureId,
             getUserLevel = profile.GetPlayerLevel,
             onClickHeadIcon = ShowEditPlayerInfoUI,
-            getGamePlayedTimes = CountPlayed,
+            getGamePlayedTimes = isDraw1 => profile.GetGamePlayedTimes(isDraw1) - CountRunning(isDraw1),
             getGameWinTimes = profile.GetGameWinTimes,
-            // Also those that were left or begun anew.
-            getGameFailTimes = isDraw1 => Math.Max(0, CountPlayed(isDraw1) - profile.GetGameWinTimes(isDraw1)),
+            getGameFailTimes = isDraw1 => profile.GetGameFailTimes(isDraw1) - CountRunning(isDraw1),
             getHighScore = profile.GetHighScore,
             getBestTime = profile.GetBestTime,
             getFewestSteps = profile.GetFewestSteps,
@@ -27,8 +26,7 @@ partial class GameViewController
         });
 
         // The deal on the table may still end either way.
-        int CountPlayed(bool isDraw1) =>
-            profile.GetGamePlayedTimes(isDraw1) - (deal?.IsLevelFinished() == false && deal.solitaireParam.isDraw3 != isDraw1 ? 1 : 0);
+        int CountRunning(bool isDraw1) => deal?.IsLevelFinished() == false && deal.solitaireParam.isDraw3 != isDraw1 ? 1 : 0;
     }
 
     public void ShowEditPlayerInfoUI()

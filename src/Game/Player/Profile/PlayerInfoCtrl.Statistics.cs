@@ -118,7 +118,8 @@ partial class PlayerInfoCtrl
 
     public int GetGamePlayedTimes(bool draw1) => Sum(draw1, static data => data.levelDealStartTotalTimes);
     public int GetGameWinTimes(bool draw1) => Sum(draw1, static data => data.winTimes);
-    public int GetGameFailTimes(bool draw1) => Sum(draw1, static data => data.levelFailTimes);
+    /// <summary>Given up, left or begun anew; also the deal on the table, as long as it isn't won.</summary>
+    public int GetGameFailTimes(bool draw1) => Math.Max(0, GetGamePlayedTimes(draw1) - GetGameWinTimes(draw1));
 
     public List<HighScoreRankData> GetHighScoreRank(bool draw1) => draw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
     public int GetHighScore(bool draw1) => GetBestSummary(!draw1, today: false).score;
