@@ -107,7 +107,7 @@ partial class PlaygroundLayer
     {
         const float lasts = 3.2f, foot = -Screen.DesignHeight / 2;
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
-            Show("Effect_R5_baozha_big", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
+            Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
         foreach (var x in (ReadOnlySpan<float>)[-280, 280]) Show("Effect_table_feast", new(x, foot), lasts, static _ => { });
     }
 

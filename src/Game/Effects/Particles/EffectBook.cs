@@ -65,7 +65,8 @@ public static class EffectBook
         // Cards.
         ["Effect_shoupai_hongtao"] = [Flash, Glints],
         ["Effect_R5_jiangpai"] = [Flash with { Size = (300, 300) }, Stars],
-        ["Effect_table_feast"] = [Confetti with { Burst = 64, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (2, 3.2f) }],
+        ["Effect_table_light"] = [Flash, Glints with { Burst = 8, Speed = (160, 460), Size = (20, 50) }],
+        ["Effect_table_feast"] = [Confetti with { Burst = 42, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) }],
         ["Effect_mafabang_chuxian"] = [Glints with { Burst = 22, Tints = [SKColors.White, Palette.Violet, Palette.Pink] }],
         ["Effect_mafabang_xiaoshi"] = [Flash with { Tints = [Palette.Violet] }, Glints with { Burst = 26, Speed = (140, 380) }],
         // Something good arrives or opens.
