@@ -17,7 +17,7 @@ partial class KvUIMgr
     public void RefreshAllCanvas()
     {
         var order = 1;
-        if (lastWindowView is { IsClosing: true }) Put(lastWindowView, ref order, 0, 0);
+        if (lastWindowView is { IsClosing: true }) Put(lastWindowView, ref order, 0, 1);
         if (windowView != null) Put(windowView, ref order, 0, 0);
         order++;
         Put(firstPopupViews, ref order);
