@@ -219,22 +219,35 @@ public sealed class Store
         }
     }
 
-    /// <summary>Throws when the checksum doesn't fit. A virus scanner or a backup may hold a file for a moment.</summary>
+    /// <summary>Throws when the checksum doesn't fit.</summary>
     static string ReadText(string path, out bool isSealed)
     {
-        const int MostTries = 6, Pause = 50;
+        var stored = "";
+        Patiently(() => stored = File.ReadAllText(path));
+        var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
+        isSealed = text.Length < stored.Length;
+        return text;
+    }
+
+    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
+    static void Patiently(Action action)
+    {
+        const int MostTries = 20, Pause = 50;
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                var stored = File.ReadAllText(path);
-                var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
-                isSealed = text.Length < stored.Length;
-                return text;
+                action();
+                return;
             }
-            catch (IOException) when (attempt < MostTries) { Thread.Sleep(Pause); }
+            catch (Exception error) when (attempt < MostTries && IsHeld(error)) { Thread.Sleep(Pause); }
         }
     }
+
+    // Windows has several answers, depending on what the other program allows.
+    static bool IsHeld(Exception error) => OperatingSystem.IsWindows()
+        ? error is IOException and not (FileNotFoundException or DirectoryNotFoundException) or UnauthorizedAccessException
+        : error is IOException { HResult: 11 or 35 };
 
     string PathOf(string key) => SafeName.IsKey(key)
         ? Path.Combine(folder, key)
@@ -249,15 +262,19 @@ public sealed class Store
             if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
             stuck.TryRemove(path, out var _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = new FileStream(next, FileMode.Create))
+            Patiently(() =>
             {
+                using var file = new FileStream(next, FileMode.Create);
                 // An empty file says that the text was emptied.
                 file.Write(Encoding.UTF8.GetBytes(text == "" ? "" : Seal.Close(text)));
                 file.Flush(flushToDisk: true);
-            }
-            if (keepLast && File.Exists(path)) File.Replace(next, path, path + ".bak");
-            else File.Move(next, path, overwrite: true);
-            if (text == "") File.Delete(path + ".bak");
+            });
+            Patiently(() =>
+            {
+                if (keepLast && File.Exists(path)) File.Replace(next, path, path + ".bak");
+                else File.Move(next, path, overwrite: true);
+            });
+            if (text == "") Patiently(() => File.Delete(path + ".bak"));
             known[path] = true;
             return null;
         }

@@ -77,12 +77,13 @@ public sealed class StoreTests : IDisposable
         Assert.True(Directory.Exists(FileOf("Save.bad")) && Directory.Exists(FileOf("Save.bad2")));
     }
 
-    [Fact]
-    public void A_file_that_another_program_holds_for_a_moment_is_not_damaged()
+    [Theory]
+    [InlineData("Save"), InlineData("Save.tmp")]
+    public void A_file_that_another_program_holds_for_a_moment_is_neither_damaged_nor_lost(string name)
     {
         world.Store.Write("Save", "one.");
         world.Store.Write("Save", "two.");
-        var held = File.Open(FileOf("Save"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var held = File.Open(FileOf(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         var other = new Thread(() =>
         {
             Thread.Sleep(60);
@@ -90,6 +91,7 @@ public sealed class StoreTests : IDisposable
         });
         other.Start();
         Assert.Equal(new("two."), world.Store.Read("Save", Decode));
+        Assert.True(world.Store.Write("Save", "three."));
         other.Join();
     }
 
