@@ -15,6 +15,8 @@ public sealed class DealPlayer : IDisposable
     readonly Random random;
     readonly ILevelPlay level;
     readonly MainGameUIData data = new();
+    SolitaireStep? lastTap;
+    double lastTapTime;
 
     public DealPlayer(int seed, bool isDraw3, MainGameUIData? data = null, Action<SolitaireDeskData>? arrange = null)
     {
@@ -80,10 +82,14 @@ public sealed class DealPlayer : IDisposable
         Check();
     }
 
+    /// <summary>Never so soon after another tap on the pile that both would count as one.</summary>
     public void Tap(SolitairePos pos, int count)
     {
+        if (pos != SolitairePos.Close && lastTap is { } last && (pos == last.start || pos == last.end))
+            while (Play.World.RealTime - lastTapTime <= BaseGameUI.DoubleClick) Play.Step();
         var point = PointOn(pos, count);
         Play.Tap(point.X, point.Y);
+        (lastTap, lastTapTime) = (level.gameDataSnapshot.moveHistory.TryPeek(out var made) ? made : null, Play.World.RealTime);
     }
 
     public void Drag(SolitaireStep step)

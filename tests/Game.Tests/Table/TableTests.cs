@@ -41,12 +41,34 @@ public class TableTests
         var data = new MainGameUIData { isQuickPlayForCollect = isQuickPlay };
         using var player = Lay(data, true, nearlyWon);
         player.Tap(Open, 1);
-        player.Play.Step(0.08);
         player.Tap(Open, 1);
         player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.WinAnimation);
         player.Play.StepUntil(() => data.levelID > 1, atMost: 8);
         player.Begin();
         Assert.Equal(2, data.levelID);
+    }
+
+    [Fact]
+    public void A_double_click_is_one_move_but_draws_two_cards()
+    {
+        using var player = Lay("Final0 AH", "Open 4H 3H 2H", "Close 9C 8C 7C");
+        Click(Open);
+        Click(Open);
+        Assert.Equal([Tables.Card("AH"), Tables.Card("2H")], player.Level.GetDeskData()[Final0]);
+        player.Play.Step(0.3);
+        Click(Open);
+        Assert.Equal(3, player.Level.GetDeskData()[Final0].Count);
+        Click(Close);
+        Click(Close);
+        Assert.Equal(3, player.Level.GetDeskData()[Open].Count);
+
+        void Click(SolitairePos pos)
+        {
+            var places = player.Table.CardPosLayer;
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)));
+            player.Play.Tap(point.X, point.Y);
+            player.Play.Step(0.1);
+        }
     }
 
     [Fact]
@@ -127,6 +149,10 @@ public class TableTests
         Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
         player.Play.World.Step(1.2);
         Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
+        player.Play.Focus(false);
+        player.Play.Step(10);
+        Assert.Equal(5, player.Level.GetLevelDuration(), 0.1f);
+        player.Play.Focus(true);
         player.Window.OnCover();
         player.Window.OnReveal();
         player.Play.Step(10);

@@ -119,7 +119,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
             TopInfoItem.UpdatePerSecond();
             if (GameLifeState == GameLevelLifeState.InGame) submarineLayer.UpdateSubmarine(playCtrl.GetLevelDuration());
         }
-        if (!IsTop || !isOperationStart || World.RealFrameTime >= LongestFrame) return;
+        if (!IsTop || !isOperationStart || !World.Notices.HasFocus || World.RealFrameTime >= LongestFrame) return;
         if (GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
         {
             playCtrl.AddLevelDuration(World.FrameTime, GameLifeState);
