@@ -11,7 +11,7 @@ static class SystemDevice
 {
     public static DeviceSetup Find(IReminders? reminders) => new()
     {
-        Locale = Locale(),
+        Locales = Locales(),
         Processor = Processor,
         HasNetwork = NetworkInterface.GetIsNetworkAvailable,
         OpenAddress = static address => SDL_OpenURL(address),
@@ -35,9 +35,11 @@ static class SystemDevice
         static Processor Of(string? name, int megahertz) => new(name ?? new DeviceSetup().Processor().Name, megahertz);
     }
 
-    static unsafe string Locale()
+    static unsafe string[] Locales()
     {
         using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "" : "";
+        var names = new string[locales?.Count ?? 0];
+        for (var i = 0; i < names.Length; i++) names[i] = Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "";
+        return names;
     }
 }

@@ -8,14 +8,8 @@ public sealed class Device(World world)
 {
     readonly DeviceSetup setup = world.Setup.Device;
 
-    /// <summary>One of the game's languages: fr, de, es, pt, it, jp, kr, or else en.</summary>
-    public string Language => setup.Locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
-    {
-        "ja" => "jp",
-        "ko" => "kr",
-        "fr" or "de" or "es" or "pt" or "it" => setup.Locale[..2].ToLowerInvariant(),
-        _ => "en",
-    };
+    /// <summary>The first of the player's languages that the game speaks and this machine can write: fr, de, es, pt, it, jp, kr, or else en.</summary>
+    public string Language => setup.Locales.Select(NameOf).FirstOrDefault(static language => language != null) ?? "en";
 
     /// <summary>Says yes whatever the system says.</summary>
     public bool IsAlwaysOnline { get; set; }
@@ -108,6 +102,14 @@ public sealed class Device(World world)
             return new(0, [], error.Message);
         }
     }
+
+    string? NameOf(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
+    {
+        "ja" when setup.HasLetters("あ漢") => "jp",
+        "ko" when setup.HasLetters("한") => "kr",
+        "en" or "fr" or "de" or "es" or "pt" or "it" => locale[..2].ToLowerInvariant(),
+        _ => null,
+    };
 
     static bool IsWeb(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 

@@ -8,8 +8,11 @@ public sealed record Processor(string Name, int Megahertz);
 /// <summary>What the machine offers. As it stands: an English machine that says it is online, but neither opens addresses nor fetches anything.</summary>
 public sealed record DeviceSetup
 {
-    /// <summary>The player's language as the system names it: "de", "pt-BR", "ja_JP.UTF-8".</summary>
-    public string Locale { get; init; } = "en";
+    /// <summary>The player's languages as the system names them, the dearest first: "de", "pt-BR", "ja_JP.UTF-8".</summary>
+    public IReadOnlyList<string> Locales { get; init; } = ["en"];
+
+    /// <summary>Whether the system's fonts have all letters of a text.</summary>
+    public Func<string, bool> HasLetters { get; init; } = Fonts.CanShow;
 
     public Func<Processor> Processor { get; init; } = static () => new(RuntimeInformation.ProcessArchitecture.ToString(), 0);
 

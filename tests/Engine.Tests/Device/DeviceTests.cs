@@ -6,10 +6,11 @@ public sealed class DeviceTests
 {
     [Theory]
     [InlineData("de_AT.UTF-8", "de"), InlineData("ja", "jp"), InlineData("ko-KR", "kr"), InlineData("PT-br", "pt")]
-    [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en")]
-    public void The_language_is_one_of_the_games(string locale, string language)
+    [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en"), InlineData("fi de en", "de"), InlineData("en ja", "en")]
+    [InlineData("ja", "en", false), InlineData("ko fr", "fr", false)]
+    public void The_language_is_the_first_that_the_game_speaks_and_the_machine_can_write(string locales, string language, bool hasLetters = true)
     {
-        using var world = new World(new() { DataFolder = "", Device = new() { Locale = locale } });
+        using var world = new World(new() { DataFolder = "", Device = new() { Locales = locales.Split(' '), HasLetters = _ => hasLetters } });
         Assert.Equal(language, world.Device.Language);
     }
 
