@@ -35,11 +35,12 @@ public partial class TestPlay : IDisposable
         DeviceSetup? device = null)
     {
         this.start = start;
-        this.device = device ?? new();
+        // Nothing in the game needs the internet.
+        this.device = device ?? new() { HasNetwork = static () => false };
         this.seed = seed;
         ownsFolder = folder == null;
         this.folder = folder ?? NewFolder();
-        var home = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        var home = Zones.Find(zone);
         Clock = new HandClock(ToUtc(at, home)) { Zone = home };
         AppDomain.CurrentDomain.FirstChanceException += Remember;
         outer = World.Swap(null);

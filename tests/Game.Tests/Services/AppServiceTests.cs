@@ -49,7 +49,7 @@ public class AppServiceTests
     {
         using var play = Start(at: "2026-12-24 16:00:00");
         play.Pause();
-        play.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        play.Clock.Zone = Zones.Find(zone);
         play.Pause(false);
         play.Step(15);
         Assert.Equal((isNewDay ? 1 : 2, 1), (Record.localTodayOpenCount, Record.playday));

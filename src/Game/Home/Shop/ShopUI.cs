@@ -50,8 +50,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         var cells = Cells;
         SetEnabled(false);
         Run(TimeUtil.WaitForSecondsRealtimeEnumerator(PURCHASE_COLD_TIME, () => SetEnabled(true), 1));
-        if (!PlatformManager.Instance.IsInternetReachability()) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Shop_No_Internet");
-        else DelayCall(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
+        DelayCall(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
         {
             if (isGiven) Refresh();
         }));
