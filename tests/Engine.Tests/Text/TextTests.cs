@@ -39,6 +39,9 @@ public sealed class TextTests : IDisposable
         Assert.Equal([SKColors.Lime, SKColors.Black], test.Colours((8, 8), (12, 0)));
     }
 
+    /// <summary>Where no font has Japanese signs, boxes of another width stand for them.</summary>
+    float JapaneseSign => Add("あ").Wish.X;
+
     // The width of the place and of the longest line, both in signs.
     [Theory]
     [InlineData("ああああ", 3.2f, 3)]
@@ -50,8 +53,8 @@ public sealed class TextTests : IDisposable
     {
         var text = Add(value);
         text.Align = Align.Left;
-        Assert.Equal(longest * 20, text.WidthFor(width * 20), 1f);
-        Assert.Equal(2 * 24, text.HeightFor(width * 20), 0.01f);
+        Assert.Equal(longest * JapaneseSign, text.WidthFor(width * JapaneseSign), 1f);
+        Assert.Equal(2 * 24, text.HeightFor(width * JapaneseSign), 0.01f);
     }
 
     [Fact]
@@ -80,7 +83,7 @@ public sealed class TextTests : IDisposable
         Assert.InRange(text.FittedSize, 16, 17);
 
         // Only the phrases of Japanese are divided for it.
-        text.Node.Width = 100;
+        text.Node.Width = 5 * JapaneseSign;
         text.Value = "ああああああああ";
         Assert.InRange(text.FittedSize, 20, 25);
     }
