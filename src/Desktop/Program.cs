@@ -29,7 +29,7 @@ using (folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
-    SDL_SetAppMetadata("Solitaire Coralby", "1.0.0", "coralby.solitaire");
+    SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
     try
     {

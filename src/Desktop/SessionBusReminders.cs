@@ -9,7 +9,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
 
     /// <summary>A click on the note itself.</summary>
-    static readonly string[] actions = ["default", "Solitaire Coralby"];
+    static readonly string[] actions = ["default", GameWindow.Title];
 
     /// <summary>Milliseconds between looks at the clock, which may be set or have slept.</summary>
     readonly int interval;
@@ -98,25 +98,32 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     Task Show(Reminder reminder) => Try(async () =>
     {
-        var id = await bus.CallMethodAsync(Notice(reminder), ReadId, null);
+        var abilities = await bus.CallMethodAsync(Asking(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
+        var id = await bus.CallMethodAsync(Notice(reminder, readsMarks: abilities.Contains("body-markup")), ReadId, null);
         lock (guard) shown.Add(id);
     });
 
     static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 
-    MessageBuffer Notice(Reminder reminder)
+    MessageBuffer Notice(Reminder reminder, bool readsMarks)
     {
         using var writer = bus.GetMessageWriter();
         writer.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
-        writer.WriteString("Solitaire Coralby");
+        writer.WriteString(GameWindow.Title);
         writer.WriteUInt32(0);
         writer.WriteString(reminder.Picture ?? "applications-games");
         writer.WriteString(reminder.Title);
-        // Some desktops read marks in the text.
-        writer.WriteString(System.Net.WebUtility.HtmlEncode(reminder.Text));
+        writer.WriteString(readsMarks ? reminder.Text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;") : reminder.Text);
         writer.WriteArray(actions);
-        writer.WriteDictionary(new Dictionary<string, VariantValue> { ["desktop-entry"] = "coralby" });
+        writer.WriteDictionary(new Dictionary<string, VariantValue> { ["desktop-entry"] = GameWindow.Id });
         writer.WriteInt32(-1);
+        return writer.CreateMessage();
+    }
+
+    MessageBuffer Asking()
+    {
+        using var writer = bus.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, Place, Service, "GetCapabilities");
         return writer.CreateMessage();
     }
 

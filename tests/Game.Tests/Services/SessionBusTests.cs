@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Services;
 /// <summary>Against a real bus with a small desktop on it.</summary>
 public class SessionBusTests
 {
-    sealed class FakeDesktop : IPathMethodHandler
+    sealed class FakeDesktop(params string[] abilities) : IPathMethodHandler
     {
         public ConcurrentQueue<string> Heard { get; } = [];
         public string Path => "/org/freedesktop/Notifications";
@@ -18,7 +18,13 @@ public class SessionBusTests
         public ValueTask HandleMethodAsync(MethodContext context)
         {
             var reader = context.Request.GetBodyReader();
-            if (context.Request.MemberAsString == "Notify")
+            if (context.Request.MemberAsString == "GetCapabilities")
+            {
+                using var reply = context.CreateReplyWriter("as");
+                reply.WriteArray(abilities);
+                context.Reply(reply.CreateMessage());
+            }
+            else if (context.Request.MemberAsString == "Notify")
             {
                 reader.ReadString();
                 reader.ReadUInt32();
@@ -40,16 +46,17 @@ public class SessionBusTests
     const string Daemon = "/usr/bin/dbus-daemon";
 
     /// <summary>Skipped where there is no bus to start.</summary>
-    sealed class BusFactAttribute : FactAttribute
+    sealed class BusTheoryAttribute : TheoryAttribute
     {
-        public BusFactAttribute()
+        public BusTheoryAttribute()
         {
             if (!File.Exists(Daemon)) Skip = $"There is no {Daemon}.";
         }
     }
 
-    [BusFact]
-    public async Task A_reminder_comes_at_its_time_and_goes_when_the_player_is_back()
+    [BusTheory]
+    [InlineData("body", "früh & <du>"), InlineData("body-markup", "früh &amp; &lt;du&gt;")]
+    public async Task A_reminder_comes_at_its_time_and_goes_when_the_player_is_back(string ability, string text)
     {
         using var daemon = Process.Start(new ProcessStartInfo(Daemon, "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
         try
@@ -57,7 +64,7 @@ public class SessionBusTests
             var address = (await daemon.StandardOutput.ReadLineAsync())!;
             using var desktop = new DBusConnection(address);
             await desktop.ConnectAsync();
-            var fake = new FakeDesktop();
+            var fake = new FakeDesktop("actions", ability);
             desktop.AddMethodHandler(fake);
             await desktop.RequestNameAsync("org.freedesktop.Notifications", RequestNameOptions.None);
 
@@ -66,13 +73,13 @@ public class SessionBusTests
             var clicks = 0;
             reminders.Clicked += () => clicks++;
             await Until(() => reminders.IsAvailable);
-            reminders.Schedule(new(1, "Your fish", "miss <you>", clock.Utc.AddHours(1)));
+            reminders.Schedule(new(1, "Your fish", "früh & <du>", clock.Utc.AddHours(1)));
             reminders.Schedule(new(2, "Never", "seen", clock.Utc.AddDays(1)));
             await Task.Delay(200);
             Assert.Empty(fake.Heard);
             clock.Advance(3600);
             await Until(() => !fake.Heard.IsEmpty);
-            Assert.Equal(["Your fish: miss &lt;you&gt;"], fake.Heard);
+            Assert.Equal([$"Your fish: {text}"], fake.Heard);
 
             // Its number is known only when the answer has arrived.
             await Until(() =>
