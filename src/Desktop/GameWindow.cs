@@ -13,11 +13,17 @@ namespace Coralby.Desktop;
 /// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
+    /// <summary>The desktop knows the program by them: its windows, its icon and its notes.</summary>
+    public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
+
     /// <summary>Nanoseconds. Some systems report a very short click twice, once for the device and once for the pointer; no hand is so fast.</summary>
     const ulong Echo = 25_000_000;
 
     /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
     const long UnusedMilliseconds = 2000;
+
+    /// <summary>Milliseconds between the pictures of a covered window, and between looks whether it is still covered.</summary>
+    const ulong Seldom = 1000;
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
@@ -28,14 +34,15 @@ sealed unsafe class GameWindow : IDisposable
     InputField? typing;
     Task<SKBitmap?>? icon;
     GCHandle self;
-    ulong lastUp;
+    ulong lastUp, lastLook;
+    bool isCovered;
 
     public GameWindow(int width, int height)
     {
         GlPresenter.Prepare();
         // It appears with its first picture.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        window = SDL_CreateWindow("Solitaire Coralby", width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
         SDL_SetWindowMinimumSize(window, 270, 480);
         self = GCHandle.Alloc(this);
@@ -73,7 +80,7 @@ sealed unsafe class GameWindow : IDisposable
     public static (int Width, int Height) FittingSize()
     {
         SDL_Rect usable;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Clamp((int)(usable.h * 0.9f), 480, 1334) : 960;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Max((int)(usable.h * 0.9f), 480) : 960;
         return (height * 750 / 1334, height);
     }
 
@@ -87,7 +94,7 @@ sealed unsafe class GameWindow : IDisposable
             icon = Task.FromResult<SKBitmap?>(null);
         }
         if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
-        var isAwake = world.KeepAwake && !IsAway;
+        var isAwake = world.KeepAwake && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!isWanted) return;
@@ -98,7 +105,7 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Show()
     {
-        if (IsAway) return;
+        if (IsAway || IsCovered()) return;
         if (presenter.Gpu is { } gpu)
         {
             if (Pictures.Upload(gpu)) world.MarkChanged();
@@ -111,6 +118,16 @@ sealed unsafe class GameWindow : IDisposable
         presenter.Show();
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);
+    }
+
+    /// <summary>Nobody sees the pictures then, but for one now and again: a preview of the desktop may show it.</summary>
+    bool IsCovered()
+    {
+        if (world.Notices.HasFocus) return false;
+        if (SDL_GetTicks() - lastLook < Seldom) return isCovered;
+        lastLook = SDL_GetTicks();
+        isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || XCover.Hides(window);
+        return false;
     }
 
     public void SavePicture(string file)
@@ -164,6 +181,7 @@ sealed unsafe class GameWindow : IDisposable
                 Measure();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                lastLook = 0;
                 world.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -182,16 +200,16 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(e.wheel.x, e.wheel.y);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0:
+                // They are the desktop's, all but the one that inserts.
+                if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
                 if (!e.key.repeat) world.Screen.IsFull = !isFull;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
-                break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V
-                && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
-                input.TextTyped(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(ToKey(e.key.key), e.key.repeat);
@@ -251,7 +269,7 @@ sealed unsafe class GameWindow : IDisposable
     static IPresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
         if (window != null) SDL_DestroyWindow(window);
-        window = SDL_CreateWindow("Solitaire Coralby", width, height, flags);
+        window = SDL_CreateWindow(Title, width, height, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         return new SoftwarePresenter(window);
     }

@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>X11 tells nobody that a window is covered, so the list of all windows is asked.</summary>
+static unsafe class XCover
+{
+    const int Viewable = 2, MostWindows = 1024;
+
+    /// <summary>Whether one other window hides all of this one.</summary>
+    public static bool Hides(SDL_Window* window)
+    {
+        var properties = SDL_GetWindowProperties(window);
+        var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0) return false;
+        var own = (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        var root = RootOf(display);
+        if (GetProperty(display, root, Atom(display, "_NET_CLIENT_LIST_STACKING", 0), 0, MostWindows, 0, 0, out _, out _, out var count, out _, out var list) != 0
+            || list == null) return false;
+        // The lowest comes first.
+        var stack = new ReadOnlySpan<nint>(list, (int)count);
+        var isHidden = false;
+        if (PlaceOf(own) is { } place)
+            foreach (var other in stack[(stack.IndexOf(own) + 1)..])
+                isHidden |= PlaceOf(other) is { } cover && cover.Left <= place.Left && cover.Top <= place.Top && cover.Right >= place.Right
+                    && cover.Bottom >= place.Bottom;
+        Free(list);
+        return isHidden;
+
+        (int Left, int Top, int Right, int Bottom)? PlaceOf(nint window) =>
+            GetAttributes(display, window, out var found) != 0 && found.MapState == Viewable
+                && Translate(display, window, root, 0, 0, out var x, out var y, out _) != 0
+                ? (x, y, x + found.Width, y + found.Height) : null;
+    }
+
+    [DllImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    static extern nint RootOf(nint display);
+
+    [DllImport("libX11.so.6", EntryPoint = "XInternAtom")]
+    static extern nint Atom(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, int onlyIfExists);
+
+    [DllImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
+    static extern int GetProperty(nint display, nint window, nint property, nint from, nint length, int delete, nint wanted, out nint type, out int format,
+        out nint count, out nint rest, out void* value);
+
+    [DllImport("libX11.so.6", EntryPoint = "XGetWindowAttributes")]
+    static extern int GetAttributes(nint display, nint window, out Attributes attributes);
+
+    [DllImport("libX11.so.6", EntryPoint = "XTranslateCoordinates")]
+    static extern int Translate(nint display, nint from, nint to, int x, int y, out int newX, out int newY, out nint child);
+
+    [DllImport("libX11.so.6", EntryPoint = "XFree")]
+    static extern int Free(void* data);
+
+    /// <summary>The parts of XWindowAttributes that are read here.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 136)]
+    struct Attributes
+    {
+        [FieldOffset(8)] public int Width;
+        [FieldOffset(12)] public int Height;
+        [FieldOffset(92)] public int MapState;
+    }
+}
