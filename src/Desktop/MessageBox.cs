@@ -11,7 +11,7 @@ static class MessageBox
     const int LongestLine = 70;
 
     public static unsafe void Show(string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Solitaire Coralby", BreakLines(text), null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, BreakLines(text), null);
 
     /// <summary>Long words, folders mostly, stay whole.</summary>
     internal static string BreakLines(string text)
