@@ -97,10 +97,14 @@ public class WholeGameTests
         Assert.Contains("disk full", Entry.SaveRest(play.World));
         MakeRoom();
         Assert.Null(Entry.SaveRest(play.World));
+        Fill();
         play.Kill();
+        play.StepUntil(IsTold, atMost: 30);
+        Assert.Null(play.World.First<LaunchLoading>());
         Deal(play);
         Assert.Equal(coins, Coins);
 
+        bool IsTold() => play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
         void Fill() => Array.ForEach(barriers, name => Directory.CreateDirectory(Path.Combine(play.DataFolder, name)));
         void MakeRoom() => Array.ForEach(barriers, name => Directory.Delete(Path.Combine(play.DataFolder, name)));
 
@@ -113,7 +117,7 @@ public class WholeGameTests
                 play.Step(1);
                 play.World.Store.Finish();
                 var wasShown = isShown;
-                isShown = play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
+                isShown = IsTold();
                 if (isShown && !wasShown) times++;
             }
             return times;

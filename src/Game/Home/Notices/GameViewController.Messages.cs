@@ -29,8 +29,9 @@ partial class GameViewController
     void TellOfFailedSave(bool isNew)
     {
         if (isNew) toldOfFailedSave = double.NegativeInfinity;
-        // Under the loading picture nobody would have time to read it.
-        if (World.RealTime - toldOfFailedSave < UntilToldAgain || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
+        // Under the loading picture nobody would see it.
+        if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
+            || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         toldOfFailedSave = World.RealTime;
         CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
     }
