@@ -81,6 +81,14 @@ public class PlayerTests
     }
 
     [Fact]
+    public void A_level_that_there_is_not_is_left_for_the_first()
+    {
+        using var play = Start();
+        Assert.True(Root.PlayerInfoCtrl.RecoverSaveData(Root.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,", "\"PlayerCurLevel\":-1,")));
+        Assert.Equal((1, false), (Root.PlayerInfoCtrl.GetPlayerLevel(), Root.PlayerInfoCtrl.CheckCanLevelUp()));
+    }
+
+    [Fact]
     public void Levels_open_one_after_another_and_the_last_of_each_chapter_pays()
     {
         using var play = Start();

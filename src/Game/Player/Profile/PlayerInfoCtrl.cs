@@ -74,6 +74,15 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     protected override PlayerInfoSaveData InitRecord() =>
         new() { PlayerCurLevel = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonConst_InitLevel) };
 
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (saveData.PlayerCurLevel > 0) return true;
+        // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
+        saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
+        return IsNeedSave = true;
+    }
+
     void InitRecordForMorInfo()
     {
         var number = World.Current.Chance.Next(
