@@ -56,13 +56,13 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     /// <summary>Magic that costs nothing comes before a video, and a video before coins.</summary>
     void ShowWay(GameStuckUIData data)
     {
-        var wands = data.isTutorialLevel ? 0 : data.CountWands();
-        var isFree = data.isTutorialLevel || wands > 0;
+        var isFree = data.isTutorialLevel || data.isByInventory;
         useItemBtnFree.Node.Active = isFree;
         useItemBtnByRv.Node.Active = !isFree && data.isRVReady;
         useItemBtnByGold.Node.Active = !isFree && !data.isRVReady;
-        ownWands.Active = wands > 0;
-        ownWandCount.Value = ItemHelper.GetItemCountWithX(wands);
+        // The first deal has magic for nothing.
+        ownWands.Active = !data.isTutorialLevel;
+        ownWandCount.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
     }
 
     void Choose(Action? way)

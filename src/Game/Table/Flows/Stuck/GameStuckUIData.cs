@@ -14,8 +14,11 @@ public sealed class GameStuckUIData
 
     public bool isTutorialLevel;
 
-    /// <summary>How many magic wands the player has. Asked anew when they come back from the shop.</summary>
-    public Func<int> CountWands = static () => 0;
+    /// <summary>How many of an item the player has. Asked anew when they come back from the shop.</summary>
+    public Func<int, int> GetItemCount = static _ => 0;
+
+    /// <summary>The player has a magic wand.</summary>
+    public bool isByInventory => GetItemCount(ItemConst.MagicStick) > 0;
     public Action? useItemByRvAction;
     public Action? useItemByGold;
     public Action? useItemByFree;

@@ -25,7 +25,7 @@ partial class GameViewController
             isRVReady = root.IsRewardVideoAvailable(),
             goldCost = root.PlayerPropertyCtrl.GetItemCost(ItemConst.MagicStick),
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
-            CountWands = () => root.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true),
+            GetItemCount = itemId => root.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true),
             willLoseItemDatas = [.. GetRewardsAtStake(record)],
             useItemByFree = () => Strike(ItemUsedSourceType.free, static () => true),
             useItemByInventory = () => Strike(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
