@@ -3,6 +3,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
@@ -182,6 +183,8 @@ partial class BaseGameUI
             GameLifeState = GameLevelLifeState.WinAnimation;
             GameLogController.LogNewbieStep(NewbieStep.guide_win_anim);
             TapToSkipItem.ShowTipItem(true, true);
+            // While the cards dance, the pictures of the summary are painted.
+            if (World.Renderer.PaintsAhead) AfterFrames(2, () => KvUIMgr.Instance?.PaintAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
             yield return Wait.For(ring.StartWinAnimation());
         }
         else Debugger.LogDWarning("StartWinAnimation skip by setting");
