@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.SeedGrader;
 
-/// <summary>Writes rows as the game's tables have them: a line of field names, then a line a row.</summary>
+/// <summary>Writes rows as the game's tables have them: a line of field names, the notes that stand below it, then a line a row.</summary>
 static class TableFile
 {
     public static void Write<T>(string folder, IReadOnlyList<T> rows) => WriteTo(Path.Combine(folder, typeof(T).Name + "DataList.csv"), rows);
@@ -13,6 +13,7 @@ static class TableFile
         var fields = typeof(T).GetConstructors()[0].GetParameters().Select(field => typeof(T).GetProperty(field.Name!)!).ToList();
         var text = new StringBuilder();
         text.AppendJoin(',', fields.Select(field => field.Name)).Append('\n');
+        if (File.Exists(file) && File.ReadLines(file).Skip(1).FirstOrDefault() is { } notes && notes.TrimStart('"').StartsWith('#')) text.Append(notes).Append('\n');
         foreach (var row in rows) text.AppendJoin(',', fields.Select(field => Cell(field.GetValue(row)))).Append('\n');
         File.WriteAllText(file, text.ToString());
     }

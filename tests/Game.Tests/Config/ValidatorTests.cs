@@ -13,17 +13,17 @@ public class ValidatorTests
     }
 
     [Theory]
-    [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 3, column UnlockFishNum: the goals so far add up to 5.")]
-    [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 2, column FishReward: 49999 is no fish.")]
+    [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 4, column UnlockFishNum: the goals so far add up to 5.")]
+    [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 3, column FishReward: 49999 is no fish.")]
     [InlineData("CollectMissionConfigDataList", "12002-1|20001-100", "12002-1",
-        "row 3, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
+        "row 4, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
     [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3",
-        "row 4, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
-    [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 2, column last_array: nobody can win this round.")]
-    [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 2, column BallOrder: the card is complete before ball 7.")]
-    [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n2,20001,", "\n1,20001,", "row 3, column Id: 1 stands here twice.")]
-    [InlineData("EndlessRVItemConfigDataList", "-1,2,21003,1,3,600", "-1,2,21033,1,3,600", "row 10, column Reward3: 21033 is missing in the items.")]
-    [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 2, column array1_value: each fish needs its strength.")]
+        "row 5, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
+    [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 3, column last_array: nobody can win this round.")]
+    [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 3, column BallOrder: the card is complete before ball 7.")]
+    [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n2,20001,", "\n1,20001,", "row 4, column Id: 1 stands here twice.")]
+    [InlineData("EndlessRVItemConfigDataList", "-1,2,21003,1,3,600", "-1,2,21033,1,3,600", "row 11, column Reward3: 21033 is missing in the items.")]
+    [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 3, column array1_value: each fish needs its strength.")]
     public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected) =>
         Assert.Contains($"{table}.csv, {expected}", MistakesWith(table, right, wrong));
 
@@ -40,7 +40,7 @@ public class ValidatorTests
         using var content = new ContentCopy();
         content.Replace("tables/PlayerLevelConfigDataList.csv", "\n2,100\n", "\n2,hundred\n");
         var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
-        Assert.EndsWith("PlayerLevelConfigDataList.csv, row 3, column ExpCost: \"hundred\" is not a whole number.", error.Message);
+        Assert.EndsWith("PlayerLevelConfigDataList.csv, row 4, column ExpCost: \"hundred\" is not a whole number.", error.Message);
     }
 
     static IEnumerable<string> MistakesWith(string table, string right, string wrong)

@@ -132,7 +132,8 @@ sealed class Reach
         foreach (var answer in answers.GetValueOrDefault(method) ?? [])
             if (types.Contains(answer.DeclaringType!)) Call(answer);
         foreach (var parameter in method.GetParameters()) See(parameter.ParameterType);
-        if (method.GetMethodBody() is not { } body) return;
+        // The text of a record names all that it holds, and nobody shows it to a player.
+        if (method.Name == "PrintMembers" || method.GetMethodBody() is not { } body) return;
         foreach (var local in body.LocalVariables) See(local.LocalType);
         var il = body.GetILAsByteArray()!;
         var ofType = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;

@@ -2,11 +2,19 @@ using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Tests.Spare;
 
 public class SpareTests
 {
+    static readonly Assembly game = typeof(Entry).Assembly;
+
+    static readonly Assembly[] programs =
+        [typeof(Desktop.Options).Assembly, typeof(Economy.Habits).Assembly, typeof(SeedGrader.SeedTables).Assembly, typeof(Soak.Wanderer).Assembly];
+
+    static readonly Lazy<Reach> reach = new(static () => new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
+
     /// <summary>Folders in which what is used and what isn't still stand together.</summary>
     static readonly string[] mixed =
         ["Aquarium", "Art", "Effects", "Events", "Framework/Saving", "Home", "MiniGames", "Screens", "Services", "Sounds", "Start", "Table"];
@@ -19,20 +27,40 @@ public class SpareTests
             Assert.Fail($"Neither the program nor a tool comes to these. Use them, delete them, or put them among the spare parts:\n{string.Join('\n', stray)}");
     }
 
+    [Fact]
+    public void Tables_say_what_each_column_holds_and_which_are_not_used()
+    {
+        var mistakes = new List<string>();
+        foreach (var table in ConfigTables.Shipped.All)
+        {
+            // Texts explain themselves, and settings have a note each.
+            var type = table.GetType().GetGenericArguments()[0];
+            if (type == typeof(TextConfig) || type == typeof(FeatureConfig) || type == typeof(SolitaireArtConfig)) continue;
+            var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "tables", table.Name + ".csv")).Take(2).ToArray();
+            Assert.StartsWith("#", lines[1].TrimStart('"'));
+            // With its sign the reader would skip it.
+            var notes = Csv.Read(table.Name, $"{lines[0]}\n{lines[1].Replace("# ", "")}");
+            foreach (var (column, note) in notes.Header.Zip(notes.Rows[0].Cells))
+            {
+                var isUsed = reach.Value.Has(type.GetProperty(column)!.GetMethod!);
+                if (note == "" || note == "not used" == isUsed)
+                    mistakes.Add($"{table.Name}.csv, {column}: the game {(isUsed ? "reads" : "doesn't read")} it, but its note says \"{note}\".");
+            }
+        }
+        if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
+    }
+
     static bool IsApart(string file) =>
         file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains) || mixed.Any(folder => file.StartsWith(folder + '/'));
 
     /// <summary>Operations and properties of the game, with the places where they are written.</summary>
     static IEnumerable<(string Name, string File, int Line)> Unused()
     {
-        var game = typeof(Entry).Assembly;
-        Assembly[] programs = [typeof(Desktop.Options).Assembly, typeof(Economy.Habits).Assembly, typeof(SeedGrader.SeedTables).Assembly, typeof(Soak.Wanderer).Assembly];
-        var reach = new Reach([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews));
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, ".pdb")));
         var lines = symbols.GetMetadataReader();
         foreach (var method in Methods(game))
         {
-            if (method.IsConstructor || IsMade(method) || Whole(method).Any(reach.Has)) continue;
+            if (method.IsConstructor || IsMade(method) || Whole(method).Any(reach.Value.Has)) continue;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(method.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);
             if (place.Document.IsNil) continue;

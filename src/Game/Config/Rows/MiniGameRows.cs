@@ -38,7 +38,7 @@ public sealed record FishClashConfig(
     IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value)
 {
     /// <summary>The columns in use, each from the top.</summary>
-    public ClashItem[][] Columns { get; } =
+    public ClashItem[][] Columns => field ??=
         [.. new[] { (array1_id, array1_value), (array2_id, array2_value), (array3_id, array3_value), (array4_id, array4_value), (array5_id, array5_value),
             (array6_id, array6_value) }
             .Take(array_count).Select(static column => column.Item1.Zip(column.Item2, static (id, value) => new ClashItem(id, value)).ToArray())];
