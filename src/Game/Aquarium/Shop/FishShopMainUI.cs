@@ -94,8 +94,9 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
         // The bar at the foot covers the end of the list.
         scroller.JumpTo(FindTarget(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
-        content.Alpha = 0;
-        content.FadeTo(1, FadeTime);
+        // The page itself opens with its fish in it.
+        content.Alpha = hasOpened ? 0 : 1;
+        if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
         if (!hasOpened) return;
         PointOutNewFish();
