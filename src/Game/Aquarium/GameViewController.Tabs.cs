@@ -10,14 +10,14 @@ partial class GameViewController
     partial void FillAquariumTab(NavigationUIData data)
     {
         data.OnAquariumClicked = ClickShowAquaiumListUI;
-        data.Pages.Add(() => GetAquariumPage());
+        data.Pages[NavigationBtnType.Aquarium] = () => GetAquariumPage();
         data.isAquaTabNeedRedPoint = Sea.IsNeedSomethingToTip;
     }
 
     partial void FillFishShopTab(NavigationUIData data)
     {
         data.OnFishShopClicked = ClickShowFishShopUI;
-        data.Pages.Add(() => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish)));
+        data.Pages[NavigationBtnType.FishShop] = () => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish));
         data.isFishShopTabNeedRedPoint = () => Sea.IsFishShopNavigationBarShowRedPoint() || Sea.CheckNeedStressByFishId(0);
         data.HasFish = () => Sea.GetTotalFishCountIncludeCache() > 0;
     }
@@ -25,7 +25,7 @@ partial class GameViewController
     partial void FillOceanTourTab(NavigationUIData data)
     {
         data.OnDrawClicked = ClickShowOceanTourUI;
-        data.Pages.Add(() => GetOceanTourPage());
+        data.Pages[NavigationBtnType.OceanTour] = () => GetOceanTourPage();
         data.isOceanTourTabNeedRedPoint = Tour.IsNeedSomethingToTip;
         data.getOceanTourProgress = Tour.GetCurrentGoalProgress;
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;

@@ -52,11 +52,7 @@ partial class GameViewController
         LockNavigationButton = LockNavigationViewButton,
         UnlockNavigationButton = UnlockNavigationViewButton,
         JustPassLevelViewRefresed = GetGameCtrl().PlayerInfoCtrl.JustPassLevelViewRefreshed,
-        afterOpen = () =>
-        {
-            PreloadByType(PreloadType.Home);
-            PaintPages();
-        },
+        afterOpen = () => PreloadByType(PreloadType.Home),
     };
 
     bool TellBeforeDeal()

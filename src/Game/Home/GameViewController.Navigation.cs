@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
@@ -9,11 +8,6 @@ namespace Coralby.Game.Screens;
 // The bar at the foot of the home screen.
 partial class GameViewController
 {
-    /// <summary>How long the home screen rests before each page is painted.</summary>
-    const float UntilPainting = 1;
-
-    Routine? painting;
-
     public NavigationUI? GetNavigationUI() => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;
 
     /// <summary>The home tab. Decorations that were won but not shown yet appear now.</summary>
@@ -34,37 +28,15 @@ partial class GameViewController
             OnStartMainLevelClick = StartMainGameFromHome,
             GetStartText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "",
             ShowCommonTip = ShowCommonTip,
+            PaintPage = static (page, content) => KvUIMgr.Instance?.PaintAhead(page, content),
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
             SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),
         };
-        FillTabs(data);
-        showUIController.Show(GameViewConfigEnum.NavigationUI, data);
-    }
-
-    /// <summary>Once, while the home screen rests: the first tap on a tab shows a whole page at once.</summary>
-    void PaintPages()
-    {
-        if (World.Renderer.PaintsAhead) painting ??= Run(PaintOneByOne());
-
-        IEnumerator<Wait> PaintOneByOne()
-        {
-            var data = new NavigationUIData();
-            FillTabs(data);
-            foreach (var getPage in data.Pages)
-            {
-                do yield return Wait.Seconds(UntilPainting);
-                while (Home is not { IsTop: true, IsOneByOneProcessed: true } || World.Input.IsLocked);
-                if (getPage() is var (page, content)) KvUIMgr.Instance!.PaintAhead(page, content);
-            }
-        }
-    }
-
-    void FillTabs(NavigationUIData data)
-    {
         FillAquariumTab(data);
         FillFishShopTab(data);
         FillCalendarTab(data);
         FillOceanTourTab(data);
+        showUIController.Show(GameViewConfigEnum.NavigationUI, data);
     }
 
     // Each feature fills in what its tab opens and shows.

@@ -9,8 +9,11 @@ public sealed class NavigationUIData
     public Action? OnAquariumClicked, OnFishShopClicked, OnHomeClicked, OnChallengeClicked, OnDrawClicked;
     public Action? OnStartMainLevelClick;
 
-    /// <summary>What the tabs would open now, with its data; null while a tab is locked.</summary>
-    public List<Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
+    /// <summary>What a tab would open now, with its data; null while it is locked.</summary>
+    public Dictionary<NavigationBtnType, Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
+
+    /// <summary>Has the pictures of a page painted that will probably be opened.</summary>
+    public Action<GameViewConfigEnum, object?>? PaintPage;
 
     /// <summary>A label for developers in place of "Play"; empty for players.</summary>
     public Func<string> GetStartText = static () => "";

@@ -98,7 +98,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Has the pictures of a window painted that may be opened soon: it is filled as if it opened, and nobody sees it.</summary>
+    /// <summary>Has the pictures of a window painted that will probably be opened soon: it is filled as if it opened, and nobody sees it.</summary>
     public void PaintAhead(GameViewConfigEnum viewId, object? data)
     {
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record) return;

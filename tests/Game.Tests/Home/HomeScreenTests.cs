@@ -74,15 +74,15 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Pages_are_painted_while_the_home_screen_rests_and_nothing_else_changes()
+    public void A_page_is_painted_when_the_pointer_comes_to_its_tab_and_nothing_else_changes()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         play.Restart();
         play.World.Renderer.PaintsAhead = true;
         play.ToHome();
         Saves.CheckStep(play.World);
-        play.Step(8);
-        play.Await(static () => Pictures.Get(Game.Art.Sea.Waters.Page(Game.Art.Sea.Water.Lagoon).Name).IsReady);
+        play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find("NavigationUI/Navigation_shop").WorldPosition));
+        play.Await(static () => Pictures.Get("tab 72").IsReady);
         Saves.CheckStep(play.World);
         Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
     }

@@ -11,7 +11,7 @@ partial class GameViewController
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
         data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && !week.IsOver && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
-        data.Pages.Add(() => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null);
+        data.Pages[NavigationBtnType.Calendar] = () => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null;
         data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }
 }
