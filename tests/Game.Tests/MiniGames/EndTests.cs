@@ -1,0 +1,81 @@
+using Coralby.Game.Player;
+using static Coralby.Game.Tests.Games;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+/// <summary>Events that end while nobody looks at them.</summary>
+public class EndTests
+{
+    public static TheoryData<string> Games => ["pig", "pass", "puzzle", "dice", "bingo"];
+
+    [Theory, MemberData(nameof(Games))]
+    public void What_the_player_has_reached_in_a_game_is_theirs_when_it_ends_and_is_told(string game)
+    {
+        using var play = Begin(wins: 20);
+        Root.TurnEvents();
+        var (pig, pass, puzzle, dice, bingo) =
+            (Root.MiniGamePigCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+        var prize = ItemConst.GoldID;
+        switch (game)
+        {
+            case "pig":
+                pig.AddCoin(pig.MaxCoins, toCache: true);
+                break;
+            case "pass":
+                pass.BD_AddTempKey(pass.GetCurPassNeedKeys());
+                prize = pass.CurPassConfig.FinalRewardId3;
+                break;
+            case "puzzle":
+                puzzle.BD_AddFragment(36, toCache: true);
+                prize = puzzle.GetCurEasyConfig()!.config.FishRewardId;
+                break;
+            case "dice":
+                dice.StartNewMiniGameCycle();
+                dice.BD_AddDice(300);
+                prize = dice.CurDiceConfig.FinalRewardId3;
+                break;
+            case "bingo":
+                bingo.StartNewMiniGameCycle();
+                bingo.BD_AddBall(300);
+                prize = bingo.GetFishID();
+                break;
+        }
+        var (coins, isFish) = (Coins, ItemHelper.GetItemClass(prize) == ItemClass.eFish);
+        play.Days(20);
+        Root.TurnEvents();
+        Assert.Equal((isFish ? 1 : 0, true), (Root.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
+        // It is told once, and paid once.
+        coins = Coins;
+        Assert.Equal(prize, isFish ? Root.News.TakeFish() : Root.News.TakePrizes()[0].ID);
+        Root.TurnEvents();
+        Assert.Equal((coins, 0), (Coins, Root.News.TakeFish()));
+    }
+
+    [Fact]
+    public void The_cup_pays_when_it_ends_and_the_next_one_waits_for_nobody()
+    {
+        using var play = Begin(wins: 8);
+        Root.TurnEvents();
+        Win(3);
+        var cup = Root.StarRankCtrl;
+        play.Days(2.5);
+        var coins = Coins;
+        Root.TurnEvents();
+        Win();
+        Assert.Equal((2, 3), (cup.CurrentRoundID, cup.GetSelfStarNum()));
+        var (rank, prize) = cup.TakeResult()!.Value;
+        Assert.Equal((true, prize, null), (Coins >= coins + prize, Game.Events.StarRankCtrl.GetRankReward(rank), cup.TakeResult()));
+    }
+
+    [Fact]
+    public void Pig_and_nets_that_began_on_a_clock_ahead_go_on_with_the_right_one()
+    {
+        using var play = Begin(wins: 20);
+        play.Days(300);
+        Root.TurnEvents();
+        play.Days(-300);
+        Root.TurnEvents();
+        foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime() })
+            Assert.InRange((end - play.Clock.Local).TotalDays, 1, 12);
+    }
+}
