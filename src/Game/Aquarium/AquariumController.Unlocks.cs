@@ -40,8 +40,6 @@ partial class AquariumController
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
-    public void TryEnd() { }
-
     /// <summary>From so many won deals on there are fish for diamonds.</summary>
     public void TryBegin()
     {

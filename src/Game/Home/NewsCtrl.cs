@@ -8,8 +8,8 @@ public enum GameNews
 {
     Hunt = 1, SaveFish = 2, Puzzle = 3, OceanPass = 4, Dice = 5, RareFish = 6,
 
-    /// <summary>A fish can be freed, a box is reached, balls want to be drawn.</summary>
-    FishToFree = 11, PuzzleBox = 12, ManyBalls = 13,
+    /// <summary>A box is reached, balls want to be drawn.</summary>
+    PuzzleBox = 11, ManyBalls = 12,
 }
 
 /// <summary>Keeps what the home screen has yet to tell, over many visits if need be. Nothing waits for it: it is only told.</summary>

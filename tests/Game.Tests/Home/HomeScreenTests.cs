@@ -219,6 +219,30 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void Lets_go_on_the_first_announcement_leads_there_whatever_was_told_before()
+    {
+        using var fresh = new TestPlay(static world => Entry.Start(world, new()));
+        fresh.ToDeal();
+        foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType != (int)GuideEventType.EnterMiniGamePuzzleUI))
+        {
+            GuideCtrl.Instance.StartGuideStep(row.ID);
+            GuideCtrl.Instance.FinishGuideStep();
+        }
+        for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Root.TurnEvents();
+        Root.News.Take(GameNews.Hunt);
+        GameViewController.Instance.ShowHomeUI();
+        // The gift of the day comes first.
+        fresh.StepUntil(() =>
+        {
+            if (KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController { CurrentButtonLockState: false }) fresh.Key(Key.Escape);
+            return KvUIMgr.Instance.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false };
+        }, atMost: 20);
+        fresh.Tap("MiniGamePuzzleEnableUI/Button");
+        fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGamePuzzleUI, atMost: 2);
+    }
+
+    [Fact]
     public void A_lesson_about_an_event_that_is_over_does_not_keep_the_next_one_away()
     {
         using var fresh = new TestPlay(static world => Entry.Start(world, new()));

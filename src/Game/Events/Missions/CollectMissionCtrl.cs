@@ -143,8 +143,6 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
     }
 
-    public void TryEnd() { }
-
     public void TryBegin()
     {
         if (TryStartMission()) gameCtrl.News.Add(GameNews.Hunt);

@@ -73,8 +73,6 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// <summary>The present round's for 0.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
-    public void TryEnd() { }
-
     public void TryBegin() => IsEnabled();
 
     /// <summary>Whether a round can be played now. Leaves one whose time is over, with its coins if the shark is beaten, and begins the next when it is due.</summary>

@@ -16,8 +16,10 @@ partial class GameViewController
         GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>The window leads on to the freed fish.</summary>
-    partial void TellFishToFree(HomeUI home, ref bool isTold) =>
-        isTold = home.HasRoomFor(2) && Tell(GameNews.FishToFree, Nets.CheckCanClaim(withCache: true), ShowMiniGameSaveFishUI);
+    partial void TellFishToFree(HomeUI home, ref bool isTold)
+    {
+        if (isTold = home.HasRoomFor(2) && Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
+    }
 
     /// <summary>Once a day the fish in the nets remind of themselves.</summary>
     partial void TellCaughtFish(HomeUI home, ref bool isTold)

@@ -107,9 +107,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
 
     public void OnLevelPass()
     {
-        if (saveData.miniGameState != MiniGameState.InProgress || CheckCanClaim(withCache: true)) return;
-        AddScissor(1, toCache: true);
-        if (CheckCanClaim(withCache: true)) gameCtrl.News.Add(GameNews.FishToFree);
+        if (saveData.miniGameState == MiniGameState.InProgress && !CheckCanClaim(withCache: true)) AddScissor(1, toCache: true);
     }
 
     public void AddScissor(int count, bool toCache)

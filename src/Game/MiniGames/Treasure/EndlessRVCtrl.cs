@@ -41,8 +41,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         popUpInterval = gameCtrl.GetValueByKey<int>(EndlessTreasure_PopUpInterval);
     }
 
-    public void TryEnd() { }
-
     public void TryBegin() => IsOpenActive();
 
     /// <summary>0 closed, 1 open, 2 over for now, 3 just opened by this call.</summary>
