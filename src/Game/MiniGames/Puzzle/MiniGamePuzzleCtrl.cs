@@ -119,14 +119,6 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         return IsNeedSave = saveData.hasActivityEnded = true;
     }
 
-    public MiniGamePuzzleDataInHome GetPuzzleDataInHome()
-    {
-        var willStart = CheckWillEnterNewPuzzle();
-        if (!CheckInActivity(activeRequired: false)) return new(willStart, false, false, false);
-        var hasNew = saveData.gotFragmentCountCache > 0;
-        return new(willStart, hasNew, hasNew && saveData.claimedRewardCount < GetRewardCountWithCache(), CheckCanClaimReward());
-    }
-
     public int GetFragmentCount(bool addCache) => addCache ? saveData.AllFragments : saveData.gotFragmentCount;
 
     public int GetFragmentCountOnlyCache() => saveData.gotFragmentCountCache;

@@ -54,9 +54,6 @@ public sealed class MiniGamePuzzleInLevelData
     public int baseCount;
 }
 
-/// <summary>What the home screen does about the puzzle.</summary>
-public readonly record struct MiniGamePuzzleDataInHome(bool willStartNewPuzzle, bool willPlayAddAni, bool willAutoEnterPuzzleUI, bool canClaimReward);
-
 /// <summary>A picture's row with its lists read.</summary>
 public sealed class MiniGamePuzzleEasyConfig(MiniGamePuzzleConfig config)
 {
