@@ -30,7 +30,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
     {
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        if (Data.isGetNewFish) confetti.ShowEffect("fx_Addlihua_fx", 3);
+        if (Data.isGetNewFish) this.ShowFeast();
     }
 
     /// <summary>However it is closed, a won fish is the player's.</summary>

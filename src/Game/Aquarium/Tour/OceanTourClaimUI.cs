@@ -11,6 +11,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
     {
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        this.ShowFeast();
     }
 
     protected override void InitExternalData(OceanTourClaimUIData data)

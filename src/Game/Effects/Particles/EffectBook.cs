@@ -86,7 +86,7 @@ public static class EffectBook
         ["Effect_R5_baozha_mid"] = [Flash with { Size = (240, 240) }, Glints with { Burst = 16 }],
         ["Effect_R5_baozha_big"] = [Flash with { Size = (380, 380) }, Glints with { Burst = 28, Speed = (160, 460), Size = (16, 46) }],
         ["fx_lihua_fx"] = [Confetti],
-        ["fx_Addlihua_fx"] = [Confetti with { Burst = 36, Speed = (300, 700) }],
+        ["fx_Addlihua_fx"] = [Confetti with { Burst = 55, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) }],
         // Calls for attention, for as long as it is shown.
         ["Effect_Shop_xingxing"] = [Twinkle],
         ["Effect_huangguan_xingxing"] = [Twinkle with { Area = new(90, 60) }],

@@ -40,7 +40,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        parts.Thing.ShowEffect("fx_Addlihua_fx", 3);
+        this.ShowFeast();
     }
 
     /// <summary>However it is closed, coins fly to their counter and a fish to its tank.</summary>

@@ -19,6 +19,7 @@ partial class BigEatSmallMainUI
             yield break;
         }
         BeginScene();
+        using var haste = new Haste(this);
         var outcome = Clash.Meet(target.columnId, target.rowId);
         // From now on the time can't take it away any more.
         Clash.IsRewardShown = outcome == ClashOutcome.Won;
@@ -29,7 +30,7 @@ partial class BigEatSmallMainUI
         {
             Restart(EnemyEffect, target);
             target.Node.Clips.Add(struggle).Play("Struggle");
-            Self.FishContainer.Clips.Add(struggle).Play("Struggle");
+            Self.FishContainer.Clips.Add(bite).Play("Bite");
             yield return Rest(.4f);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
             yield return Rest(.6f);
@@ -73,6 +74,9 @@ partial class BigEatSmallMainUI
     {
         Level(.1f);
         var place = Enemies.FromNode(fish.Node, default);
+        fish.Node.ScaleTo(0, .16f);
+        fish.Node.MoveTo(new(fish.Node.Position.X - 110, fish.Node.Position.Y), .16f);
+        yield return Wait.Seconds(.16f);
         fish.Vanish();
         moves.Add(Self.Node.MoveTo(place, .3f));
         moves.Add(ScrollView.MoveXTo(ScrollFor(fish.columnId), .3f));

@@ -46,12 +46,12 @@ partial class GameViewController
     void BreakPig()
     {
         var coins = GetGameCtrl().MiniGamePigCtrl.AddReward();
-        showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
         if (coins > 0) showUIController.Show(GameViewConfigEnum.MiniGamePigBreakUI, new MiniGamePigBreakUIData(coins, () =>
             ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, coins)], () =>
             {
                 showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
                 showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);
             })));
+        showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
     }
 }

@@ -8,13 +8,11 @@ partial class MiniGamePigRewardUI
 {
     readonly CommonrewardItemUI[] rewardItems = new CommonrewardItemUI[1];
     NormalButtonTextController claimBtn = null!;
-    Node confetti = null!;
 
     public static MiniGamePigRewardUI Build(Node parent)
     {
         var window = Kit.Celebration<MiniGamePigRewardUI>(parent, PrizeStand.Width, PrizeStand.Height, "Claim_Title_Reward", static (ui, body) =>
         {
-            ui.confetti = body.Top(0, "Confetti");
             var prize = body.Row(18, 0, 46);
             var icon = prize.Icon("coin", 128);
             ui.rewardItems[0] = prize.Attach(new CommonrewardItemUI { icon = icon, num = prize.Amount("", size: 104) });

@@ -19,7 +19,7 @@ public sealed partial class MiniGamePigRewardUI : UIWindowBase<ClaimUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        confetti.ShowEffect("fx_Addlihua_fx", 3);
+        this.ShowFeast();
     }
 
     public override void BeforeClose()

@@ -48,7 +48,7 @@ partial class GameViewController
         if (!Puzzle.ClaimCurReward()) return;
         // The home screen has no way to a picture that is done.
         Puzzle.TryFinishedCurPuzzle();
-        showUIController.Close(GameViewConfigEnum.MiniGamePuzzleUI);
         ShowWonFish(fishId, "Puzzle_PuzzleUI_claim_page_title");
+        showUIController.Close(GameViewConfigEnum.MiniGamePuzzleUI);
     }
 }

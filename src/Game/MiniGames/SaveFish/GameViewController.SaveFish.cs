@@ -48,7 +48,7 @@ partial class GameViewController
     void FreeFish(int fish)
     {
         if (!Nets.ClaimCurReward()) return;
-        showUIController.Close(GameViewConfigEnum.MiniGameSaveFishUI);
         ShowWonFish(fish, "save_the_fish_claim_page_title");
+        showUIController.Close(GameViewConfigEnum.MiniGameSaveFishUI);
     }
 }

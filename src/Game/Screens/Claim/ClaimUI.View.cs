@@ -23,12 +23,10 @@ partial class ClaimUI
     readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MostCells];
     NormalButtonController claimBtn = null!;
     Clips anim = null!;
-    Node confetti = null!;
     Node? openChestLayer;
 
     public static ClaimUI Build(Node parent) => Kit.Celebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
     {
-        ui.confetti = body.Top(0, "Confetti");
         var rewards = body.Box(0, 0, 0, 62, "Rewards");
         ui.anim = rewards.Clips;
         ui.anim.First = "";

@@ -85,7 +85,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        confetti.ShowEffect("fx_Addlihua_fx", 3);
+        this.ShowFeast();
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
         yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonTime);
         claimBtn.Node.ScaleTo(1, ButtonTime).Ease(Ease.OutBack);
