@@ -151,6 +151,12 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
     }
 
+    public override void BeforeClose()
+    {
+        base.BeforeClose();
+        ApplicationMgr.Instance.UnregisterApplicationPause(CollectAtOnce);
+    }
+
     /// <summary>The cards go back to the pool: the next table deals with them.</summary>
     public override void AfterClose()
     {
