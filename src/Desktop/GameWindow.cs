@@ -49,6 +49,8 @@ sealed unsafe class GameWindow : IDisposable
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
 
+    public GRContext? Gpu => presenter.Gpu;
+
     /// <summary>What is seen and played here.</summary>
     public World World
     {
@@ -57,6 +59,7 @@ sealed unsafe class GameWindow : IDisposable
         {
             world = value;
             world.Device.Graphics = presenter.Graphics;
+            world.Renderer.Card = presenter.Gpu;
             if (presenter.Gpu == null) world.Log.Info("No OpenGL here: drawing in software.");
             world.Screen.FrontWanted += () => isWanted = true;
             world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);

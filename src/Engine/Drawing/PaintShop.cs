@@ -96,14 +96,14 @@ static class PaintShop
             for (var i = Waste.Count - 1; i >= 0; i--)
             {
                 var (image, since) = Waste[i];
-                if (now - since < RestBeforeDisposal || image.IsTextureBacked && !ownsTextures) continue;
+                if (image.IsTextureBacked ? !ownsTextures : now - since < RestBeforeDisposal) continue;
                 image.Dispose();
                 Waste.RemoveAt(i);
             }
     }
 
     /// <summary>True when some are left for the next frame.</summary>
-    public static bool Upload(GRContext context, int atMost)
+    public static bool Upload(GRContext card, int atMost)
     {
         if (!hasRaster) return false;
         var (count, moved) = (0, 0L);
@@ -111,18 +111,28 @@ static class PaintShop
         {
             foreach (var painted in Kept)
             {
-                if (painted.Image is not { IsTextureBacked: false } raster) continue;
+                if (painted.Image is not { IsTextureBacked: false }) continue;
                 if (count == atMost || moved > EnoughForAFrame) return true;
-                // One that is too large for the card stays as it is.
-                if (raster.ToTextureImage(context) is not { } texture) continue;
+                if (!Move(painted, card)) continue;
                 count++;
                 moved += painted.Bytes;
-                painted.Replace(texture);
-                Waste.Add((raster, Environment.TickCount64));
             }
             hasRaster = false;
         }
         return false;
+    }
+
+    /// <summary>Puts the card's own copy in place of the painted pixels. False: it is too large for the card and stays as it is.</summary>
+    public static bool Move(PaintedPicture painted, GRContext card)
+    {
+        lock (Guard)
+        {
+            if (painted.Image is not { IsTextureBacked: false } raster || raster.ToTextureImage(card) is not { } texture) return false;
+            painted.Replace(texture);
+            // Where there is a card, nobody but its thread draws.
+            raster.Dispose();
+            return true;
+        }
     }
 
     static void Work()

@@ -26,11 +26,19 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     /// <summary>Whether a worker has it in hand: 1 for later, 2 because it is seen.</summary>
     public int Urgency { get; set; }
 
-    public SKImage? PaintNow()
+    /// <summary>The pixels for a drawing. A graphics card draws its own copy, which takes the place of the painted one.</summary>
+    public SKImage? Use(GRContext? card)
+    {
+        LastUse = Environment.TickCount64;
+        if (card != null && image is { IsTextureBacked: false }) PaintShop.Move(this, card);
+        return image;
+    }
+
+    public void PaintNow()
     {
         lock (painter)
         {
-            if (IsDone) return image;
+            if (IsDone) return;
             try
             {
                 image = Paint();
@@ -41,7 +49,6 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
                 picture.Error = error;
             }
             IsDone = true;
-            return image;
         }
     }
 

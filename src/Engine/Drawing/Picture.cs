@@ -30,6 +30,9 @@ public sealed class Picture
     /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
     internal SKRect Bleed => painting?.Bleed ?? default;
 
+    /// <summary>Whether it is out of focus, and looks the same from any number of pixels.</summary>
+    internal bool IsSoft => painting is { Detail: <= 0.5f };
+
     /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 
@@ -55,16 +58,17 @@ public sealed class Picture
     /// The picture's pixels. Without waiting it may be an older size of it, or nothing yet.
     /// </summary>
     /// <param name="scale">Pixels to a unit.</param>
-    internal SKImage? ImageAt(float scale, bool wait, out bool isNew)
+    /// <param name="card">The graphics card that draws it, if there is one.</param>
+    internal SKImage? ImageAt(float scale, bool wait, GRContext? card, out bool isNew)
     {
         isNew = false;
         if (painting == null) return null;
         var painted = PaintedAt(scale);
+        if (wait) painted.PaintNow();
+        if (painted.IsDone) return painted.Use(card);
         painted.LastUse = Environment.TickCount64;
-        if (painted.IsDone) return painted.Image;
-        if (wait) return painted.PaintNow();
         isNew = PaintShop.Ask(painted, isVisible: true);
-        return Nearest(scale);
+        return Nearest(scale)?.Use(card);
     }
 
     /// <summary>Paints it ahead of its use, on a worker thread.</summary>
@@ -89,27 +93,23 @@ public sealed class Picture
         }
     }
 
-    /// <summary>The smallest pixels that are ready and fine enough.</summary>
-    internal SKImage? AtLeast(float scale)
+    /// <summary>The smallest pixels that are ready, fine enough, and not much too fine.</summary>
+    internal SKImage? Between(float scale, float finest, GRContext? card)
     {
         PaintedPicture? best = null;
         lock (paintings)
             foreach (var painted in paintings)
-                if (painted.Image != null && painted.Scale >= scale * 0.98f && (best == null || painted.Scale < best.Scale)) best = painted;
-        if (best == null) return null;
-        best.LastUse = Environment.TickCount64;
-        return best.Image;
+                if (painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= finest && (best == null || painted.Scale < best.Scale)) best = painted;
+        return best?.Use(card);
     }
 
-    SKImage? Nearest(float scale)
+    PaintedPicture? Nearest(float scale)
     {
         PaintedPicture? best = null;
         lock (paintings)
             foreach (var painted in paintings)
                 if (painted.Image != null && (best == null || MathF.Abs(painted.Scale - scale) < MathF.Abs(best.Scale - scale))) best = painted;
-        if (best == null) return null;
-        best.LastUse = Environment.TickCount64;
-        return best.Image;
+        return best;
     }
 
     /// <summary>Whether another size was drawn in place of this one, for two seconds or lastly.</summary>

@@ -24,6 +24,7 @@ public sealed partial class Renderer : IDisposable
     int missing, asked;
     bool isMoving;
     SKMatrix window;
+    GRContext? card;
 
     internal Renderer(World world)
     {
@@ -37,6 +38,9 @@ public sealed partial class Renderer : IDisposable
     /// False: each is painted inside the drawing that first shows it, so that a drawing is always complete.
     /// </summary>
     public bool PaintsAhead { get; set; }
+
+    /// <summary>What draws this world, if not the processor. Its thread is then the only one that draws.</summary>
+    public GRContext? Card { get; set; }
 
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
     public bool IsIncomplete => missing > 0;
@@ -83,12 +87,14 @@ public sealed partial class Renderer : IDisposable
     internal void Draw(SKCanvas canvas)
     {
         asked = 0;
+        card = Card;
         DrawAll(canvas);
         if (asked > 0 && Background.Alpha > 0)
         {
             WaitForPictures(Patience);
             DrawAll(canvas);
         }
+        card = null;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
         if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % 60 == 0) Pictures.Tidy();
@@ -221,17 +227,15 @@ public sealed partial class Renderer : IDisposable
     /// <param name="enlarged">How many times larger the place is than the picture.</param>
     internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
     {
+        if (picture.IsSoft) return PixelsAt(picture, PictureScale);
+        if (rests) return PixelsAt(picture, PictureScale * (MathF.Abs(enlarged - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4)));
         var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
-        if (rests && MathF.Abs(enlarged - 1) > 0.02f) factor = Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4);
-        else if (factor != 1 || enlarged < 0.9f)
-            if (picture.AtLeast(PictureScale * enlarged) is { } ready) return ready;
-
-        return PixelsAt(picture, PictureScale * factor);
+        return picture.Between(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
     }
 
     SKImage? PixelsAt(Picture picture, float scale)
     {
-        var image = picture.ImageAt(scale, !PaintsAhead, out var isNew);
+        var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew);
         if (isNew) asked++;
         if (image == null && !picture.IsMissing && !Report(picture)) missing++;
         return image;

@@ -32,7 +32,8 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
     {
         var shown = part ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
         if (shown.Width <= 0 || shown.Height <= 0) return true;
-        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * Grown;
+        // A sheet of frames is too large to be painted anew for a figure that stands still for a moment.
+        var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * (part == null ? Grown : 1);
         if (Renderer.Pixels(picture, enlarged, Rests && part == null) is not { } image) return false;
         var brush = Brush(tint);
         var bleed = picture.Bleed;

@@ -22,6 +22,7 @@ public sealed partial class World
         afterAbove = ended;
         above.Screen.Resize(Screen.Pixels.X, Screen.Pixels.Y);
         above.Notices.SendFocus(Notices.HasFocus);
+        above.Renderer.Card = Renderer.Card;
     }
 
     /// <summary>What the covering world has brought must be known before this one saves for the last time.</summary>

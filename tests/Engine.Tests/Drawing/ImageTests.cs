@@ -80,6 +80,34 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void While_a_picture_grows_or_shrinks_it_is_not_painted_anew()
+    {
+        var paintings = 0;
+        using var test = new TestWorld();
+        var node = test.World.Root.Add("Image").Place(0, 0, 100, 100);
+        node.Scale = new(1.125f);
+        for (var i = 0; i < 3; i++) test.Step();
+        node.Attach<Image>().Picture = Pictures.Of("test counted", new(100, 100, _ => paintings++));
+        Draw();
+        Assert.Equal(1, paintings);
+        for (var scale = 1.12f; scale > .9f; scale -= .01f)
+        {
+            node.Scale = new(scale);
+            Draw();
+        }
+        Assert.Equal(1, paintings);
+        // Where it comes to rest, it is sharp.
+        for (var i = 0; i < 3; i++) Draw();
+        Assert.Equal(2, paintings);
+
+        void Draw()
+        {
+            test.Step();
+            test.Colours((0, 0));
+        }
+    }
+
+    [Fact]
     public void A_picture_is_tinted_mirrored_and_filled_in_part()
     {
         using var test = new TestWorld();

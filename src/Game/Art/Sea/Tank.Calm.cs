@@ -27,7 +27,8 @@ partial record Tank
             Behind(width, height).Paint(small);
             small.Restore();
         });
-    });
+    })
+    { Detail = .5f };
 
     /// <summary>A soft light blue over water, fish and decorations. The sand, and the sides of a wide window, stay clearer.</summary>
     public static Painting Haziness(float width = Width, float height = Height) => new(width, height, canvas =>
