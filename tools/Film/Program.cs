@@ -33,7 +33,12 @@ for (var i = 0; i < rest.Length; i++)
 if (steps.Count == 0) steps.Add("5");
 
 var journey = Journeys.All.GetValueOrDefault(name);
-using var play = new Recorder(world => Entry.Start(world, new() { Preview = journey == null ? name : null }));
+using var play = new Recorder(world =>
+{
+    // As most players see it: without a graphics card no tank lives behind the cards.
+    world.Device.Graphics = new() { Kind = "OpenGL" };
+    Entry.Start(world, new() { Preview = journey == null ? name : null });
+});
 var window = options["--window"].Split('x');
 play.World.Screen.Resize(Number(window[0]), Number(window[^1]));
 journey?.Invoke(play);
@@ -46,6 +51,8 @@ foreach (var step in steps)
 }
 play.Cut(options["--out"], (int)Number(options["--columns"]));
 Console.WriteLine(Path.GetFullPath(options["--out"]));
+// A take may end in the midst of anything.
+play.World.Input.ReleaseAll();
 return 0;
 
 static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
