@@ -103,6 +103,8 @@ partial class AquariumUI
         var end = start.Y + range * curve.tan * FishBehaviour.Unit;
         start.Y -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
         fish.NormalSwim(isToRight, start, curve, CrossingTime(config, depth), swims, Rest);
+        // Not before: to begin to swim makes it as it was painted.
+        fish.Skeleton.Tint = TankScene.Tints[depth];
         if (done > 0) fish.Skip(done);
         (swimmer.HasSwum, swimmer.WasToRight) = (true, isToRight);
         swimming.Add(swimmer);
@@ -115,7 +117,7 @@ partial class AquariumUI
         fish.Node.AnchorLow = fish.Node.AnchorHigh = new(.5f, 0);
         fish.SetData(config);
         Focus(swimmer);
-        (fish.Skeleton.Tint, fish.Skeleton.CoversWindow) = (TankScene.Tints[depth], true);
+        fish.Skeleton.CoversWindow = true;
         fish.onAnimationEvent = OnAnimationEvent;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class FishBehaviour : Component
     Puppet skeletonAnim = null!;
     Node depthScaleLayer = null!;
     Vector2 body;
+    bool isSoft;
 
     /// <summary>Its row, once it swims in a tank.</summary>
     public FishConfig? Config { get; private set; }
@@ -63,15 +64,18 @@ public sealed partial class FishBehaviour : Component
     /// <summary>Out of focus, as the water behind the cards is.</summary>
     public bool IsSoft
     {
-        get;
+        get => isSoft;
         set
         {
-            if (field == value) return;
-            field = value;
+            if (isSoft == value) return;
+            isSoft = value;
             var look = Pictures.Get(value ? SoftSheetOf(id) : Config!.FishSpine);
             if (look.IsReady) skeletonAnim.Sheet = look;
             // The old look stays until the new one is painted.
-            else Run(Pictures.Preload([look.Name], _ => skeletonAnim.Sheet = IsSoft == value ? look : skeletonAnim.Sheet));
+            else Run(Pictures.Preload([look.Name], _ =>
+            {
+                if (isSoft == value) skeletonAnim.Sheet = look;
+            }));
         }
     }
 
@@ -123,7 +127,8 @@ public sealed partial class FishBehaviour : Component
         World.Motion.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
-        (skeletonAnim.On, skeletonAnim.CoversWindow, IsSoft) = (true, false, false);
+        // Its sheet goes back to the first one by itself.
+        (skeletonAnim.On, skeletonAnim.CoversWindow, isSoft) = (true, false, false);
         (actionType, duration, speedScale, selfSwimspeedScale) = (FishActionType.eNone, 0, 1, 1);
         (onSwimComplete, onAnimationEvent, selfSpeed, swims) = (null, null, null, null);
     }
