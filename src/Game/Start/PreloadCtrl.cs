@@ -43,8 +43,8 @@ public sealed class PreloadCtrl
 
     public PreloadStep PreloadHome() => Begin(PreloadType.Home,
     [
-        // The pages of the bar: without their water the home screen would shine through them.
-        .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep }.Select(static water => Picture(Waters.Page(water).Name)),
+        // Without their water the home screen would shine through the pages.
+        .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(Waters.Page(water).Name)),
         new("DailyChallengeUI"), new("DailyChallengeDayCell"), new("CollectionCardFaceItem"), new("CollectionCardBackItem"),
         new("Base_PokerCardItemWithMask"), new("Effect_huangguan_xingxing"), new("BonusRewardFlyItem"),
         Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),
