@@ -21,36 +21,36 @@ public static class DevicePerformanceUtil
     {
         if (graphicsVendor == Intel) return QualityLevelIndex.Low;
         var log = World.Current.Log;
-        log.Info($"CPU核心数:{processors}");
+        log.Info($"Processor cores: {processors}");
         if (processors <= 4) return QualityLevelIndex.Low;
-        log.Info($"显存:{graphicsMemory}");
-        log.Info($"内存:{systemMemory}");
+        log.Info($"Graphics memory, MB: {graphicsMemory}");
+        log.Info($"Memory, MB: {systemMemory}");
         if (graphicsMemory < 2000 || systemMemory < 4000) return QualityLevelIndex.Low;
         return graphicsMemory >= 6000 && systemMemory >= 8000 ? QualityLevelIndex.High : QualityLevelIndex.Medium;
     }
 
     /// <summary>All that the machine tells of itself, a line each. It names the installation, so it is not for the log.</summary>
     public static string GetDeviceSystemInfo() => $"""
-        设备与系统信息:
-        设备名称: {Environment.MachineName}
-        设备型号: {Device.Model}
-        设备类型（PC电脑，掌上型）: Desktop
-        操作系统: {Device.SystemName}
-        设备唯一标识符: {Device.InstallId}
-        cpu类型: {Device.Processor.Name}
-        cpu核数: {Environment.ProcessorCount}
-        cpu主频(MHz): {Device.Processor.Megahertz}
-        系统内存大小(MB): {SystemMemory}
-        显存大小(MB): {Device.Graphics.Megabytes}
-        显卡ID: {Device.Graphics.CardId}
-        显卡名称: {Device.Graphics.Name}
-        显卡类型: {Device.Graphics.Kind}
-        显卡供应商: {Device.Graphics.Vendor}
-        显卡供应唯一ID: {Device.Graphics.VendorId}
-        显卡版本号: {Device.Graphics.Version}
-        显卡是否支持多线程渲染: False
-        支持的渲染目标数量: {Device.Graphics.Targets}
-        渲染ShaderLevel (20,25,30,35,40...) : {Device.Graphics.ShaderLevel}
+        The machine and its system:
+        Name: {Environment.MachineName}
+        Model: {Device.Model}
+        Kind: Desktop
+        System: {Device.SystemName}
+        Installation: {Device.InstallId}
+        Processor: {Device.Processor.Name}
+        Processor cores: {Environment.ProcessorCount}
+        Processor speed (MHz): {Device.Processor.Megahertz}
+        Memory (MB): {SystemMemory}
+        Graphics memory (MB): {Device.Graphics.Megabytes}
+        Graphics card id: {Device.Graphics.CardId}
+        Graphics card: {Device.Graphics.Name}
+        Graphics interface: {Device.Graphics.Kind}
+        Graphics vendor: {Device.Graphics.Vendor}
+        Graphics vendor id: {Device.Graphics.VendorId}
+        Graphics version: {Device.Graphics.Version}
+        Draws on many threads: False
+        Render targets: {Device.Graphics.Targets}
+        Shader level: {Device.Graphics.ShaderLevel}
 
         """;
 }

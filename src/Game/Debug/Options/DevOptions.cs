@@ -5,10 +5,11 @@ namespace Coralby.Game.Debug;
 /// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
 /// <param name="sort">Its place among those of its category; the declaration breaks ties.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
-public sealed class OptionAttribute(string category, string label, int sort) : Attribute
+public sealed class OptionAttribute(string category, string label, string english, int sort) : Attribute
 {
     public string Category => category;
     public string Label => label;
+    public string English => english;
     public int Sort => sort;
 
     /// <summary>The least and the most that a number may be. 0 to 1 is a switch.</summary>
@@ -25,11 +26,11 @@ public sealed class OptionAttribute(string category, string label, int sort) : A
 public sealed partial class DevOptions(GameCtrl root)
 {
     public const string
-        cat_play = "核心玩法调试", cat_gold = "金币", cat_exp = "经验", cat_magic_stick = "魔法棒", cat_cardBackAndDeck = "卡背卡面", cat_starChest = "星星宝箱",
-        cat_daily_mission = "每日任务", cat_collectMission = "收集任务", cat_weeklyChallenge = "七日挑战", cat_bet_event = "Bet活动", cat_ads = "广告相关",
-        cat_log = "日志相关", cat_fish = "鱼相关", cat_starRank = "星星赛相关", cat_minigame_merge = "迷你游戏全并", cat_minigame_puzzle = "迷你游戏拼图",
-        cat_minigame_savefish = "迷你游戏拯救小鱼", cat_minigame_oceanpass = "迷你游戏海洋通行证", cat_minigame_dice = "迷你游戏大富翁",
-        cat_minigame_bingo = "迷你游戏Bingo", cat_fish_clash = "大鱼吃小鱼", cat_others = "零散功能", cat_sys = "系统相关", cat_endlessRV = "无尽RV", cat_pig = "小猪功能";
+        cat_play = "核心玩法调试 · Play", cat_gold = "金币 · Coins", cat_exp = "经验 · Experience", cat_magic_stick = "魔法棒 · Magic wand", cat_cardBackAndDeck = "卡背卡面 · Card backs and faces", cat_starChest = "星星宝箱 · Star chest",
+        cat_daily_mission = "每日任务 · Daily tasks", cat_collectMission = "收集任务 · Collecting", cat_weeklyChallenge = "七日挑战 · Week", cat_bet_event = "Bet活动 · Dive", cat_ads = "广告相关 · Videos",
+        cat_log = "日志相关 · Log", cat_fish = "鱼相关 · Fish", cat_starRank = "星星赛相关 · Star cup", cat_minigame_merge = "迷你游戏全并 · Merge board", cat_minigame_puzzle = "迷你游戏拼图 · Puzzle",
+        cat_minigame_savefish = "迷你游戏拯救小鱼 · Fish rescue", cat_minigame_oceanpass = "迷你游戏海洋通行证 · Ocean pass", cat_minigame_dice = "迷你游戏大富翁 · Dice",
+        cat_minigame_bingo = "迷你游戏Bingo · Bingo", cat_fish_clash = "大鱼吃小鱼 · Fish clash", cat_others = "零散功能 · Others", cat_sys = "系统相关 · System", cat_endlessRV = "无尽RV · Endless treasure", cat_pig = "小猪功能 · Pig";
 
     static BackDoorCtrl Door => BackDoorCtrl.Instance;
 

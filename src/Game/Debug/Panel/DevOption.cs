@@ -21,6 +21,7 @@ public sealed class DevOption
     public string Name { get; }
     public string Category => attribute.Category;
     public string Label => attribute.Label;
+    public string English => attribute.English;
     public bool IsButton => operation != null;
     public bool IsReadOnly => property is { CanWrite: false };
     public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
@@ -41,7 +42,7 @@ public sealed class DevOption
     }
 
     public bool Fits(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .All(word => $"{Name} {Label} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        .All(word => $"{Name} {Label} {English} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public void Press() => Call(() => operation!.Invoke(options, null));
 

@@ -97,7 +97,7 @@ sealed class DevRow : Component
         field.Deselect();
         (this.panel, this.option) = (panel, option);
         press.Node.Name = toggle.Node.Name = field.Node.Name = option.Name;
-        (label.PlainText, name.PlainText) = (option.Label, option.Name);
+        (label.PlainText, name.PlainText) = (option.Label, option.English);
         press.Node.Active = option.IsButton;
         toggle.Node.Active = option.IsSwitch;
         value.Node.Active = option.IsReadOnly;

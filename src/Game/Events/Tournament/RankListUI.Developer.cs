@@ -20,7 +20,7 @@ partial class RankListUI
         layer.Attach(new Solid { Tint = new SKColor(0xE0606060) });
         layer.Active = false;
         var button = Node.Top(56, "DebugButton").Button("", Role.Second, 200, 52, -226, -222);
-        button.buttonInfoLabel!.PlainText = "显示debug信息";
+        button.buttonInfoLabel!.PlainText = "显示debug信息 · Details";
         button.Init(() =>
         {
             layer.Active ^= true;
@@ -33,9 +33,9 @@ partial class RankListUI
         layer.DestroyChildren();
         var playing = Data.GetActiveOpponents();
         var lines = layer.Scroll(DebugWidth, DebugHeight).Content.Attach<Column>();
-        Write($"当前活跃AI信息：{playing.Count}个");
+        Write($"当前活跃AI信息 · Opponents who play now: {playing.Count}");
         foreach (var (opponent, rank) in playing)
-            Write($"name:{opponent.config.userName},rank:{rank},目标活跃时长：{opponent.expectiveActiveTime}，已经活跃时长{opponent.realActiveTime}");
+            Write($"{rank}. {opponent.config.userName}: plays for {opponent.realActiveTime} of {opponent.expectiveActiveTime} s");
 
         void Write(FormattableString line) =>
             lines.Node.Text("", DebugWidth - 20, size: 24, align: Align.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);

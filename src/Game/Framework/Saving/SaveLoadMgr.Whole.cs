@@ -25,7 +25,7 @@ partial class SaveLoadMgr
         }
         catch (Exception error)
         {
-            World.Log.Error("写存档异常", error);
+            World.Log.Error("The record of all modules could not be written", error);
         }
     }
 

@@ -173,21 +173,21 @@ partial class PlayerPropertyCtrl
         {
             var level = gameCtrl.PlayerInfoCtrl.GetPlayerLevel();
             saveData.ownBackgrounds.AddRange(allBackgroundConfigs.Where(row => row.UnlockLv <= level).Select(row => row.Id));
-            saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "初始赠送的背景不包括默认选中背景！");
+            saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "The backgrounds of a new player lack the one that is chosen at first.");
         }
         if (saveData.ownCardAnis.Count == 0) AddFirstAnis();
         ConvertSaveDataOnVer108();
         if (saveData.ownCardBacks.Count == 0)
         {
             saveData.ownCardBacks.AddRange(allCardBackConfigs.Where(row => row.InitUnlock == 1).Select(row => row.Id));
-            saveData.curChooseCardBack = First(saveData.ownCardBacks, FeatureConfigEnum.CommonConst_InitChooseCardBack, "初始赠送的牌背不包括默认选中牌背！");
+            saveData.curChooseCardBack = First(saveData.ownCardBacks, FeatureConfigEnum.CommonConst_InitChooseCardBack, "The card backs of a new player lack the one that is chosen at first.");
         }
         var firstDecks = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck);
         if (saveData.ownCardDecks.Count == 0)
         {
             saveData.ownCardDecks.AddRange(firstDecks);
             saveData.defaultCardDeck = saveData.curChooseCardDeck =
-                First(saveData.ownCardDecks, FeatureConfigEnum.CommonConst_InitChooseCardDeck, "初始赠送的套牌不包括默认的基础牌！");
+                First(saveData.ownCardDecks, FeatureConfigEnum.CommonConst_InitChooseCardDeck, "The card faces of a new player lack those that are chosen at first.");
         }
         foreach (var id in firstDecks) AddNew(saveData.ownCardDecks, id);
     }

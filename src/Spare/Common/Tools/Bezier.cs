@@ -14,14 +14,14 @@ public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
 /// <summary>A curve that begins at its first point, ends at its last and leans towards the others. It keeps the caller's list.</summary>
 public sealed class Bezier
 {
-    const string TooFew = "当前曲线锚点数量已经最低，不能移除锚点";
+    const string TooFew = "A curve keeps two points; none can be taken away.";
 
     List<Vector2> m_Points = [];
     List<BezierLine> createdLine = [];
 
     public Bezier(List<Vector2> points)
     {
-        if (points.Count < 2) throw new ArgumentException("实例化贝塞尔曲线至少需要2个点", nameof(points));
+        if (points.Count < 2) throw new ArgumentException("A curve needs two points.", nameof(points));
         CreateLine(points);
     }
 
@@ -40,7 +40,7 @@ public sealed class Bezier
     /// <summary>Puts a point before another one.</summary>
     public void AddPointAt(int index, Vector2 point)
     {
-        if (index < 0 || index >= m_Points.Count) throw new ArgumentOutOfRangeException(nameof(index), "索引超出范围");
+        if (index < 0 || index >= m_Points.Count) throw new ArgumentOutOfRangeException(nameof(index), "There is no such point.");
         m_Points.Insert(index, point);
         CreateLine(m_Points);
     }
@@ -63,8 +63,8 @@ public sealed class Bezier
 
     public void UpdatePoint(int ListIndex, Vector2 point)
     {
-        if (ListIndex < 0) throw new ArgumentException("坐标索引参数错误（取值必须大于0）", nameof(ListIndex));
-        if (ListIndex >= m_Points.Count) throw new ArgumentException("坐标索引参数错误（取值必须x小于曲线顶点的个数）", nameof(ListIndex));
+        if (ListIndex < 0) throw new ArgumentException("The first point has the number 0.", nameof(ListIndex));
+        if (ListIndex >= m_Points.Count) throw new ArgumentException("There is no such point.", nameof(ListIndex));
         m_Points[ListIndex] = point;
         CreateLine(m_Points);
     }
