@@ -73,7 +73,7 @@ partial class AquariumController
     public int GetCurrentBoughtPrice(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish) && fish.prices.Count > 0) return fish.GetCurPrice(GetBoughtFromShopNum(fishId));
-        Debugger.LogDError("error in GetBoughtPrice");
+        Debugger.LogDError($"Fish {fishId} has no price; it costs {PriceOfTheUnknown}.");
         return PriceOfTheUnknown;
     }
 

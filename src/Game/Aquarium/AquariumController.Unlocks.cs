@@ -16,7 +16,7 @@ partial class AquariumController
     public void UnlockAFish(int fishId)
     {
         if (GetFishConfig(fishId) is not { } fish) return;
-        if (IsFishUnlocked(fishId)) Debugger.LogDError("error in UnlockAFish, Your has already unlocked it before!");
+        if (IsFishUnlocked(fishId)) Debugger.LogDError($"Fish {fishId} was unlocked before.");
         else
         {
             saveData.unlockFishList.Add(fishId);

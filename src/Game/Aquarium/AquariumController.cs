@@ -49,7 +49,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     public FishConfig? GetFishConfig(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish)) return fish.config;
-        Debugger.LogError("GetFishConfig", $"Error: cannot find fishID {fishId}");
+        Debugger.LogError("GetFishConfig", $"There is no fish {fishId}.");
         return null;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     public AquariumsConfig? GetCurrentAquariumConfig()
     {
         if (GetAquariumConfig(CurrentAquariumID) is { } config) return config;
-        Debugger.LogDError("error in GetCurrentAquariumConfig");
+        Debugger.LogDError($"There is no tank {CurrentAquariumID}.");
         return null;
     }
 
@@ -66,14 +66,14 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     public DecoConfig? GetDecoConfig(int decoId)
     {
         if (decoConfig.TryGetValue(decoId, out var config)) return config;
-        Debugger.LogError("GetDecoConfig", $"Error: cannot find decoId {decoId}");
+        Debugger.LogError("GetDecoConfig", $"There is no decoration {decoId}.");
         return null;
     }
 
     public FishShopItemData? GetFishShopItemData(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish)) return fish;
-        Debugger.LogDError("error in GetFishShopItemData");
+        Debugger.LogDError($"The shop has no fish {fishId}.");
         return null;
     }
 

@@ -73,7 +73,7 @@ public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
         {
             // Told and mended below, like a record that is nothing.
         }
-        Debugger.LogDError("Record Content error...In ABTestController RecoverSaveData");
+        Debugger.LogDError("The record of test groups is damaged; the groups are drawn anew.");
         InitRecord();
         return false;
     }
@@ -124,7 +124,7 @@ public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
     {
         if (!recordData.abTestDict.ContainsKey(abTestInstance.ToString()))
         {
-            Debugger.LogDError("error in GetLogicGroupValue. should update more early");
+            Debugger.LogDError($"The group in test {abTestInstance} was asked for before it was drawn; it is drawn now.");
             UpdateABTest(fromOta: false);
         }
         return recordData.abTestDict[abTestInstance.ToString()].logicGroupId;

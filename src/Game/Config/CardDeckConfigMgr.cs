@@ -15,7 +15,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
     public CardDeckConfigEasy? GetCardDeckConfigData(int cardDeckId)
     {
         var deck = GetAllCardDecks().GetValueOrDefault(cardDeckId);
-        if (deck == null) Debugger.LogDError($"error in GetCardDeckConfigData configData is null. guideStepID:{cardDeckId}");
+        if (deck == null) Debugger.LogDError($"There are no card faces {cardDeckId}.");
         return deck;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
         };
         if (mark == "")
         {
-            Debugger.LogDError("error in GetBonusGoldIcon");
+            Debugger.LogDError($"Card faces have no mark for a bonus of this kind; none is shown.");
             return "";
         }
         if (mark == "bingo") return "ui_card_deck1_bonus_bingo";
@@ -48,11 +48,11 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
     void LoadDictConfig()
     {
         var rows = ConfigManager.GetCardDeckConfigData();
-        if (rows.Count == 0) Debugger.LogDError("error in CardDeckConfigMgr LoadDictConfig1");
+        if (rows.Count == 0) Debugger.LogDError("The table of card faces has no rows.");
         foreach (var row in rows)
         {
             var pictures = row.ResSuits.Split(',', StringSplitOptions.RemoveEmptyEntries);
-            if (pictures.Length != 52) Debugger.LogDError("error in CardDeckConfigMgr LoadDictConfig2");
+            if (pictures.Length != 52) Debugger.LogDError($"Card faces {row.Id} have {pictures.Length} pictures in place of 52.");
             cardDeckConfigDict.Add(row.Id, new(row, pictures));
         }
         Debugger.LogD($"CardDeckConfigMgr LoadDictConfig success, count: {rows.Count}");

@@ -61,7 +61,7 @@ public static class ConfigManager
     {
         if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} does not exists");
         else if (asset is BaseConfigDataList<T> holder) return holder.dataList;
-        else Debugger.LogDError("configPath data is NULL");
+        else Debugger.LogDError($"The table {configPath} holds no rows of {typeof(T).Name}.");
         return [];
     }
 
@@ -69,7 +69,7 @@ public static class ConfigManager
     {
         if (!Here.configAssets.TryGetValue(configPath, out var asset)) Debugger.LogDError($"configFile {configPath} need load first or does not exists ");
         else if (asset is BaseConfigDataDictionary<TKey, TValue> holder) return holder;
-        else Debugger.LogDError(configPath + " data is NULL");
+        else Debugger.LogDError($"The table {configPath} holds no rows of {typeof(TValue).Name} by key.");
         return null;
     }
 

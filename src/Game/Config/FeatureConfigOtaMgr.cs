@@ -56,7 +56,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         if (featureContentFromNet != "")
         {
             otaFeatureDict = GetFeaturesByContent(featureContentFromNet);
-            if (otaFeatureDict.Count == 0) Debugger.LogDError("error in FeatureConfigOtaMgr init");
+            if (otaFeatureDict.Count == 0) Debugger.LogDError("The newer settings are empty; the shipped ones stay.");
             else if (CheckOtaFeatureAvailable(otaFeatureDict).isClientSupport && IsSound(otaFeatureDict))
                 FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
         }
@@ -85,7 +85,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         {
             features.Clear();
         }
-        if (features.Count == 0) Debugger.LogDError("error in GetFeaturesByContent content: " + strContent[..Math.Min(strContent.Length, 100)]);
+        if (features.Count == 0) Debugger.LogDError("No settings could be read from: " + strContent[..Math.Min(strContent.Length, 100)]);
         return features;
     }
 

@@ -10,14 +10,14 @@ public sealed partial class GuideConfigMgr : Singleton<GuideConfigMgr>
     public void LoadDictConfig()
     {
         guideConfigs = ConfigManager.GetGuideData();
-        if (guideConfigs.Count == 0) Debugger.LogDError("error in GuideConfigMgr LoadDictConfig");
+        if (guideConfigs.Count == 0) Debugger.LogDError("The table of lessons has no rows.");
         Debugger.LogD($"GuideConfigMgr LoadDictConfig success, guide count: {guideConfigs.Count}");
     }
 
     public GuideConfig? GetGuideConfigData(int guideStepID)
     {
         var config = Loaded().Find(row => row.ID == guideStepID);
-        if (config == null) Debugger.LogDError($"error in GetGuideConfigData configData is null. guideStepID:{guideStepID}");
+        if (config == null) Debugger.LogDError($"There is no lesson step {guideStepID}.");
         return config;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     {
         if (hardLevelConfigDict.Count == 0) LoadDictConfig();
         var config = hardLevelConfigDict.GetValueOrDefault(hardLevel);
-        if (config == null) Debugger.LogDError($"error in HardLevelConfigEasy configData is null. guideStepID:{hardLevel}");
+        if (config == null) Debugger.LogDError($"There is no difficulty {hardLevel}.");
         return config;
     }
 
@@ -32,7 +32,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     public int GetNoRepeatCount(SolitaireHardLevel hardLevel, bool isDraw3)
     {
         if (GetHardLevelConfigData(hardLevel)?.config is { } config) return isDraw3 ? config.NoRepeatCountDraw3 : config.NoRepeatCountDraw1;
-        Debugger.LogDError("error in GetNoRepeatCount");
+        Debugger.LogDError($"The difficulty {hardLevel} is unknown; its deals may come again at once.");
         return 0;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     {
         var levels = ConfigManager.GetHardLevelConfigData();
         var seeds = ConfigManager.GetSeedConfigData();
-        if (levels.Count == 0 || seeds.Count == 0) Debugger.LogDError("error in HardLevelConfigMgr LoadDictConfig1");
+        if (levels.Count == 0 || seeds.Count == 0) Debugger.LogDError("The tables of difficulties and deals need rows.");
 
         foreach (var row in levels)
         {
@@ -73,7 +73,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))
         {
-            Debugger.LogDError("error in HardLevelConfigMgr. levelLevelOldSolitaireAllWin is null");
+            Debugger.LogDError("The difficulty with deals chosen by hand is missing.");
             return;
         }
         level.seedsDraw1 = [];
@@ -94,7 +94,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
             var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
             Debugger.LogD("HardConfigInfo " + counts);
             if (level.seedsDraw1.Count < Required(level.config.NoRepeatCountDraw1) || level.seedsDraw3.Count < Required(level.config.NoRepeatCountDraw3))
-                Debugger.LogDError("error in HardConfigInfo. There are too few seedCount " + counts);
+                Debugger.LogDError("There are too few deals for a difficulty: " + counts);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class KeyedSettings
     public T GetValue<T>(string name)
     {
         if (values.TryGetValue(name, out var text)) return Convert<T>(text, name);
-        Debugger.LogDError("GetValueByKey error key is not exist :" + name);
+        Debugger.LogDError($"There is no setting {name}; nothing counts in its place.");
         return Nothing<T>();
     }
 
@@ -51,7 +51,7 @@ public sealed class KeyedSettings
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))
         {
-            Debugger.LogDError("GetValueListByKey error only type of \"string\" \"int\" \"float\" is support " + name);
+            Debugger.LogDError($"The setting {name} can be a list of texts or numbers, but not of {typeof(T).Name}.");
             return true;
         }
         foreach (var part in text.Split(split, StringSplitOptions.RemoveEmptyEntries)) list.Add(Convert<T>(part, name));
@@ -64,7 +64,7 @@ public sealed class KeyedSettings
         if (typeof(T) == typeof(int)) return (T)(object)ToInt(text, name);
         if (typeof(T) == typeof(bool)) return (T)(object)(ToInt(text, name) > 0);
         if (typeof(T) == typeof(float)) return (T)(object)ToFloat(text, name);
-        Debugger.LogDError("GetValueByKey error only type of \"string\" \"int\" \"bool\" \"float\" is support " + name);
+        Debugger.LogDError($"The setting {name} can be a text, a number or a switch, but no {typeof(T).Name}.");
         return Nothing<T>();
     }
 
@@ -75,17 +75,17 @@ public sealed class KeyedSettings
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)) return value;
         var digits = text.AsSpan().Trim().TrimStart("+-");
         var isTooLarge = digits.Length > 0 && !digits.ContainsAnyExceptInRange('0', '9');
-        Debugger.LogDError((isTooLarge ? "GetValueByKey error key is Overflow :" : "GetValueByKey error key :") + name);
+        Debugger.LogDError($"The setting {name} is \"{text}\", which is {(isTooLarge ? "too large" : "no whole number")}.");
         return isTooLarge ? int.MaxValue : 0;
     }
 
     static float ToFloat(string text, string name)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)) return value;
-        Debugger.LogDError("GetValueByKey error key :" + name);
+        Debugger.LogDError($"The setting {name} is \"{text}\", which is no number; 0 counts in its place.");
         return 0;
     }
 
     static void WarnOfEmpty(string name) =>
-        Debugger.LogDWarning("error in GetValueListByKey At least one must be supported name:" + name);
+        Debugger.LogDWarning($"The setting {name} is an empty list.");
 }

@@ -22,7 +22,7 @@ public sealed class MainLevelConfigMgr : Singleton<MainLevelConfigMgr>
             .Split(',', StringSplitOptions.RemoveEmptyEntries);
         if (levels.Length == LEVELS_IN_CYCLE && levelId > 0)
             return new(0, int.Parse(levels[WinCountToday() % LEVELS_IN_CYCLE], CultureInfo.InvariantCulture), 0, 0);
-        Debugger.LogDError($"error in MainLevelConfigMgr configData is null. guideStepID:{levelId}");
+        Debugger.LogDError($"There is no main level {levelId}.");
         return null;
     }
 
@@ -31,7 +31,7 @@ public sealed class MainLevelConfigMgr : Singleton<MainLevelConfigMgr>
     void LoadDictConfig()
     {
         var rows = ConfigManager.GetMainLevelConfigData();
-        if (rows.Count == 0) Debugger.LogDError("error in MainLevelConfigMgr LoadDictConfig1");
+        if (rows.Count == 0) Debugger.LogDError("The table of main levels has no rows.");
         foreach (var row in rows) configDict.Add(row.Id, row);
         Debugger.LogD($"MainLevelConfigMgr LoadDictConfig success, count: {rows.Count}");
     }

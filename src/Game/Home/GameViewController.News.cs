@@ -63,7 +63,7 @@ partial class GameViewController
     {
         if (Home is not { } home)
         {
-            Debugger.LogDError("error in HomeUIOneByOne");
+            Debugger.LogDError("News was going to be told, but the home screen isn't open.");
             return false;
         }
         if (!home.CanContinueWithOneByOne) return false;

@@ -69,7 +69,7 @@ partial class KvUIMgr
             if (taken.Failed) return;
             if (!IsEnabled || taken.Node.Get<UIWindowBase>() is not { } window)
             {
-                Debugger.LogDError("uiWindowBase is null!");
+                Debugger.LogDError($"The template of {record.Name} has no window on it; nothing opens.");
                 taken.Node.Destroy();
                 return;
             }

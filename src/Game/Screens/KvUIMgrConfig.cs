@@ -23,7 +23,7 @@ public static class KvUIMgrConfig
         var library = World.Current.Service<Library>();
         if (library.Count == 0)
             foreach (var row in ConfigManager.GetGameViewData())
-                if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"view id repeat  {row.UIId}");
+                if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"The window table has {row.UIId} twice; the first row counts.");
         if (!library.TryGetValue(viewID, out var known) && library.Count > 0 && WindowAttribute.Of(viewID) is { } window)
             library[viewID] = known = KvUIBaseData.Popup(viewID, window.Layer);
         return known;

@@ -35,7 +35,7 @@ partial class SolitaireController
         followed.AddRange(others);
         if (followed.Count > 0) return FindStepThatLeadsOn(followed);
 
-        Debugger.LogDError($"fatal error in MagicFreeCheatStep. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
+        Debugger.LogDError($"The magic wand finds no card to move. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
         Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
         Debugger.LogDError(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
         return new();
@@ -62,7 +62,7 @@ partial class SolitaireController
         cards.AddRange(Desk[SolitairePos.Open]);
         if (Desk.GetCloseList() is { Count: > 0 } stock)
         {
-            Debugger.LogDError("error in MagicFreeCheatStep. closeArea should be empty when stuck, It's ok if use rapidStuck in backdoor " + DescribeDeal());
+            Debugger.LogDError("The deal is stuck although the stock has cards, as it is when a developer asked for that. " + DescribeDeal());
             cards.AddRange(stock);
         }
         return cards;
@@ -89,7 +89,7 @@ partial class SolitaireController
     /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>
     public bool CanMoveToFinalCheat(SolitaireCardData? srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
-        if (srcCard == null) Debugger.LogDError("CanMoveToFinalCheat srcCard can not be null");
+        if (srcCard == null) Debugger.LogDError("The magic wand was given no card.");
         else if (FindFinal(srcCard) is var final and not SolitairePos.None)
             freeStep.Set(srcCard, location.position, location.index, final, Desk[final].Count);
         return freeStep.IsValid();

@@ -46,7 +46,7 @@ public sealed partial class SolitaireDeskData
     public int GetCardIdByLocation(SolitaireCardLocation location)
     {
         if (location.index < this[location.position].Count) return GetCardData(location).GetId();
-        Debugger.LogDError("error in GetCardIdByLocation");
+        Debugger.LogDError($"The pile {location.position} has no card {location.index}.");
         return 0;
     }
 

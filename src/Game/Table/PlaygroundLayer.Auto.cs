@@ -31,7 +31,7 @@ partial class PlaygroundLayer
             }
             misses = hasMoved ? 0 : misses + 1;
             if (misses < MostMisses) continue;
-            Debugger.LogDError("Fatal Error, no available card found in Autocomplete step");
+            Debugger.LogDError("The cards can't be collected by themselves any further.");
             yield break;
         }
     }
@@ -60,12 +60,12 @@ partial class PlaygroundLayer
         var suit = pile.Count > 0 ? pile[0].suit : PlayCtrl.GetSuitOfFinalNeed();
         if (PlayCtrl.GetCardLocationByCardId(SolitaireHelper.GetCardId(suit, pile.Count)) is not { } location)
         {
-            Debugger.LogDError("error in AutoCollectAllCards cardLocation is null");
+            Debugger.LogDError($"The next card of {suit} lies nowhere; it can't be collected.");
             return null;
         }
         if (SolitaireHelper.IsInFinal(location.position))
         {
-            Debugger.LogDError($"error in AutoCollectAllCards. suit:{location.position} num:{location.index}");
+            Debugger.LogDError($"The next card of {suit} lies on a foundation already, {location.position} {location.index}.");
             return null;
         }
         var isFree = SolitaireHelper.IsInDeal(location.position) || PlayCtrl.solitaireParam.debugRapidPass

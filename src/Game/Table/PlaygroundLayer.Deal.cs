@@ -42,7 +42,7 @@ partial class PlaygroundLayer
         var data = GameUI.BaseUIData;
         if (World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>() is not { } made)
         {
-            Debugger.LogDError($"error in CreateOneCard, there is no view for {cardData}");
+            Debugger.LogDError($"The card {cardData} could not be made.");
             return false;
         }
         made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), Keep.Nothing);

@@ -47,7 +47,7 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
     public GameCardItem? GetCardItemByID(int cardID)
     {
         if (cardID is >= SolitaireConst.CARD_ID_MIN and <= SolitaireConst.CARD_ID_MAX) return cards.Find(card => card.CardDataInView.GetId() == cardID);
-        Debugger.LogDError($"error in GetCardById null {cardID}");
+        Debugger.LogDError($"There is no card {cardID}.");
         return null;
     }
 

@@ -24,7 +24,7 @@ public sealed class WinAniPathCurve : HostSingleton<WinAniPathCurve>
     public Func<float, Vector2>? GetWinAniPath(int pathId)
     {
         var found = winAniPaths.Find(info => info.id == pathId);
-        if (found == null) Debugger.LogDError("error in GetUIPathCreator");
+        if (found == null) Debugger.LogDError($"There is no win dance {pathId}.");
         return found?.path;
     }
 }

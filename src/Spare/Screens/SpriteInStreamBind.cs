@@ -38,7 +38,7 @@ public sealed class SpriteInStreamBind : Component
 
     void Show(Image image, string path, Picture? picture, Action<bool>? callback)
     {
-        if (picture == null) Debugger.LogDError("Texture is null in SpriteSteamBind: " + path);
+        if (picture == null) Debugger.LogDError($"There is no picture \"{path}\".");
         else if (path == filePath) image.Picture = picture;
         callback?.Invoke(picture != null);
     }

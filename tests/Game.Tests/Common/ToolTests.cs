@@ -69,7 +69,7 @@ public class ToolTests
     public void Every_installation_has_a_test_group()
     {
         using var play = FrameworkWorld.Play();
-        play.Expect("error in GetGroupIdByClientId");
+        play.Expect("installation");
         Assert.Equal([1, 2, 3, 4, 1, 1], new[] { "3", "x4", "B", "f", "g", "" }.Select(ToolString.GetGroupIdByClientId));
         Assert.InRange(ToolString.GetGroupIdByClientId("-"), 1, 4);
     }
@@ -95,7 +95,7 @@ public class ToolTests
         using var play = FrameworkWorld.Play();
         Assert.Equal([SKColors.White, SKColors.Red, new(0x80FF0000), new(0xFF515A7B)],
             new[] { "None", "FF0000", "0xFF000080", "#515a7b" }.Select(ToolMath.GetColorByColorString));
-        play.Expect("error in TextToColor");
+        play.Expect("is no colour");
         Assert.Equal([SKColors.White, new(255, 0, 0, 0)], new[] { "#12345", "FFxx00" }.Select(ToolMath.GetColorByColorString));
     }
 

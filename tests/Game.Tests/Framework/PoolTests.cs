@@ -32,7 +32,7 @@ public class PoolTests
         Assert.Same(first, second);
 
         var answers = 0;
-        play.Expect("keyName is not is dynamic folder");
+        play.Expect("the catalogue has no");
         play.Expect("\"HomeUI\"");
         AAStageObjectPool.GetStageObjectByKey("nothing", node => answers += node == null ? 1 : 0);
         AAStageObjectPool.GetStageObjectByKey("HomeUI", node => answers += node == null ? 1 : 0);
@@ -130,7 +130,7 @@ public class PoolTests
         StageObjectPool.PreloadStageObjects(["Score", "Score", ""]);
         var ready = play.World.Root.AllBelow<Score>().ToArray();
         Assert.Same(Assert.Single(ready).Node, StageObjectPool.GetObj("Score"));
-        play.Expect("error in StageObjectPool LoadTemplate");
+        play.Expect("to have ready");
         StageObjectPool.LoadTemplate("nothing");
     }
 }

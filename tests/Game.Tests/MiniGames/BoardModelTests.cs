@@ -77,7 +77,7 @@ public class BoardModelTests
         Win(5);
         Assert.Equal(2, Nets.GetScissorCount(withCache: true));
         Assert.True(Nets.ClaimCurReward());
-        play.Expect("error in ClaimCurReward");
+        play.Expect("The fish isn't free yet");
         Assert.Equal((false, 1, 0), (Nets.ClaimCurReward(), Nets.GetSavedFishCount(), Nets.GetScissorCount(withCache: true)));
     }
 

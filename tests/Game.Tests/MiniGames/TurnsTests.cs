@@ -92,7 +92,7 @@ public class TurnsTests
         Root.TurnEvents();
         Assert.True(Root.AquariumController.IsHaveFish(fish));
         Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
-        play.Expect("error in ClaimCurReward");
+        play.Expect("The puzzle's box");
         Assert.False(Puzzle.ClaimCurReward());
     }
 

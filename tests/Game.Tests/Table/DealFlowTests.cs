@@ -279,7 +279,7 @@ public class DealFlowTests
     {
         using var play = Start();
         // Developers may be stuck with cards in the stock.
-        play.Expect("closeArea should be empty");
+        play.Expect("although the stock has cards");
         var coins = Coins;
         GetStuck(play);
         var button = play.Find("GameStuckUI/Coins");
@@ -290,7 +290,7 @@ public class DealFlowTests
         Assert.Equal((coins - 100, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
         GetStuck(play);
-        play.Expect("fatal error in MagicFreeCheatStep");
+        play.Expect("The magic wand finds no card");
         play.Expect("deskData");
         play.Expect("moveHistory");
         var desk = Root.GetMainLevelPlayCtrl().GetDeskData();
@@ -304,7 +304,7 @@ public class DealFlowTests
     public void A_won_wand_is_used_before_anything_else_is_asked_for()
     {
         using var play = Start(withVideos: true);
-        play.Expect("closeArea should be empty");
+        play.Expect("although the stock has cards");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.MagicStick, 1, ItemGotSourceType.init, isAddTemp: true);
         var coins = Coins;
         GetStuck(play);
@@ -345,7 +345,7 @@ public class DealFlowTests
     public void A_watched_video_brings_magic_once()
     {
         using var play = Start(withVideos: true);
-        play.Expect("closeArea should be empty");
+        play.Expect("although the stock has cards");
         GetStuck(play);
         play.Tap("GameStuckUI/Video");
         WaitForDeal(play);

@@ -30,7 +30,7 @@ public class LifeTests
         var random = new Random(seed);
         using var play = new TestPlay(static world => Entry.Start(world, new()), seed: seed);
         var videos = new ScriptedVideos(play);
-        play.Expect("closeArea should be empty");
+        play.Expect("although the stock has cards");
         var left = new HashSet<int>();
         for (var deal = 0; deal < Deals; deal++)
         {

@@ -298,7 +298,7 @@ public class TableTests
     public void A_window_without_a_deal_can_be_covered_and_closed()
     {
         using var play = new TestPlay(PreviewStage.Of(static _ => { }));
-        play.Expect("error in MainGameUI InitExternalData");
+        play.Expect("The table can't play with");
         KvUIMgr.Instance!.Show(GameViewConfigEnum.MainGameUI, null);
         play.Step(1);
         KvUIMgr.Instance.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData());

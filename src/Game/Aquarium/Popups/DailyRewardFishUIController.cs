@@ -40,7 +40,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         base.CloseView();
         if (!Data.isGetNewFish) return;
         if (Data.claimFishReward is { } claim) claim(Data.fishId);
-        else Debugger.LogDError("error in DailyRewardFishUI CloseView");
+        else Debugger.LogDError("Nobody takes the new fish over.");
     }
 
     protected override void InitExternalData(DailyRewardFishUIData data)

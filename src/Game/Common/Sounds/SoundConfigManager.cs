@@ -19,7 +19,7 @@ public static partial class SoundConfigManager
     public static SoundConfig? GetSoundConfig(SoundConfigEnum soundType)
     {
         if (library.Value.TryGetValue(soundType, out var row)) return row;
-        Debugger.LogDError($"error SoundConfigManger in GetSoundConfig: {soundType}");
+        Debugger.LogDError($"The table of sounds has no {soundType}.");
         return null;
     }
 

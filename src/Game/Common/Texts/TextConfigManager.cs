@@ -66,7 +66,7 @@ public static class TextConfigManager
             24001 or 24002 => itemId.ToString(CultureInfo.InvariantCulture),
             _ => "",
         };
-        if (name.Length == 0) Debugger.LogDError($"error in GetSpriteTextByItemId: {itemId}");
+        if (name.Length == 0) Debugger.LogDError($"Texts have no picture for item {itemId}.");
         return ToolString.GetTextWithSprite(name);
     }
 

@@ -23,12 +23,12 @@ partial class ToolString
     {
         if (string.IsNullOrEmpty(clientId))
         {
-            Debugger.LogDError("error in GetGroupIdByClientId null");
+            Debugger.LogDError("An installation without an id belongs to the first group.");
             return 1;
         }
         var last = char.ToLowerInvariant(clientId[^1]);
         if (char.IsAsciiHexDigit(last)) return Convert.ToInt32(last.ToString(), 16) / 4 + 1;
-        Debugger.LogDError("error in GetGroupIdByClientId not hex string");
+        Debugger.LogDError($"The id of the installation doesn't end with a hex digit: {clientId}");
         return Math.Abs(last - 'g') % 4 + 1;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class CommonAniCurve : Component
             CreateInstance();
             var held = World.Current.Service<Holder>();
             if (held.Curves.Exists()) return held.Curves;
-            Debugger.LogDError("error in CommonAniCurve instance, should be called later");
+            Debugger.LogDError("The animation curves were asked for before they were loaded.");
             return null;
         }
     }
@@ -61,7 +61,7 @@ public sealed partial class CommonAniCurve : Component
     {
         foreach (var set in flyItemCurveLib)
             if (set.flyItemName == name) return set;
-        Debugger.LogDError($"error inGetFlyItemCurveDataByName: {name}");
+        Debugger.LogDError($"There is no flight curve {name}; the first one is taken.");
         return flyItemCurveLib.Count > 0 ? flyItemCurveLib[0] : null;
     }
 

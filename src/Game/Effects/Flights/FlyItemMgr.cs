@@ -59,7 +59,7 @@ public sealed class FlyItemMgr : Component
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
     {
-        if (!start.Exists() || !end.Exists()) Debugger.LogDError("error in FlyCollectMissionItems");
+        if (!start.Exists() || !end.Exists()) Debugger.LogDError("Collected things can't fly without a start and a target.");
         else Icons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
             new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
     }
@@ -74,7 +74,7 @@ public sealed class FlyItemMgr : Component
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
     {
         var fish = fishId > 0 ? ConfigTables.Shipped.Rows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
-        if (fishId > 0 && fish == null) Debugger.LogDError($"Error: cannot find fishID {fishId}");
+        if (fishId > 0 && fish == null) Debugger.LogDError($"There is no fish {fishId}; it flies without its picture.");
         var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, ThingDelay) : (itemType, 0);
         Icons("FlyFishItem", PlaceOf(start), end, finishFly,
             new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });

@@ -43,7 +43,7 @@ public sealed class GameEffectMgr : Singleton<GameEffectMgr>
     public string GetHitFinalAreaEffect()
     {
         var name = SolitaireArtConfigMgr.GetValueByKey<string>(SolitaireArtConfigEnum.HitFinalAreaEffect) ?? "";
-        if (name.Length == 0) Debugger.LogDError("error in GetHitFinalAreaEffect");
+        if (name.Length == 0) Debugger.LogDError("No effect is set for cards that land on a foundation.");
         return name;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
     /// <summary>Opens a box, once.</summary>
     public void ClaimMapReward(int level)
     {
-        if (Data.GotRewardLevelIds.Contains(level)) Debugger.LogDError("error in ClaimMapReward. you have claim this reward");
+        if (Data.GotRewardLevelIds.Contains(level)) Debugger.LogDError($"The box at level {level} was opened before.");
         else Data.ClaimMapReward(level);
     }
 

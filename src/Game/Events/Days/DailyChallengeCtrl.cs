@@ -49,7 +49,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     {
         if (!allLevelDatas.TryGetValue(monthDayId, out var row))
         {
-            Debugger.LogDError("error in GetLevelSeed. monthDayId: " + monthDayId);
+            Debugger.LogDError($"There are no deals for the day {monthDayId}.");
             return 0;
         }
         return levelIndex switch { 0 => row.Seed1, 1 => row.Seed2, 2 => row.Seed3ForDraw3, _ => 0 };
@@ -60,7 +60,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     /// <summary>The seed of the deal that the player goes to play.</summary>
     public int GetLevelSeed(DailyChallengeDayData dayData)
     {
-        if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter) Debugger.LogDError("error in DailyChallengePlayCtrl InitSolitaireParams");
+        if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter) Debugger.LogDError("A deal of the day was asked for, but none was entered.");
         return dayData.enterLevel switch
         {
             DailyChallengeEnterLevel.LevelOne => dayData.firstLevelSeed,

@@ -218,7 +218,7 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
         var (rewards, target) = (GetCurrentTargetReward(forView: false), GetCurrentTargetCollectCount(forView: false));
         if (rewards.Count == 0)
         {
-            Debugger.LogDError("error in ClaimCurrentRewards");
+            Debugger.LogDError("The goal has no rewards; it stays open.");
             return false;
         }
         foreach (var reward in rewards)

@@ -75,7 +75,7 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     public WeeklyChallengeDayData? GetDayData(int dayIndex)
     {
         if (saveData.dayProgressInWeek.Count == DaysInWeek) return saveData.dayProgressInWeek[dayIndex];
-        Debugger.LogDError("error in WeeklyChallengeCtrl GetFinishedLevelCount");
+        Debugger.LogDError($"The week has {saveData.dayProgressInWeek.Count} days; day {dayIndex} can't be had.");
         return null;
     }
 
@@ -103,7 +103,7 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
     {
         var solved = dayData.finishedLevelCount;
-        if (dayData.HasFinishedAllLevel()) Debugger.LogDError("error in GetDailyChallengeDayData. finishedCount: " + solved);
+        if (dayData.HasFinishedAllLevel()) Debugger.LogDError($"A deal of the week was asked for, but all {solved} of the day are won.");
         return Daily.WithSeeds(new(GetDate(dayData.dayIndexInWeek))
         {
             isWeeklyChallenge = true, isFinishFirstLevel = solved > 0, isFinishSecondLevel = solved > 1, isFinishThirdLevel = solved > 2,
@@ -140,7 +140,7 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
         if (!level.IsAvailable()) return;
         if (GetDayData(level.dayIndex) is { } day)
         {
-            if (day.HasFinishedAllLevel()) Debugger.LogDError("error in WeeklyChallengeCtrl OnLevelPass2");
+            if (day.HasFinishedAllLevel()) Debugger.LogDError("A won deal of the week doesn't count: all of its day were won before.");
             else day.finishedLevelCount++;
         }
         saveData.levelPassDataInCache = new();
@@ -160,8 +160,8 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     /// <summary>A missed day can be played after a video.</summary>
     public void SetHasPlayedRv(int dayIndex)
     {
-        if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError("Error in OnRvAdsSuccess 2");
-        else if (saveData.dayProgressInWeek[dayIndex].hasPlayedRv) Debugger.LogDError("Error in OnRvAdsSuccess 1");
+        if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError($"The week has no day {dayIndex}; the video opens none.");
+        else if (saveData.dayProgressInWeek[dayIndex].hasPlayedRv) Debugger.LogDError($"Day {dayIndex} of the week was opened by a video before.");
         else IsNeedSave = saveData.dayProgressInWeek[dayIndex].hasPlayedRv = true;
     }
 

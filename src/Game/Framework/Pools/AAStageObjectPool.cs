@@ -50,7 +50,7 @@ public static class AAStageObjectPool
         if (!Pool.IsFromPool(go))
         {
             go.Active = false;
-            Debugger.LogDError("error in RecycleStageObject, stageObject that isn't came from AAStageobjectPool can not be recyle");
+            Debugger.LogDError($"{go} doesn't come from the pool; it is hidden in place.");
         }
         else if (go.Parent == Pool.Root && !go.Active) Debugger.LogDWarning("not from this pool");
         else Pool.GiveBack(go);
@@ -68,7 +68,7 @@ public static class AAStageObjectPool
     static string? AddressOf(string keyName, string operation)
     {
         if (AAConst.GetUIAddress(keyName) is { Length: > 0 } address) return address;
-        Debugger.LogDError($"error in {operation}, keyName is not is dynamic folder or it's empty. {keyName}");
+        Debugger.LogDError($"{operation}: the catalogue has no \"{keyName}\".");
         return null;
     }
 }

@@ -79,7 +79,7 @@ partial class MiniGameBingoCtrl
     {
         if (_allBingoConfigs.ElementAtOrDefault(index) is not { } card)
         {
-            Debugger.LogDError($"genBingoMap Error config is null index: {index}");
+            Debugger.LogDError($"There is no bingo card {index}.");
             return;
         }
         _curBingoConfig = card;

@@ -33,10 +33,10 @@ public sealed class MiniGameMergeConfigMgr
     {
         foreach (var line in new[] { MiniGameMerge_UpgradeLine1_Rewards, MiniGameMerge_UpgradeLine2_Rewards, MiniGameMerge_UpgradeLine3_Rewards })
             upgradeLineRewards.Add(FeatureConfigMgr.GetValueListByKey<int>(line));
-        if (JarPointRange.Count != 2) Debugger.LogDError("error in LoadConfigData1");
+        if (JarPointRange.Count != 2) Debugger.LogDError("The setting for the points of a jar needs two numbers.");
         if (MergeTimeRewards.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || MergeTimeRewardCosts.Count != MergeTimeRewards.Count)
-            Debugger.LogDError("error in LoadConfigData mergeTimeReward ");
-        if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("error in LoadConfigData3");
+            Debugger.LogDError("The settings for gifts and their merges differ in length.");
+        if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("The setting for sale prices needs one for each level.");
     }
 
     /// <summary>The coins for the first sweet of its kind; 0 = none.</summary>
@@ -60,7 +60,7 @@ public sealed class MiniGameMergeConfigMgr
             groups = [.. FeatureConfigMgr.GetValueByKey<string>(materials).Split(',').Select(static group => group.Split('|').Select(Read).ToList())];
             weights = FeatureConfigMgr.GetValueListByKey<int>(materialsWeight);
             MostSweets = groups.Max(static group => group.Sum(static entry => entry.count));
-            if (groups.Count != weights.Count) Debugger.LogDError("error in LoadConfigData2.1");
+            if (groups.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
         }
 
         /// <summary>What the fullest holds: the board needs room for it.</summary>
@@ -75,7 +75,7 @@ public sealed class MiniGameMergeConfigMgr
         static MiniGameMergeMaterialReward Read(string entry)
         {
             if (ToolString.SplitStringToIntList(entry, "-") is [var line, var level, var count]) return new(line, level, count);
-            Debugger.LogDError("error in LoadConfigData2.2");
+            Debugger.LogDError($"\"{entry}\" is no sweet: a row, a level and a count are needed.");
             return default;
         }
     }

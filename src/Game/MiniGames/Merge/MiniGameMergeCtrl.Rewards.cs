@@ -22,7 +22,7 @@ partial class MiniGameMergeCtrl
     {
         if (!CheckMergeTimeReward())
         {
-            Debugger.LogDError("error in ClaimMergeTimeReward2");
+            Debugger.LogDError("There are too few merges for the gift; nothing is paid.");
             return null;
         }
         var reward = GetMergeTimeReward(saveData.mergeTimesClaimedRewardCount++);

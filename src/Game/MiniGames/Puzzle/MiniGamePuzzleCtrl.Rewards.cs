@@ -33,7 +33,7 @@ partial class MiniGamePuzzleCtrl
     {
         if (!CheckCanClaimReward())
         {
-            Debugger.LogDError("error in ClaimCurReward");
+            Debugger.LogDError("The puzzle's box can't be opened yet, or holds what can't be paid.");
             return false;
         }
         foreach (var reward in GetCurRewardData()!)
@@ -48,7 +48,7 @@ partial class MiniGamePuzzleCtrl
                     gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: isShown);
                     break;
                 default:
-                    Debugger.LogDError("error in ClaimCurReward");
+                    Debugger.LogDError("The puzzle's box can't be opened yet, or holds what can't be paid.");
                     break;
             }
             if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);

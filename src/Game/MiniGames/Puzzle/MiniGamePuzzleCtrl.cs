@@ -47,7 +47,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     void LoadConfigData()
     {
         if (FeatureConfigMgr.GetValueListByKey<int>(MiniGamePuzzle_NInMInfoFromLevel) is [var n, var m]) (nInMValueInConfigN, nInMValueInConfigM) = (n, m);
-        else Debugger.LogDError("error in nInMInfoData.Count");
+        else Debugger.LogDError("The setting for pieces and deals needs two numbers.");
         easyConfigs = ConfigManager.GetMiniGamePuzzleConfigs().ConvertAll(static row => new MiniGamePuzzleEasyConfig(row));
     }
 
@@ -127,7 +127,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public int GetFragmentItemIdByOrderIndex(int orderIndex)
     {
         if (orderIndex >= 0 && orderIndex < saveData.fragmentIdOrderList.Count) return saveData.fragmentIdOrderList[orderIndex];
-        Debugger.LogDError("error in GetFragmentItemIndexByOrderIndex");
+        Debugger.LogDError($"The puzzle has no piece in place {orderIndex}.");
         return saveData.fragmentIdOrderList.FirstOrDefault(1);
     }
 
@@ -192,7 +192,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     static T? Missing<T>(string operation) where T : class
     {
-        Debugger.LogDError($"error in {operation}");
+        Debugger.LogDError($"{operation}: there is no puzzle now.");
         return null;
     }
 }

@@ -140,7 +140,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
     {
         if (!CheckCanClaim(withCache: true))
         {
-            Debugger.LogDError("error in ClaimCurReward");
+            Debugger.LogDError("The fish isn't free yet; nothing is paid.");
             return false;
         }
         gameCtrl.AquariumController.GetNewFish(fishes[GetCurSegmentIndex()].fishReward, FishGotSourceType.from_minigame_savefish, -1);
@@ -158,7 +158,7 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
     public MiniGameSaveFishRewardData? GetFishRewardDataInConfig(int index)
     {
         if (IsRunning && index >= 0 && index < FishCountInConfig) return fishes[index];
-        Debugger.LogDError("error in GetFishRewardDataInConfig");
+        Debugger.LogDError($"There is no fish {index} to rescue now.");
         return null;
     }
 

@@ -140,7 +140,7 @@ partial class PlayerPropertyCtrl
     {
         if (!allCardBackConfigs.Exists(row => row.Id == id))
         {
-            Debugger.LogDError("error in AddCardBack");
+            Debugger.LogDError($"There is no card back {id}.");
             return;
         }
         AddNew(saveData.ownCardBacks, id);

@@ -16,7 +16,7 @@ partial class PlayerPropertyCtrl
     {
         if (!allCardBackConfigs.Exists(row => row.Id == cardBackId))
         {
-            Debugger.LogDError("error in AddCardBack");
+            Debugger.LogDError($"There is no card back {cardBackId}.");
             return false;
         }
         IsNeedSave = true;

@@ -60,7 +60,7 @@ partial class BasePlayCtrl
         {
             if (draws == MostDraws)
             {
-                Debugger.LogDError("error in CreateBonusRewardData");
+                Debugger.LogDError($"No more cards could be found for bonuses; {placed} of {bonusCardCount} have one.");
                 break;
             }
             if (bonusCardDataDict.TryAdd(chance.Next(SolitaireConst.CARD_ID_MIN, SolitaireConst.CARD_ID_MAX + 1), new(rewardItemId))) placed++;

@@ -68,7 +68,7 @@ partial class BasePlayCtrl
     public PokerSuit GetSuitOfFinalNeed()
     {
         var suit = GetDeskData().GetUnstartedSuit();
-        if (suit == PokerSuit.Count) Debugger.LogDError("error in GetSuitOfFinalNeed");
+        if (suit == PokerSuit.Count) Debugger.LogDError("Every suit has its foundation; no other one is needed.");
         return suit;
     }
 }

@@ -104,7 +104,7 @@ partial class MainLevelPlayCtrl
         var used = saveData.GetUsedSeeds(hardLevel, isDraw3);
         var available = pool.Count > used.Count ? [.. pool.Except(used)] : pool;
         if (available.Count > 0) return chance.Pick(available);
-        Debugger.LogDError("error in GetSeedByHardLevel, availableSeeds is empty");
+        Debugger.LogDError($"The difficulty {hardLevel} has no deals; a random one comes in their place.");
         return GetSeedByHardLevel(SolitaireHardLevel.Random, isDraw3);
     }
 

@@ -129,7 +129,7 @@ partial class PlayerInfoCtrl
     public int GetPlayerLevelForUnlockCoinFish(int fishId)
     {
         if (allPlayerLevelRewardConfig.Find(row => row.FishReward == fishId) is { } row) return row.LevelCost;
-        Debugger.LogDError($"Error in GetPlayerLevelForUnlockCoinFish. fishId: {fishId}");
+        Debugger.LogDError($"No player level brings fish {fishId}.");
         return 0;
     }
 

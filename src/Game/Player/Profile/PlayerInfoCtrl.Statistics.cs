@@ -111,7 +111,7 @@ partial class PlayerInfoCtrl
     public int GetWinTotalCount(SolitaireMode mode, bool isDraw3)
     {
         if (GetLevelPassDataForGta(mode, isDraw3) is { } data) return data.winTimes;
-        Debugger.LogDError("error in GetWinTotalCount");
+        Debugger.LogDError($"Nothing is counted for deals of the mode {mode}.");
         return 0;
     }
     public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
@@ -134,7 +134,7 @@ partial class PlayerInfoCtrl
             case SolitaireMode.DailyChallenge: return isDraw3 ? saveData.dailyChallengeDraw3 : saveData.dailyChallengeDraw1;
             case SolitaireMode.Bet: return isDraw3 ? saveData.betLevelDraw3 : saveData.betLevelDraw1;
             default:
-                Debugger.LogDError("error in GetLevelPassDataForGta");
+                Debugger.LogDError($"Nothing is counted for deals of the mode {mode}.");
                 return null;
         }
     }
@@ -168,7 +168,7 @@ partial class PlayerInfoCtrl
     {
         if (mode is SolitaireMode.Main or SolitaireMode.DailyChallenge or SolitaireMode.Bet)
             return value(GetLevelPassDataForGta(mode, isDraw3: false)!) + value(GetLevelPassDataForGta(mode, isDraw3: true)!);
-        Debugger.LogDError($"error in PlayInfoCtrl {operation}");
+        Debugger.LogDError($"{operation}: nothing is counted for deals of the mode {mode}.");
         return 0;
     }
 

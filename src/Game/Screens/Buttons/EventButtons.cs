@@ -26,7 +26,7 @@ public class EventButtonWithRedPointController : EventButtonController
     /// <summary>Counts down to a local time.</summary>
     public void StartCountDown(DateTime endTime, Action? finished)
     {
-        if (countDownItem == null) Debugger.LogDError("error in StartCoinDown");
+        if (countDownItem == null) Debugger.LogDError($"{Node} has no countdown to start.");
         else countDownItem.InitForEvent(endTime, finished);
     }
 

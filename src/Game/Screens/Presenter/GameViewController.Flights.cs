@@ -51,7 +51,7 @@ partial class GameViewController
     {
         if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.HomeUI) == null)
         {
-            Debugger.LogDError("error in HomeUIOneByOne FlyExps");
+            Debugger.LogDError("Experience can't fly: the home screen isn't open.");
             return;
         }
         var bar = KvUIMgr.Instance.GetLatestFlyExpBar();

@@ -35,7 +35,7 @@ partial class GameViewController
             (FlyItemType.Fly_CardFace, ItemClass.eCardDeck) => GetPlayerPropertyCtrl().GetOwnCardDeckDataById(itemId).configData?.ResCover ?? "",
             _ => "",
         };
-        if (picture == "") Debugger.LogDError($"error in FlyCardBackOrFace itemId: {itemId}");
+        if (picture == "") Debugger.LogDError($"Item {itemId} is no card back and no card face; it flies without a picture.");
         FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), Arrived(() =>
         {
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_FLUSH_COLLECTION_RED_POINT);

@@ -14,7 +14,7 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
         var token = AdjustEventsRef.GetEventToken(eventName);
         if (token == "")
         {
-            Debugger.LogError(LogTag.Adjust, $"the event has no token, please set on adjust console !!! {eventName}");
+            Debugger.LogError(LogTag.Adjust, $"The event {eventName} has no token in EventTokens.csv; it isn't reported.");
             return;
         }
         EventFile.Instance.Write(Service, eventName, new Dictionary<string, object> { ["token"] = token });
@@ -25,7 +25,7 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
     {
         if (parameters?.GetValueOrDefault("AdImpressionRevenue") is not { } revenue || parameters.GetValueOrDefault("Currency") is not { } currency)
         {
-            Debugger.LogError(LogTag.Adjust, "error in LogEventForAdRevenue");
+            Debugger.LogError(LogTag.Adjust, $"The event {eventName} lacks its revenue or currency; it isn't reported.");
             return;
         }
         var network = parameters.GetValueOrDefault("AdNetWork", "");

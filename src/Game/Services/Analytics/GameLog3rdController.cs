@@ -171,7 +171,7 @@ public sealed class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
     /// <param name="percentLevelId">1 to 5: from the best tenth of all players to the better half.</param>
     public void AdsPaidEventNewPercentLevel(int percentLevelId, Dictionary<string, string> parameters)
     {
-        if (percentLevelId is < 1 or > 5) Debugger.LogDError("error in AdsPaidEventNewPercentLevel");
+        if (percentLevelId is < 1 or > 5) Debugger.LogDError($"There is no event for the revenue level {percentLevelId}.");
         else Analytics.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
     }
 

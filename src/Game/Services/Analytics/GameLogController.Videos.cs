@@ -98,7 +98,7 @@ static partial class GameLogController
                 return "inv_levelpass";
             case InterstitialAdsSourceType.LuckyWheelComplete: return "inv_wheel";
             default:
-                Debugger.LogDError("error in GetInterstitialAdsSourceNameForLog");
+                Debugger.LogDError("The place of an advertisement has no name in the reports.");
                 return "";
         }
     }

@@ -70,7 +70,7 @@ partial class AppServiceController
     public void SetUserID(string id)
     {
         if (id == saveData.userID) return;
-        if (saveData.userID != "") Debugger.LogDError("Logic Server give a difference userID");
+        if (saveData.userID != "") Debugger.LogDError("The service gave the player another id; it counts from now on.");
         Enter(ref saveData.userID, id);
     }
 

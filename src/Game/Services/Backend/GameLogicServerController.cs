@@ -39,7 +39,7 @@ public static class GameLogicServerController
     {
         if (answer == null || answer["error"] != null)
         {
-            Debugger.LogDError($"error in ResponseHandleNBTest. response:{answer?.ToJsonString() ?? "null"}");
+            Debugger.LogDError($"The service didn't tell the test groups: {answer?.ToJsonString() ?? "no answer"}");
             return [];
         }
         var tests = answer["nbList"]?.AsArray().Select(static test => new ABTestConfigFromServer((int)test!["i"]!,

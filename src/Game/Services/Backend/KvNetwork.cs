@@ -97,7 +97,7 @@ public static class KvNetwork
         answered?.Invoke(result, problem);
     }
 
-    public static void HandleError(string error) => Debugger.LogWarning(LogTag.BILog, $"NetWork ERROR:{error}");
+    public static void HandleError(string error) => Debugger.LogWarning(LogTag.BILog, $"A request failed: {error}");
 
     static string? Problem(JsonObject answer) => answer["error"]?.ToString();
 }

@@ -36,7 +36,7 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
         segmentValue.Clear();
         if (ToolString.GetCsvData(table) is [{ Count: CellCount } row, ..])
             segmentValue.AddRange(row.Skip(FirstStageCell).Take(PERCENT_STAGE_COUNT).Select(static cell => ToolString.GetFloat(cell, 0)));
-        else Debugger.LogDError("error in AdsRevenueCtrl LoadConfig");
+        else Debugger.LogDError("The table of revenues can't be read.");
     }
 
     public void AddRevenue(double revenue)

@@ -22,7 +22,7 @@ partial class GameCtrl
             case ItemConst.MiniGameBingoBall:
                 break;
             default:
-                Debugger.LogDError($"error in TryCollectBonusReward: {itemId}");
+                Debugger.LogDError($"Item {itemId} can't lie on cards; it isn't paid.");
                 break;
         }
     }

@@ -104,7 +104,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         if (gameUI.IsBusyNow()) return;
         if (gameUI.BaseUIData.ShowMultiRewardRVInLevelUI is not { } show)
         {
-            Debugger.LogDError("error in ShowRvUI");
+            Debugger.LogDError("Nobody shows the offer.");
             return;
         }
         show();

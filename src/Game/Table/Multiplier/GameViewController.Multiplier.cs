@@ -27,7 +27,7 @@ partial class GameViewController
             {
                 var times = offer.GetCurrentRewardTimesForView()[index];
                 if (times >= 1) offer.RewardTimes = times;
-                else Debugger.LogDError("error in ShowMuliTimesRewardRvInLevelUI");
+                else Debugger.LogDError($"Field {index} of the dial multiplies by nothing.");
                 GameLogController.OnRvActionInSpecialPos(offer.GetRvInLevelSpecialPos(), RvAdsAction.reward);
             },
             onCloseWithoutRV = () => offer.CloseWithoutRvInLevel = true,

@@ -117,12 +117,12 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         {
             case MultiTimesRvInLevelRewardType.CollectMission:
                 var mission = gameCtrl.collectMissionCtrl.GetSaveData(forView: false).missionId;
-                if (mission <= 0) Debugger.LogDError("error in GetRewardCollectMissionId 1");
+                if (mission <= 0) Debugger.LogDError("Collected things are offered, but nothing is collected now.");
                 return mission;
             case MultiTimesRvInLevelRewardType.Diamond: return ItemConst.Diamond;
             case MultiTimesRvInLevelRewardType.PuzzleFragment: return ItemConst.MiniGamePuzzleFragment;
             default:
-                Debugger.LogDError("error in GetRewardCollectMissionId 2");
+                Debugger.LogDError($"There is no item for an offer of the kind {RewardType}.");
                 return 0;
         }
     }
@@ -131,7 +131,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     public List<int> GetCurrentRewardTimesForView()
     {
         if (rewardTimesInConfig.TryGetValue(RewardType, out var times)) return times;
-        Debugger.LogDError("error in GetCurrentRewardTimesForView");
+        Debugger.LogDError($"The dial has no fields for an offer of the kind {RewardType}.");
         return [];
     }
 
@@ -164,6 +164,6 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
         if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most])
             (posRangeMinInConfig, posRangeMaxInConfig) = (least, most);
-        else Debugger.LogDError("error in CreateEasyConfig");
+        else Debugger.LogDError("The setting for the place of the offer needs two numbers.");
     }
 }

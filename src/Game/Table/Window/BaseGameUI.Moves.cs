@@ -60,7 +60,7 @@ partial class BaseGameUI
         {
             playground.UpdateCardsState(SolitaireMoveType.Drag, new(startPos, startPos, cardCount));
             OnStartOperateCards(SolitaireMoveType.Drag);
-            if (endPos != SolitairePos.None) Debugger.LogDError("error in TryMoveCardsByDrag");
+            if (endPos != SolitairePos.None) Debugger.LogDError("The dragged cards can't lie there; they go back.");
             return false;
         }
         if (SolitaireHelper.IsInDesk(endPos)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);
@@ -96,7 +96,7 @@ partial class BaseGameUI
             CheckAutoComplete();
             GameCtrl.Instance?.OneOffEventCtrl.TriggerOnce(OneOffEventType.FirstUndo);
         }
-        else Debugger.LogDWarning("error in OnClickUndo can't undo");
+        else Debugger.LogDWarning("There is no move to undo.");
         OnStartOperateCards(SolitaireMoveType.Undo);
         BottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
     }

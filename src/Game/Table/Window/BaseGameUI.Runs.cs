@@ -79,7 +79,7 @@ partial class BaseGameUI
     {
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished())
         {
-            Debugger.LogDError($"UseMagicStick Error. You have finished this level sourceType:{sourceType} lifeState:{GameLifeState}");
+            Debugger.LogDError($"The magic wand isn't used: the deal is over. {sourceType}, {GameLifeState}");
             return;
         }
         if (playCtrl.MagicFreeCheatStep() is { } step && step.IsValid())
@@ -87,7 +87,7 @@ partial class BaseGameUI
             playCtrl.UseMagicStick(sourceType);
             Run(StartUseMagicStick(step));
         }
-        else Debugger.LogDError("error in OnClickMagicBar");
+        else Debugger.LogDError("The magic wand finds no card to move.");
         OnStartOperateCards(SolitaireMoveType.Magic);
     }
 

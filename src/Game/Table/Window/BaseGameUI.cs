@@ -53,7 +53,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
     {
         if (World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>() is not { } made)
         {
-            Debugger.LogDError("error in CreatePlayGround");
+            Debugger.LogDError("The card table could not be made.");
             return false;
         }
         playground = made;

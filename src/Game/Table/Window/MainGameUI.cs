@@ -30,7 +30,7 @@ public sealed class MainGameUI : BaseGameUI
         base.InitExternalData(data);
         if (data is MainGameUIData { MainLevelPlayCtrl: { } playCtrl } own) Init(playCtrl, own.levelID);
         else if (data is DailyChallengeGameUIData day) Init(day.DailyChallengeCtrl, day.levelID);
-        else Debugger.LogDError("error in MainGameUI InitExternalData");
+        else Debugger.LogDError($"The table can't play with {data ?? "nothing"}.");
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
 
@@ -53,6 +53,6 @@ public sealed class MainGameUI : BaseGameUI
         GameLogController.LevelEndOnShowSummary(completeData.playMode, LevelEndType.success);
         if (completeData is MainCompleteUIData main) BaseUIData.ShowMainCompleteUI?.Invoke(main);
         else if (completeData is DailyChallengeCompleteUIData day) ((DailyChallengeGameUIData)BaseUIData).ShowDailyCompleteUI?.Invoke(day);
-        else Debugger.LogDError("error in MainGameUI ShowLevelComplete");
+        else Debugger.LogDError($"No summary fits {completeData}.");
     }
 }

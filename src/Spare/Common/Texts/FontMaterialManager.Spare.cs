@@ -15,7 +15,7 @@ public static class SpareFontMaterialManager
         {
             var font = Fonts.HelperFor(localizationType.ToString(), Weight.Bold);
             if (font == null && FontMaterialManager.CheckUseSpecialFont(localizationType))
-                Debugger.LogDError($"error in GetFontAssetByLocalizationType: this system has no font for {localizationType}");
+                Debugger.LogDError($"This system has no font for {localizationType}.");
             return font;
         }
     }

@@ -86,7 +86,7 @@ public static class SpareToolMath
         public static SKColor GetColorByHtmlString(string strColor)
         {
             if (strColor.Length == 7 && strColor[0] == '#') return GetColorByColorString(strColor[1..]);
-            Debugger.LogDError("error in GetColorByString, " + strColor);
+            Debugger.LogDError($"\"{strColor}\" is no colour.");
             return SKColors.White;
         }
 
@@ -99,21 +99,21 @@ public static class SpareToolMath
             if (strColor is null or "" or "None") return SKColors.White;
             if (strColor.Length is < 6 or > 10)
             {
-                Debugger.LogDError("Color format Error in GetColorByStringWithAlpha");
+                Debugger.LogDError($"\"{strColor}\" is no colour with its opacity.");
                 return SKColors.White;
             }
             var digits = strColor.Replace("0x", "").Replace("#", "");
             if (digits.Length == 6) digits += "FF";
             if (digits.Length != 8)
             {
-                Debugger.LogDError("error in TextToColor format error. strColor: " + digits);
+                Debugger.LogDError($"\"{digits}\" is no colour.");
                 return SKColors.White;
             }
             var channels = new byte[4];
             for (var i = 0; i < channels.Length; i++)
                 if (!byte.TryParse(digits.AsSpan(2 * i, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out channels[i]))
                 {
-                    Debugger.LogDError("error in TextToColor format error. strColor: " + strColor);
+                    Debugger.LogDError($"\"{strColor}\" is no colour.");
                     break;
                 }
             return new(channels[0], channels[1], channels[2], channels[3]);

@@ -23,7 +23,7 @@ public static class SpareToolString
         public static List<List<T>> GetListValueListByKey<T>(string? str, string layer0SplitChar, string layer1SplitChar) where T : IParsable<T>
         {
             var lists = ToolString.Split<string>(str, layer0SplitChar).ConvertAll(part => ToolString.Split<T>(part, layer1SplitChar));
-            if (lists.Count == 0) Debugger.LogDWarningFormat("error in ToolString.GetListValueListByKey At least one must be supported name:{0}", str);
+            if (lists.Count == 0) Debugger.LogDWarningFormat("There are no lists in \"{0}\".", str);
             return lists;
         }
 

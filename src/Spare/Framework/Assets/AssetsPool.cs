@@ -12,7 +12,7 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     public Picture? GetSpriteFromImageTemplate(string path)
     {
         var sprite = GetBgSprite(path);
-        if (sprite == null) Debugger.LogDError("error in AssetsPool GetSpriteFromImageTemplate obj is null. " + path);
+        if (sprite == null) Debugger.LogDError($"There is no picture \"{path}\".");
         return sprite;
     }
 
@@ -39,7 +39,7 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
         var picture = SafeName.IsPicture(fileName) ? GetBgSprite(fileName) : null;
         if (picture != null) yield return Wait.For(Pictures.Preload([picture.Name]));
         else if (!string.IsNullOrWhiteSpace(fileName))
-            Debugger.LogDError($"error in LoadGameBgFromStreamingWebRequest: there is no such picture.  file: {fileName}");
+            Debugger.LogDError($"There is no picture \"{fileName}\".");
         loadCmplCallback?.Invoke(picture);
     }
 

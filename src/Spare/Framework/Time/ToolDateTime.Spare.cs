@@ -40,7 +40,7 @@ public static class SpareToolDateTime
     static string NameAt(string[] names, int index, string operation)
     {
         if (index >= 0 && index < names.Length) return names[index];
-        Debugger.LogDError("error in " + operation);
+        Debugger.LogDError($"{operation}: there is no name {index}.");
         return "Unknow";
     }
 }

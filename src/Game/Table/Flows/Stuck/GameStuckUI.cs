@@ -101,7 +101,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         var losses = data.willLoseItemDatas;
         if (losses.Count > willLoseItems.Length)
-            Debugger.LogDError($"error in UpdateTwoStepContent. only {willLoseItems.Length} items be supported in this view");
+            Debugger.LogDError($"{losses.Count} things would be lost, and only {willLoseItems.Length} can be shown.");
         for (var i = 0; i < willLoseItems.Length; i++)
         {
             var cell = willLoseItems[i];
