@@ -63,7 +63,7 @@ partial class GameViewController
         var isTold = false;
         if (Home is not { } home) return false;
         TellLevelUp(home, ref isTold);
-        if (!isTold && home.HasRoomFor(1)) TellDailyReward(home, ref isTold);
+        if (!isTold) TellDailyReward(home, ref isTold);
         return isTold;
     }
 

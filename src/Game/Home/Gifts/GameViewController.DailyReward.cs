@@ -11,7 +11,9 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
-    partial void TellDailyReward(HomeUI home, ref bool isTold) => isTold = TryShowDailyReward();
+    /// <summary>The window of a fish leads on to it.</summary>
+    partial void TellDailyReward(HomeUI home, ref bool isTold) =>
+        isTold = home.HasRoomFor(GetGameCtrl().dailyRewardCtrl.GetTodayFishRewardId() > 0 ? 2 : 1) && TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()
     {

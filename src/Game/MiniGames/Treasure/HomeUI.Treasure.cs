@@ -20,6 +20,6 @@ partial class HomeUI
     /// <summary>Not before all other news.</summary>
     void TellEndOfTreasure()
     {
-        if (IsOneByOneProcessed && IsTop) GameViewController.Instance.ShowActiveEnd();
+        if (IsOneByOneProcessed && IsTop && HasRoomFor(1)) GameViewController.Instance.ShowActiveEnd();
     }
 }
