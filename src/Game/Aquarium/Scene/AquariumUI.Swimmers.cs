@@ -121,12 +121,17 @@ partial class AquariumUI
         fish.onAnimationEvent = OnAnimationEvent;
     }
 
-    /// <summary>Behind the cards all fish are far away.</summary>
+    /// <summary>
+    /// Behind the cards all fish are far away. At home they come out of the distance and go back there: otherwise the large ones
+    /// would hang out from behind the buttons at the sides. A wide window has free water beside them.
+    /// </summary>
     void Focus(Swimmer swimmer)
     {
-        const float farAway = .5f;
-        var fish = swimmer.Fish!;
-        fish.SetDepthScaleLayer(fishScaleInLayers[swimmer.Layer.Depth] * float.Lerp(1, farAway, scene.Calm.Done));
+        const float farAway = .5f, narrow = 1.2f;
+        var (fish, size) = (swimmer.Fish!, fishScaleInLayers[swimmer.Layer.Depth]);
+        if (layers[0].Breadth < narrow)
+            size = float.Lerp(size, fishScaleInLayers[^1], Hues.Step(.3f, .85f, MathF.Abs(fish.Node.X) * 2 / layers[0].Layer.Width));
+        fish.SetDepthScaleLayer(size * float.Lerp(1, farAway, scene.Calm.Done));
         fish.IsSoft = scene.Calm.Done > .5f;
     }
 

@@ -24,7 +24,6 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     int maxDeltaNumBetweenLR, swimHorizontal;
     List<int> fishComeinInterval = [100, 300], layersWeights = [];
     bool isHidden, isPaused;
-    float calm;
 
     /// <summary>The tank's id.</summary>
     public int ID => tank?.ID ?? 0;
@@ -120,12 +119,11 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     {
         if (!scene.Root.Active) return;
         var seconds = Math.Min(World.FrameTime, LongestFrame);
-        if (calm != scene.Calm.Done)
+        for (var i = swimming.Count - 1; i >= 0; i--)
         {
-            calm = scene.Calm.Done;
-            foreach (var swimmer in swimming) Focus(swimmer);
+            Focus(swimming[i]);
+            swimming[i].Fish!.UpdateState(seconds);
         }
-        for (var i = swimming.Count - 1; i >= 0; i--) swimming[i].Fish!.UpdateState(seconds);
         MakeWay(seconds);
         World.Motion.Advance(swims, seconds);
     }
