@@ -39,6 +39,17 @@ partial class HomeUI
         ("fish clash", static (home, type) => home.ShowFishClash(type), static home => home.bigEatSmallBtn.Node),
     ];
 
+    static readonly (string Name, Action<HomeUI> Bring)[] feeding =
+    [
+        ("mission", static home => home.BringCollectMission()),
+        ("puzzle", static home => home.BringPuzzle()),
+        ("save the fish", static home => home.BringSaveFish()),
+        ("ocean pass", static home => home.BringOceanPass()),
+        ("dice", static home => home.BringDice()),
+        ("bingo", static home => home.BringBingo()),
+        ("piggy bank", static home => home.BringPig()),
+    ];
+
     partial void ShowPlayerLevel(ViewUpdateType type);
     partial void ShowCollectMission(ViewUpdateType type);
     partial void ShowStarChest(ViewUpdateType type);
@@ -68,13 +79,9 @@ partial class HomeUI
     /// <summary>What the last deal has brought flies to all its buttons at once. Nothing waits for it.</summary>
     void BringFinds()
     {
-        BringCollectMission();
-        BringPuzzle();
-        BringSaveFish();
-        BringOceanPass();
-        BringDice();
-        BringBingo();
-        BringPig();
+        foreach (var (name, bring) in feeding)
+            try { bring(this); }
+            catch (Exception error) { World.Log.Error($"What was won for \"{name}\" could not be shown", error); }
     }
 
     /// <summary>Drops things that were won in a deal onto their event's button, one for each. The button jumps when they land.</summary>
