@@ -1,7 +1,9 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Debug;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -28,17 +30,26 @@ public static class SparePreviews
             var wand = Pictures.Of("wand to touch", new(200, 200, static canvas => Icons.Draw(canvas, "magic stick", 100, 100, 190)));
             BallUITriggerArea.Build(root, wand).PointClickEventHandler = _ => said.PlainText = $"{++taps}";
         })),
-        ["BasePromote"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        ["CommonItemMiddleUI"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
-            var panel = root.Panel(500, 260);
-            panel.Heading("", 400).PlainText = nameof(BasePromote);
-            var offer = panel.Attach(new BasePromote { showPoint = panel });
+            var offer = CommonItemMiddleUI.GetCommonItem(root);
+            offer.Place.Icon("gift", 200, y: 10);
             var until = World.Current.Clock.Local.AddHours(20);
-            offer.InitMove(new(900, 0));
-            offer.Init(new(() => until, static () => true));
-            offer.SetCanShowState(true);
+            offer.InitPromoteData(new(() => until, static () => true, () => offer.ShowItem(false)));
+            offer.ShowItem(true);
             offer.TryShow();
         })),
+        ["ScoreItemInHome"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var score = ScoreItemInHome.Build(root);
+            score.SetPlayAniNoneEffect();
+            score.SetTitle(Said("DailyReward_title"));
+            score.SetScore(120);
+            score.Init(new(() => score.SetScoreWithAnim(4000, 1)));
+        })),
+        ["ImageEffects"] = PreviewStage.Of(static world => PreviewStage.Add(world, ImageSamples.Build)),
+        ["CommonSystemFlowUI fish cycle"] = SampleGame.Of(static (presenter, _) => presenter.ShowFishCycleDesUI()),
+        ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
         ["Terms"] = PreviewStage.Of(static world =>
         {
             var terms = world.Build(() => TermsUICtrl.Build(world.Root));

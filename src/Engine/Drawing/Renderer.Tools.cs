@@ -68,9 +68,8 @@ public sealed partial class Renderer
     }
 
     /// <summary>A soft band of light from 0 to 1, for what is already drawn.</summary>
-    internal SKPaint LightBand(SKColor tint, float alpha)
+    internal SKPaint LightBand(float alpha)
     {
-        band.ColorFilter = FilterFor(tint.WithAlpha(255));
         var clear = SKColors.White.WithAlpha(0);
         band.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, SKColors.White, clear], SKShaderTileMode.Clamp);
         band.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));

@@ -26,23 +26,39 @@ public static class Shadings
             return shading["_MoveValue"] is > 0 and < 1 && shading["_Alpha"] * shading["_FinialAlpha"] > 0;
         },
         Light = static (shading, surface, box) =>
-            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean, SKColors.White, shading["_Alpha"] * shading["_FinialAlpha"]),
+            DrawBand(surface, box, 1 - shading["_MoveValue"], box.Height * Band, Lean,
+                surface.Renderer.LightBand(Math.Min(1, shading["_Alpha"] * shading["_FinialAlpha"]) * surface.Alpha)),
     };
 
     /// <summary>
     /// A resting or moved streak of light: "_ShinyLocation" runs from 0 to 1 over the image, "_ShinyWidth" is a part of its
-    /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength.
+    /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength, "_ShinySoftness" the part of it that fades towards
+    /// its edges. With less "_ShinyHighlight" than 1 it takes the image's colours; it falls only on what is as bright as
+    /// "_HighlightThreshold", and begins by "_HighlightSoftFactor" below it.
     /// </summary>
     public static Shading Shine(SKColor? colour = null) => new("Shiny")
     {
         Colour = colour ?? SKColors.White,
         ["_ShinyWidth"] = 0.25f,
         ["_ShinyBrightness"] = 1,
+        ["_ShinySoftness"] = 1,
+        ["_ShinyHighlight"] = 1,
         IsLit = static (shading, _) => shading["_ShinyLocation"] is > 0 and < 1 && shading["_ShinyBrightness"] > 0,
         Light = static (shading, surface, box) =>
         {
             var lean = -MathF.Tan(Math.Clamp(shading["_ShinyRotation"], -80, 80) * MathF.PI / 180);
-            DrawBand(surface, box, shading["_ShinyLocation"], box.Width * shading["_ShinyWidth"], lean, shading.Colour, shading["_ShinyBrightness"]);
+            using var uniforms = new SKRuntimeEffectUniforms(Blending.Glow)
+            {
+                ["highlight"] = shading["_ShinyHighlight"], ["threshold"] = shading["_HighlightThreshold"],
+                ["soft"] = Math.Max(shading["_HighlightSoftFactor"], 0.001f),
+            };
+            using var glow = Blending.Glow.ToBlender(uniforms);
+            var (edge, clear) = (Math.Clamp(shading["_ShinySoftness"], 0, 1) / 2, shading.Colour.WithAlpha(0));
+            using var streak = SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, shading.Colour, shading.Colour, clear], [0, edge, 1 - edge, 1],
+                SKShaderTileMode.Decal);
+            using var paint = new SKPaint { Shader = streak, Blender = glow };
+            paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * Math.Min(1, shading["_ShinyBrightness"]) * surface.Alpha));
+            DrawBand(surface, box, shading["_ShinyLocation"], box.Width * shading["_ShinyWidth"], lean, paint);
         },
     };
 
@@ -74,14 +90,14 @@ public static class Shadings
     };
 
     // From beyond the left edge to beyond the right one.
-    static void DrawBand(in Surface surface, SKRect box, float progress, float width, float lean, SKColor colour, float alpha)
+    static void DrawBand(in Surface surface, SKRect box, float progress, float width, float lean, SKPaint light)
     {
         var reach = box.Height * Math.Abs(lean);
         var x = box.Left - width + (box.Width + width + reach) * progress - (lean < 0 ? reach : 0);
         surface.Canvas.Translate(x, box.Bottom);
         surface.Canvas.Skew(lean, 0);
         surface.Canvas.Scale(width, 1);
-        surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, surface.Renderer.LightBand(colour, Math.Min(1, alpha) * surface.Alpha));
+        surface.Canvas.DrawRect(0, -box.Height, 1, box.Height, light);
     }
 
     static void Run(Shading shading, World world)
@@ -90,5 +106,20 @@ public static class Shadings
         var phase = (float)(world.Time % (pause + seconds)) - pause;
         shading["_MoveValue"] = phase <= 0 ? 0 : 1 - phase / seconds;
         world.Renderer.WakeAt(phase <= 0 ? world.Time - phase : world.Time);
+    }
+
+    /// <summary>Apart, so that only those who use it wait for it.</summary>
+    static class Blending
+    {
+        internal static readonly SKRuntimeEffect Glow = SKRuntimeEffect.CreateBlender("""
+            uniform half highlight, threshold, soft;
+
+            half4 main(half4 light, half4 image) {
+                half3 own = image.rgb / max(image.a, 0.001);
+                half bright = dot(own, half3(0.299, 0.587, 0.114));
+                light *= image.a * clamp((bright - threshold) / soft + 1, 0, 1);
+                return half4(min(half3(image.a), light.rgb * mix(own, half3(1), highlight) + image.rgb * (1 - light.a * highlight)), image.a);
+            }
+            """, out _);
     }
 }

@@ -9,6 +9,7 @@ partial class GameCtrl
     {
         foreach (var mark in new[] { OneOffEventType.SendInitCoin, OneOffEventType.InsertVideoShow, OneOffEventType.UnlockFirstTheme })
             OneOffEventCtrl.TriggerEvent(mark, false);
+        constCtrl.BD_ClearAllMark();
     }
 
     partial void StartDeveloperTools() => BackDoorCtrl.Instance.Init(this);

@@ -54,6 +54,8 @@ public static class MenuPreviews
         ["CollectionUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCollectionUI(), (int)NavigationBtnType.Home),
         ["DrawCardUI"] = SampleGame.Of(static (presenter, root) =>
             presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, Draw(root.PlayerPropertyCtrl))),
+        ["DrawCardUI lesson"] = SampleGame.Of(static (presenter, root) =>
+            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, Draw(root.PlayerPropertyCtrl) with { TryShowGuideUI = static () => true })),
         ["NotEnoughCoinsUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowNotEnoughCoinDialog()),
         ["ChapterUI"] = SampleGame.Of(static (presenter, root) =>
         {
@@ -157,7 +159,7 @@ public static class MenuPreviews
             CanDrawCard = () => drawn.Count < cards.Count,
             DrawCard = (_, card, cost) =>
                 own.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.None, isCanUseTemp: true) && drawn.Add(card),
-            ShowShopUI = GameViewController.Instance.ShowShopUI,
+            ShowShopUI = GameViewController.Instance.ShowShopUI, ShowSettingUI = GameViewController.Instance.ShowSettingUI,
         };
     }
 

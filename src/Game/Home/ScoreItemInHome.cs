@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 public sealed record BaseScoreData(Action? ClickAction);
 
 /// <summary>A score in the middle of a flower that opens when it is shown.</summary>
-public sealed class ScoreItemInHome : Component
+public sealed partial class ScoreItemInHome : Component
 {
     const string ANI_NAME_BLOOM = "fx_flower_Ani";
     const float Size = 380;
@@ -32,6 +32,8 @@ public sealed class ScoreItemInHome : Component
     Text scoreTxt = null!;
     EventButtonController btn = null!;
     BaseScoreData? baseScoreData;
+    int curScore;
+    bool enableClick = true;
 
     public static ScoreItemInHome Build(Node parent)
     {
@@ -47,8 +49,17 @@ public sealed class ScoreItemInHome : Component
     public void Init(BaseScoreData? data)
     {
         baseScoreData = data;
-        btn.Init(() => baseScoreData?.ClickAction?.Invoke());
+        btn.Init(() =>
+        {
+            if (enableClick) baseScoreData?.ClickAction?.Invoke();
+        });
     }
 
-    public void SetScore(int score) => scoreTxt.Value = GameUtils.GetCommaFormat(Math.Max(score, 0));
+    public void SetScore(int score)
+    {
+        curScore = Math.Max(score, 0);
+        Show(curScore);
+    }
+
+    void Show(int score) => scoreTxt.Value = GameUtils.GetCommaFormat(score);
 }

@@ -21,6 +21,18 @@ public sealed class ShinyEffect : Component
     /// <summary>Degrees.</summary>
     public float m_Rotation { get; set => Set(ref field, value); }
 
+    /// <summary>How much of the streak fades towards its edges: 0 = nothing, 1 = all.</summary>
+    public float m_Softness { get; set => Set(ref field, value); } = 1;
+
+    /// <summary>0 = the light takes the colours that it falls on, 1 = it keeps its own.</summary>
+    public float m_Highlight { get; set => Set(ref field, value); } = 1;
+
+    /// <summary>Only what is as bright as this shines.</summary>
+    public float m_HighlightThreshold { get; set => Set(ref field, value); }
+
+    /// <summary>How far below the threshold it begins to.</summary>
+    public float m_HighlightSoftFactor { get; set => Set(ref field, value); }
+
     public SKColor m_ShinyColor { get; init; } = SKColors.White;
 
     protected override void Created()
@@ -40,6 +52,8 @@ public sealed class ShinyEffect : Component
         if (shading == null) return;
         (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) =
             (m_Location, m_Width, m_Rotation, m_Brightness);
+        (shading["_ShinySoftness"], shading["_ShinyHighlight"], shading["_HighlightThreshold"], shading["_HighlightSoftFactor"]) =
+            (m_Softness, m_Highlight, m_HighlightThreshold, m_HighlightSoftFactor);
     }
 }
 

@@ -53,11 +53,8 @@ public sealed class HomeUIShowAnimation : Component
         foreach (var button in buttons) Hide(button);
         Hide(scoreFadeGroup);
         logoFadeGroup.Alpha = IsFromLaunch ? 1 : 0;
-        if (!IsFromLaunch)
-        {
-            logoFadeGroup.FadeTo(1, SCORE_ANI_TIME);
-            Grow(scoreFadeGroup, SCORE_ANI_TIME);
-        }
+        if (!IsFromLaunch) logoFadeGroup.FadeTo(1, SCORE_ANI_TIME);
+        Grow(scoreFadeGroup, SCORE_ANI_TIME);
         yield return Wait.Seconds(UntilButtons);
         foreach (var button in buttons) Grow(button, BTN_BIG_TIME);
         yield return Wait.Seconds(BTN_BIG_TIME);

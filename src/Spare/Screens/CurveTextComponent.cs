@@ -7,8 +7,6 @@ public sealed class CurveTextComponent : Component
 {
     const float UnitsAtOne = 10;
 
-    static readonly Curve arch = new((0, 0), (0.25f, 0.8f), (0.5f, 1), (0.75f, 0.8f), (1, 0));
-
     /// <summary>The height over the text's width.</summary>
     public Ease VertexCurve
     {
@@ -18,7 +16,7 @@ public sealed class CurveTextComponent : Component
             field = value;
             WarpText();
         }
-    } = arch;
+    } = new Arch();
 
     public float CurveScale
     {
@@ -36,5 +34,15 @@ public sealed class CurveTextComponent : Component
     {
         var (curve, height) = (VertexCurve, CurveScale * UnitsAtOne);
         Node?.Get<Text>()?.Bend = part => curve.At(part) * height;
+    }
+
+    /// <summary>Rises at two and a half times its width, and lies flat at its top.</summary>
+    sealed class Arch : Ease
+    {
+        public override float At(float part)
+        {
+            var up = 2 * Math.Clamp(Math.Min(part, 1 - part), 0, .5f);
+            return up * (1.25f + up * (.5f - .75f * up));
+        }
     }
 }

@@ -49,6 +49,25 @@ public class ImageTests
     }
 
     [Fact]
+    public void A_still_panel_of_glass_shows_the_part_of_the_background_behind_it()
+    {
+        using var play = EffectsWorld.Play();
+        var ground = play.World.Root.Box(400, 200).Attach(new Image { Picture = Pictures.Of("sea behind glass", new(800, 400, static _ => { })) });
+        var panel = play.World.Root.Box(100, 50, 100, 25);
+        panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel });
+        play.Step();
+        var part = panel.Below<Image>()!.Part!.Value;
+        Assert.Equal((500, 100, 200, 100), (part.Left, part.Top, part.Width, part.Height));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(.25, .65625)]
+    [InlineData(.5, 1)]
+    [InlineData(.9, .264)]
+    public void Text_bends_along_an_arch(float part, float height) => Assert.Equal(height, new CurveTextComponent().VertexCurve.At(part), .001f);
+
+    [Fact]
     public void Cells_of_a_sheet_follow_each_other_in_reading_order()
     {
         using var play = EffectsWorld.Play();

@@ -139,6 +139,19 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_cup_that_was_switched_off_celebrates_no_place_on_its_hidden_button()
+    {
+        using var play = Open("RankListUI climb");
+        Assert.True(GameViewController.Instance.CheckPlayRankUpAnim());
+        FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig>
+        {
+            [nameof(FeatureConfigEnum.StarRank_DisableTemporary)] = new(nameof(FeatureConfigEnum.StarRank_DisableTemporary), "1"),
+        });
+        play.Days(3);
+        Assert.False(GameViewController.Instance.CheckPlayRankUpAnim());
+    }
+
+    [Fact]
     public void However_the_prize_of_the_cup_is_closed_it_is_paid_and_once()
     {
         using var play = Open("RankListUI");

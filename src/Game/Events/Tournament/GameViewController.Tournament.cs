@@ -92,7 +92,8 @@ partial class GameViewController
     }
 
     /// <summary>Whether the player has come to a better place than the home screen shows.</summary>
-    public bool CheckPlayRankUpAnim() => Cup.GetSelfStarNum() > 0 && Cup.GetSelfRank() < Cup.GetOldRanks().EntryPoint;
+    public bool CheckPlayRankUpAnim() => Cup.GetStarRankState() is StarRankState.eOpen or StarRankState.eEndNormal
+        && Cup.GetSelfStarNum() > 0 && Cup.GetSelfRank() < Cup.GetOldRanks().EntryPoint;
 
     /// <summary>Once in a round the list opens by itself.</summary>
     public bool TryActivelyShowRankList()

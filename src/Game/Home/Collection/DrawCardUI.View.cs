@@ -16,6 +16,7 @@ partial class DrawCardUI
     const float CardWidth = 142, SCROLLRECT_ITEM_HIGHT = 210, Head = 330;
 
     FlyCoinBar flyCoinBar = null!;
+    EventButtonController settingBtn = null!;
     Image cover = null!;
     BaseProgressBarUIController progress = null!;
     NormalButtonTextRedPointController priceBtn = null!;
@@ -28,7 +29,8 @@ partial class DrawCardUI
         var panel = body.Top(Head, "Deck").Panel(714, Head - 20, 0, 2, Role.Theme);
         panel.Rays(420, -200).CoversWindow = false;
         ui.cover = panel.Picture("ui_card_deck1_cover", 256, x: -200);
-        ui.flyCoinBar = panel.CoinBar(140, 96, 220);
+        ui.flyCoinBar = panel.CoinBar(110, 96, 220);
+        ui.settingBtn = panel.Round("gear", Role.Second, 76, 290, 96);
         ui.progress = panel.Progress(360, 44, 140, 26);
         ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, "coin");
         ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();

@@ -22,7 +22,12 @@ public sealed record DrawCardUIData
     /// <summary>Pays for a card of a deck. False: nothing was drawn.</summary>
     public required Func<int, PokerCardId, int, bool> DrawCard { get; init; }
 
+    /// <summary>Begins the lesson about drawing, whose card is free. False if it is learned.</summary>
+    public Func<bool> TryShowGuideUI { get; init; } = static () => false;
+
+    public Action FinishGuideByDrawCard { get; init; } = static () => { };
     public Action ShowShopUI { get; init; } = static () => { };
+    public Action ShowSettingUI { get; init; } = static () => { };
 }
 
 /// <summary>Draws the cards of a deck for coins. Each turns over before the player and flies to its place among the 52.</summary>
@@ -31,6 +36,17 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f;
 
     static readonly List<PokerCardId> cards = [.. KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST];
+
+    bool isGuiding;
+
+    int Cost => isGuiding ? 0 : Data.GetCurrentDrawCardCost();
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        isGuiding = Data.TryShowGuideUI();
+        ShowNext();
+    }
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.COIN_COUNT_CHANGED];
 
@@ -42,9 +58,11 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         this.Head().titleLabel.Say(deck.NameKey);
         cover.PictureName = deck.ResCover;
         flyCoinBar.Init(data.ShowShopUI, null);
+        settingBtn.Init(data.ShowSettingUI);
         priceBtn.Init(() =>
         {
-            if (data.GetOwnCoinCount() < data.GetCurrentDrawCardCost()) data.ShowShopUI();
+            data.FinishGuideByDrawCard();
+            if (data.GetOwnCoinCount() < Cost) data.ShowShopUI();
             else if (data.CanDrawCard()) Run(Draw());
         });
         var faces = CardDeckConfigMgr.Instance.GetCardDeckConfigData(deck.Id);
@@ -59,7 +77,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         progress.UpdateProgress((float)count / cards.Count);
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
-        priceBtn.RefreshText(GameUtils.GetCommaFormat(Data.GetCurrentDrawCardCost()));
+        priceBtn.RefreshText(isGuiding ? TextConfigManager.GetText("Tutorial_drawcard_free") : GameUtils.GetCommaFormat(Cost));
         if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
         else priceBtn.HideRedPoint();
     }
@@ -67,7 +85,8 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     IEnumerator<Wait> Draw()
     {
         var (deck, card) = (Data.GetCurrentDrawCardData(), Data.GetCurrentDrawCardId());
-        if (!Data.DrawCard(deck.CardDeckId, card, Data.GetCurrentDrawCardCost())) yield break;
+        if (!Data.DrawCard(deck.CardDeckId, card, Cost)) yield break;
+        isGuiding = false;
         LockAllButton();
         effect.Init(deck.configData!, card, cover.Node);
         veil.Active = true;

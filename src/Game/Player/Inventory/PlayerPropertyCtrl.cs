@@ -31,8 +31,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             case ItemClass.eCurrency or ItemClass.eProps:
                 if (isAddTemp) AddTemp(itemId, count, source);
                 else AddOwn(itemId, count);
-                if (ItemHelper.GetItemClass(itemId) == ItemClass.eCurrency)
-                    GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
+                if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
                 TellChange(itemId);
                 break;
         }
@@ -50,8 +49,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         {
             saveData.playerPropertyDic[itemId] = own - Math.Min(own, count);
             if (count > own) saveData.tempPlayerPropertyDic[itemId] -= count - own;
-            if (ItemHelper.GetItemClass(itemId) == ItemClass.eCurrency)
-                GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
+            if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
         }
         TellChange(itemId);
         return isEnough;

@@ -35,5 +35,8 @@ public static class ItemConst
     /// <summary>The first tank.</summary>
     public const int DefaultAquariumId = 41001;
 
+    /// <summary>Whether its every gain and use is told to analytics. Experience, stars and pieces are counted elsewhere.</summary>
+    public static bool IsReportedCurrency(int id) => id is GoldID or Diamond or BetTicket || IsMiniGameMergeJar(id);
+
     public static bool IsMiniGameMergeJar(int id) => id is MiniGameMergeNormalJar or MiniGameMergeSuperJar;
 }

@@ -10,6 +10,13 @@ public sealed partial class InitDataCtrl : BaseRecordCtrl<InitSaveData>
     public bool HasShowRate => saveData.HasShowRate;
 
     public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
+
+    /// <summary>For developers: all of them come again.</summary>
+    public void BD_ClearAllMark()
+    {
+        saveData = new();
+        IsNeedSave = true;
+    }
 }
 
 public sealed class InitSaveData

@@ -55,9 +55,17 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     /// <summary>Tells developers which deal this is.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
     {
-        var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main && GameCtrl.Instance is { } root
-            ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
-        seedText.Value = FormattableString.Invariant($"{curLevel}({shownLevel})\n{hardLevel}\n{(isDraw3 ? "draw3" : "draw1")}\n{seed}\n");
+        if (GameCtrl.Instance is not { } root) return;
+        var shownLevel = isDraw3 && data.gameMode == SolitaireMode.Main ? root.PlayerInfoCtrl.GetWinTotalCount(SolitaireMode.Main, isDraw3) + 1 : curLevel;
+        var (offer, pieces) = (root.MultiTimesRvInLevelController, root.MiniGamePuzzleCtrl.SaveData.nInMData);
+        seedText.Value = FormattableString.Invariant($"""
+            {curLevel}({shownLevel})
+            {hardLevel}
+            {(isDraw3 ? "draw3" : "draw1")}
+            {seed}
+            {offer.LevelInCd}-{offer.MissTimes}-{offer.RewardType}
+            Puzzle {pieces.x} in {pieces.y}
+            """);
     }
 
     public void SetTimeOnUpdate(float durationTime)

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>Frosted glass in four strengths, each twice as strong as the one before. The strengths follow the size of the screen.</summary>
+public sealed class CommandBufferBlur : Component, ILateFrame
+{
+    const int Levels = 4;
+
+    /// <summary>How far the weakest glass blurs, in pixels.</summary>
+    const float Offset = 2;
+
+    readonly List<(Frost Glass, int Level)> panels = [];
+    Vector2 _ScreenResolution;
+
+    /// <summary>The strengths are known, from the first frame on.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Turns a panel into glass over all that lies behind it.</summary>
+    /// <param name="panel">It must have no ground of its own.</param>
+    /// <param name="level">0 to 3.</param>
+    public void Glaze(Node panel, int level)
+    {
+        panels.Add((panel.GetOrAttach<Frost>(), Math.Clamp(level, 0, Levels - 1)));
+        Cleanup();
+    }
+
+    public void LateFrame()
+    {
+        if (_ScreenResolution != World.Screen.Pixels) Cleanup();
+        if (!Initialized) Initialize();
+    }
+
+    protected override void Disabled() => Cleanup();
+
+    void Initialize()
+    {
+        (Initialized, _ScreenResolution) = (true, World.Screen.Pixels);
+        foreach (var (glass, level) in panels) glass.BlurRadius = Offset * (1 << level) / World.Screen.Scale;
+    }
+
+    /// <summary>Clear glass.</summary>
+    void Cleanup()
+    {
+        Initialized = false;
+        foreach (var (glass, _) in panels) glass.BlurRadius = 0;
+    }
+}
+
+/// <summary>
+/// A panel that shows the background behind it out of focus. It costs nothing while it stands still, but sees nothing of what lies between.
+/// </summary>
+public sealed class BlurBoundsOffsets : Component
+{
+    Image glass = null!;
+
+    public required Image TargetBgImage { get; init; }
+    public required Node TargetLittleRectTransform { get; init; }
+
+    public float BlurRadius { get; init; } = 1;
+
+    /// <summary>How often the picture is halved before it is blurred: each time the blur reaches twice as far.</summary>
+    public int downSample { get; init; } = 2;
+
+    /// <summary>How often it is blurred; 0 = not at all.</summary>
+    public int iteration { get; init; } = 1;
+
+    /// <summary>Where the panel lies on the background, in parts of its size: left and width, foot and height.</summary>
+    public Vector4 Bounds { get; private set; }
+
+    /// <summary>Call it again when one of them has moved.</summary>
+    public void SetImageSize()
+    {
+        if (TargetBgImage.Picture is not { } picture) return;
+        var (panel, ground) = (TargetLittleRectTransform.WorldCorners(), TargetBgImage.Node.WorldCorners());
+        var (start, size, whole) = (panel[0] - ground[0], panel[2] - panel[0], ground[2] - ground[0]);
+        Bounds = new(start.X / whole.X, size.X / whole.X, start.Y / whole.Y, size.Y / whole.Y);
+        var radius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
+        glass.Picture = radius > 0 ? Pictures.Blurred(picture, radius) : picture;
+        glass.Part = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X, Bounds.W * picture.Size.Y);
+    }
+
+    protected override void Created()
+    {
+        glass = TargetLittleRectTransform.Add("Glass").Fill().Attach<Image>();
+        glass.Node.ToBack();
+    }
+
+    protected override void Started() => SetImageSize();
+}

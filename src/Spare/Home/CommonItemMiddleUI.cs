@@ -1,0 +1,41 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>Holds an offer half-way up the left side. It slides in while it may be shown.</summary>
+public sealed class CommonItemMiddleUI : Component
+{
+    const float X_MOVE_SIZE = 300;
+
+    public required BasePromote promoteBtn { get; init; }
+
+    /// <summary>Where the offer stands; its picture goes here.</summary>
+    public Node Place => promoteBtn.showPoint;
+
+    /// <param name="commonMiddlePoint">What it fills: the screen, or a layer of it.</param>
+    public static CommonItemMiddleUI GetCommonItem(Node commonMiddlePoint)
+    {
+        var root = commonMiddlePoint.Add(nameof(CommonItemMiddleUI)).Fill();
+        var place = root.Add("Side").Place((0, .5f), (140, 0), (240, 280)).Box(240, 280, name: "Offer");
+        var time = place.Title("", 230, y: -118, size: 32, on: Art.Palette.Violet);
+        return root.Attach(new CommonItemMiddleUI
+        {
+            promoteBtn = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.Tappable() }),
+        });
+    }
+
+    public void InitPromoteData(PromoteItemUIData promoteItemUIData)
+    {
+        promoteBtn.InitMove(new(-X_MOVE_SIZE, 0));
+        promoteBtn.Init(promoteItemUIData);
+    }
+
+    public void TryShow() => promoteBtn.TryShow();
+
+    /// <summary>Whether it may show.</summary>
+    public void ShowItem(bool isShow) => promoteBtn.SetCanShowState(isShow);
+
+    /// <summary>Lays it between windows.</summary>
+    public void SetNormalLayer(int order) => Node.GetOrAttach<Canvas>().Order = order;
+}

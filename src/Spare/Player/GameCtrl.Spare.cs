@@ -1,0 +1,97 @@
+using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.Player;
+
+/// <summary>Parts of the game that open or close with the player's progress.</summary>
+public enum ModuleName
+{
+    None = 0, DailyChallenge = 10, Theme = 30, Rate = 40, CloseShopRV = 50, Banner = 60, LevelCompleteShowRVReward = 70, LevelCompleteBoxReward = 72,
+    PlayRVReward = 90, DailyReward = 100, StarterGift = 110,
+}
+
+/// <summary>Questions about the player that all have a short answer somewhere below the root of the logic.</summary>
+public static class SpareGameCtrl
+{
+    extension(GameCtrl game)
+    {
+        public bool EnableModule(ModuleName module) => module switch
+        {
+            ModuleName.DailyChallenge => game.PlayerInfoCtrl.GetPlayerLevel() >= game.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel),
+            // Counts the next level, unlike the prompt itself, which counts wins of every kind.
+            ModuleName.Rate => !game.constCtrl.HasShowRate && game.MainMaxLevel >= game.GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel),
+            ModuleName.CloseShopRV => game.MaxEnteredLevelId >= game.GetValueByKey<int>(FeatureConfigEnum.RVAds_HomeEnableDeal),
+            ModuleName.LevelCompleteBoxReward => true,
+            ModuleName.PlayRVReward => game.MainMaxLevel >= game.GetValueByKey<int>(FeatureConfigEnum.RVAds_HomeEnableDeal),
+            _ => false,
+        };
+
+        /// <summary>The first day is 1, also before it is counted.</summary>
+        public int GetPlayDay() => Math.Max(1, game.AppService.PlayDay);
+
+        /// <summary>Pays a chapter of the map: a count for each item.</summary>
+        public void GetChapterReward(IReadOnlyDictionary<int, int>? rewardDict)
+        {
+            foreach (var (item, count) in rewardDict ?? new Dictionary<int, int>())
+            {
+                GameLogController.CreateRandomSourceId();
+                game.PlayerPropertyCtrl.AddItem(item, count, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+            }
+        }
+
+        // The deal on the table.
+
+        public int MainUseShuffleCount => game.GetMainLevelPlayCtrl().GetItemCountForGTA(GameLogPropDataEnum.Shuffle);
+        public int MainUseHintCount => game.GetMainLevelPlayCtrl().GetItemCountForGTA(GameLogPropDataEnum.Hint);
+        public float MainLevelDuration => game.GetMainLevelPlayCtrl().GetLevelDuration();
+        public List<MainChapterData> GetMainChapterDatas() => game.MainProgressCtrl.GetMainChapterDatas();
+        public List<MainChapterDataForUI> GetMainChapterDataForUI() => game.MainProgressCtrl.GetMainChapterDataForUI();
+
+        // The player.
+
+        public int GetUserLevel() => game.PlayerInfoCtrl.GetPlayerLevel();
+        public string GetUserNickName() => game.PlayerInfoCtrl.GetPlayerDisplayNickName();
+        public int GetUserHeadID() => game.PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId;
+        public void SetNickNameAndIcon(string nickName, int headId) => game.PlayerInfoCtrl.SetNickNameAndIcon(nickName, headId);
+        public int GetGamePlayedTimes(bool draw1) => game.PlayerInfoCtrl.GetGamePlayedTimes(draw1);
+        public int GetGameWinTimes(bool draw1) => game.PlayerInfoCtrl.GetGameWinTimes(draw1);
+        public int GetGameFailTimes(bool draw1) => game.PlayerInfoCtrl.GetGameFailTimes(draw1);
+        public int GetHighScore(bool draw1) => game.PlayerInfoCtrl.GetHighScore(draw1);
+        public int GetBestTime(bool draw1) => game.PlayerInfoCtrl.GetBestTime(draw1);
+        public int GetFewestSteps(bool draw1) => game.PlayerInfoCtrl.GetFewestSteps(draw1);
+        public int GetLongestWinSteakByDrawMode(bool draw1) => game.PlayerInfoCtrl.GetLongestWinSteakByDrawMode(draw1);
+        public int GetLongestWinSteak() => game.PlayerInfoCtrl.GetLongestWinSteak();
+
+        // What happens once.
+
+        public bool OneOffCheckTriggered(OneOffEventType mark) => game.OneOffEventCtrl.CheckEventTriggered(mark);
+        public void OneOffTriggerEvent(OneOffEventType mark, bool isTriggered) => game.OneOffEventCtrl.TriggerEvent(mark, isTriggered);
+        public int OneOffGetEventState(OneOffEventType mark) => game.OneOffEventCtrl.GetEventState(mark);
+        public void OneOffSetState(OneOffEventType mark, int state) => game.OneOffEventCtrl.SetEventState(mark, state);
+        public bool OneOffCheckNewbieStepTriggered(NewbieStep step) => game.OneOffEventCtrl.CheckNewbieStepTrigger(step);
+        public void OneOffTriggerNewbieStep(NewbieStep step, bool isTriggered) => game.OneOffEventCtrl.TriggerNewbieStep(step, isTriggered);
+        public bool NeedShowNotificationTip => !game.constCtrl.HasShowNotication;
+        public bool NeedShowPlayRVTip => !game.constCtrl.HasShowRVTipInPlay;
+        public void MardShowNotication() => game.constCtrl.MarkShowNotification();
+        public void MardShowPlayRVTip() => game.constCtrl.MardShowPlayRVTip();
+        public void AddCache(CacheSendType type, CacheSendItemInfo reward) => game.cacheRewardCtrl.AddCache(type, reward);
+        public void CleanCache(CacheSendType type) => game.cacheRewardCtrl.CleanCache(type);
+
+        // Videos and the world outside.
+
+        public DateTime GetFirstRVAdTime() => game.AdsCtrl.GetFirstWatchRVAdTime();
+        public int GetRVAdRequestCount() => game.AdsCtrl.GetRequestRVAdCount();
+        public int GetRVAdSuccessCount() => game.AdsCtrl.GetRVAdSuccessCount();
+        public int GetRVAdFailCount() => game.AdsCtrl.GetRVAdFailCount();
+        public bool GetNetWorkState() => PlatformManager.Instance.IsInternetReachability();
+
+        /// <summary>Turns reminders off for good where the desktop doesn't show them.</summary>
+        public void RefreshSystemNotificationState()
+        {
+            if (!game.GetSystemNotificationStatus()) game.SetNotificationState(false);
+        }
+
+        public bool IsNeedShowVersionUpgradeTips() => game.UserSystemSettingsCtrl.IsNeedShowVersionUpgradeTips();
+    }
+}
