@@ -43,7 +43,7 @@ public static class SparePreviews
         {
             var score = ScoreItemInHome.Build(root);
             score.SetPlayAniNoneEffect();
-            score.SetTitle(Said("DailyReward_title"));
+            score.SetTitle("Marina");
             score.SetScore(120);
             score.Init(new(() => score.SetScoreWithAnim(4000, 1)));
         })),

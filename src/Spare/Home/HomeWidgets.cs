@@ -103,6 +103,12 @@ public sealed class BasePromote : MoveBaseController, IFrame
     void IFrame.Frame()
     {
         if (CanShow() != IsShow) SetShowState(!IsShow, playAnimation: true);
-        if (IsShow) remindTimeTxt?.Value = ToolMath.GetCountDownTime(Left);
+        if (IsShow) ShowTime();
     }
+
+    protected override void Created() => World.LanguageChanged += ShowTime;
+
+    protected override void Destroyed() => World.LanguageChanged -= ShowTime;
+
+    void ShowTime() => remindTimeTxt?.Value = ToolMath.GetCountDownTime(Left);
 }

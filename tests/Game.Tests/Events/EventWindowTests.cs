@@ -297,6 +297,44 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_fish_that_still_takes_stars_says_how_many_for_four_seconds()
+    {
+        using var play = Open("StarRewardCycleUI fish with its tip");
+        play.Step(2);
+        play.Tap("StarRewardCycleUI/Reward/Fish");
+        var bubble = GlobalRewardsTip.Instance!.Node;
+        play.Step(3.5);
+        Assert.Contains(bubble.AllBelow<Text>(), static text => text is { IsEnabled: true, PlainText: "12" });
+        play.Step(1);
+        Assert.False(bubble.Find("Body")!.Active);
+    }
+
+    [Fact]
+    public void Crowns_of_an_earlier_month_lie_there_at_once()
+    {
+        using var play = Open("DailyChallengeUI");
+        var days = Root.DailyChallengeCtrl;
+        var last = days.GetDayData(2026, 11, 30);
+        last.enterLevel = DailyChallengeEnterLevel.LevelOne;
+        days.OnLevelPass(last);
+        play.Step(4);
+        play.Tap(play.Find("DailyChallengeUI/Month").Below<EventButtonController>()!.Node);
+        play.Step(1);
+        Assert.Equal((1, "November 2026"), (last.GetDisplayFinishedLevelCount(), play.Find("DailyChallengeUI/Month").Below<Text>()!.PlainText));
+    }
+
+    [Fact]
+    public void The_dive_is_told_when_the_player_is_back_on_the_home_screen()
+    {
+        using var play = Open("HomeUI dive");
+        GameViewController.Instance.ShowSettingUI();
+        play.Step(3);
+        Assert.Null(play.TryFind("BetEnableTipUI"));
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.TryFind("BetEnableTipUI") != null);
+    }
+
+    [Fact]
     public void A_goal_of_the_day_fills_the_way_to_a_box_that_opens_once()
     {
         using var play = Open("DailyMissionUI");

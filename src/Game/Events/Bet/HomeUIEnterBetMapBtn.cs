@@ -1,7 +1,10 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
@@ -11,6 +14,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
 {
     public required EventButtonWithRedPointController Button { get; init; }
     public required Image progressBar { get; init; }
+    public required Text progressText { get; init; }
     public required Node newActivityTip { get; init; }
 
     /// <summary>It belongs to the column, so that it looks after its button while that is hidden.</summary>
@@ -20,8 +24,15 @@ public sealed class HomeUIEnterBetMapBtn : Component
         var isNew = button.Node.Box(84, 34, 18, 50, "New");
         isNew.Picture(Pictures.Of("new dive", Ui.Badge(84, 34, Palette.Leaf)));
         isNew.Heading("FishStore_new", 72, size: 21).Tint = SkiaSharp.SKColors.White;
-        return column.Attach(new HomeUIEnterBetMapBtn { Button = button, progressBar = button.Ring(), newActivityTip = isNew });
+        return column.Attach(new HomeUIEnterBetMapBtn
+        {
+            Button = button, progressBar = button.Ring(), newActivityTip = isNew, progressText = button.Node.Title("", 96, y: -16, size: 25, on: Palette.Deep),
+        });
     }
+
+    /// <summary>The player looks at the home screen, and nothing happens there.</summary>
+    bool IsAtRest => Node.Above<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
+        && FlyItemMgr.Instance.FlyState == FlyState.None;
 
     /// <param name="bet">The dive.</param>
     /// <param name="enter">Opens its map.</param>
@@ -33,7 +44,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
         Every(1, () =>
         {
             UpdateContent(bet);
-            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && !World.Input.IsLocked) tell();
+            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) tell();
         });
     }
 
@@ -43,7 +54,9 @@ public sealed class HomeUIEnterBetMapBtn : Component
         bet.EnterNewEventState(bet.CheckEventState());
         var record = bet.SaveData;
         Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);
-        progressBar.Filled = (float)record.finishedLevelCount / FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
+        var levels = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
+        progressBar.Filled = (float)record.finishedLevelCount / levels;
+        progressText.Value = FormattableString.Invariant($"{record.finishedLevelCount}/{levels}");
         newActivityTip.Active = !record.hasEnterMapUI;
         Button.ShowRedPoint(bet.CheckHasUnclaimedReward(), null);
         Button.StartCountDown(TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(record.eventEndTime)), null);

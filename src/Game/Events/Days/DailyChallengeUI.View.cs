@@ -14,17 +14,19 @@ partial class DailyChallengeUI
     const float Across = 100, Down = 96;
 
     readonly DailyChallengeDayCell[] cells = new DailyChallengeDayCell[6 * Columns];
-    readonly Image[] levels = new Image[3];
+    readonly DailyChallengeLevelBtn[] levels = new DailyChallengeLevelBtn[3];
     FlyCoinBar flyCoinBar = null!;
     Text monthText = null!, dayText = null!;
-    EventButtonController preBtn = null!, nextBtn = null!, questionBtn = null!;
+    EventButtonController preBtn = null!, nextBtn = null!, questionBtn = null!, settingBtn = null!;
     NormalButtonTextController playBtn = null!, solveBtn = null!;
 
     public static DailyChallengeUI Build(Node parent) =>
         Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
     {
-        ui.flyCoinBar = body.PageTop().CoinBar(-274, 4, 176, withPlus: false);
-        ui.questionBtn = body.PageTop().Round("help", Role.Second, 76, 316, 4);
+        var top = body.PageTop();
+        ui.flyCoinBar = top.CoinBar(-268, 4, 196);
+        ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 4);
+        ui.questionBtn = top.Round("help", Role.Second, 76, 322, 4);
         var head = body.Top(120, "Month");
         ui.monthText = head.Title("", 460, size: 46, on: Palette.Violet);
         ui.preBtn = head.Round("left", Role.Second, 80, -300);
@@ -41,7 +43,7 @@ partial class DailyChallengeUI
         }
         var foot = body.Bottom(290, "Day");
         ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);
-        for (var i = 0; i < 3; i++) ui.levels[i] = foot.Icon(DailyChallengeDayCell.Crown(i + 1), 104, -30 + i * 130, 74);
+        for (var i = 0; i < 3; i++) ui.levels[i] = DailyChallengeLevelBtn.Build(foot, i + 1, -30 + i * 130, 74);
         ui.playBtn = foot.Button("Common_play", Role.Main, 380, 108, y: -62);
         ui.solveBtn = foot.Button("DailyChallenge_solved", Role.Second, 380, 108, y: -62, icon: "tick");
     });
@@ -52,6 +54,7 @@ public sealed class DailyChallengeDayCell : Component
 {
     static readonly SKColor open = Palette.Ivory, chosen = Palette.Gold, closed = new(0xFFB79ACB);
 
+    public required Node today { get; init; }
     public required Image ground { get; init; }
     public required Image crown { get; init; }
     public required Text number { get; init; }
@@ -65,13 +68,15 @@ public sealed class DailyChallengeDayCell : Component
         var node = parent.Box(92, 88, x, y, "Day");
         return node.Attach(new DailyChallengeDayCell
         {
+            today = node.Add("Today").Fill(-7, -7, -7, -7).Attach(new Image { Picture = Pictures.Of("calendar today", SeaThings.Strip(Palette.Coral)) }).Node,
             ground = node.Add("Ground").Fill().Attach<Image>(), crown = node.Icon(Crown(1), 56, 0, 12), number = node.Heading("", 80, size: 34),
             button = node.Tappable(),
         });
     }
 
-    public void Show(DailyChallengeDayData day, bool isOpen, bool isChosen, Action<DailyChallengeDayData> choose)
+    public void Show(DailyChallengeDayData day, bool isToday, bool isOpen, bool isChosen, Action<DailyChallengeDayData> choose)
     {
+        today.Active = isToday;
         var solved = day.GetDisplayFinishedLevelCount();
         var colour = isChosen ? chosen : isOpen ? open : closed;
         ground.Picture = Pictures.Of($"calendar day {colour}", SeaThings.Strip(colour));

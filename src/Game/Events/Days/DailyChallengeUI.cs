@@ -8,8 +8,10 @@ namespace Coralby.Game.Events;
 /// <param name="challenges">The months.</param>
 /// <param name="PlayDailyChallengeLevel">Starts the deal that the day has entered.</param>
 /// <param name="ShowDailyChallengeQuestionTip">Tells what the crowns are.</param>
+/// <param name="showShopUI">Opens the shop from the coins.</param>
+/// <param name="showSettingUI">Opens the settings.</param>
 public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<DailyChallengeDayData> PlayDailyChallengeLevel,
-    Action ShowDailyChallengeQuestionTip);
+    Action ShowDailyChallengeQuestionTip, Action showShopUI, Action showSettingUI);
 
 /// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
@@ -31,13 +33,17 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     {
         var today = data.challenges.GetCurrentDay();
         Show(data.challenges.GetMonthData(today.Year, today.Month));
-        flyCoinBar.Init(null, null);
+        flyCoinBar.Init(data.showShopUI, null);
+        settingBtn.Init(data.showSettingUI);
         preBtn.Init(() => Turn(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
         nextBtn.Init(() => Turn(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
         questionBtn.Init(data.ShowDailyChallengeQuestionTip);
         playBtn.Init(Play);
         solveBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
-        levels[^1].Node.Tappable().Init(ShowDrawTip);
+        levels[^1].button.Init(() =>
+        {
+            if (!day.IsAllLevelFinish()) ShowDrawTip();
+        });
     }
 
     void Turn(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> turn)
@@ -49,8 +55,9 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     void Show(DailyChallengeMonthData shown)
     {
         month = shown;
-        // Only the day that is chosen lets its crown fly.
-        foreach (var other in month.allDays.Where(other => other != month.defaultChooseDay)) Data.challenges.RefreshAndSaveViewDisplayDayData(other);
+        // Only the day that is chosen lets its crown fly, and only in the present month.
+        foreach (var other in month.allDays.Where(other => month.hasNextMonth || other != month.defaultChooseDay))
+            Data.challenges.RefreshAndSaveViewDisplayDayData(other);
         monthText.Say(FormattableString.Invariant($"DailyChallenge_Month_{month.Month}"), month.Year);
         Choose(month.defaultChooseDay);
     }
@@ -58,16 +65,17 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     void Choose(DailyChallengeDayData chosen)
     {
         day = chosen;
+        var today = Data.challenges.GetCurrentDay().Id;
         for (var i = 0; i < cells.Length; i++)
         {
             var index = i - month.firstDayOfWeek;
             cells[i].Node.Active = index >= 0 && index < month.totalDayInMonth;
             if (!cells[i].Node.Active) continue;
             var record = month.allDays[index];
-            cells[i].Show(record, record.Day < month.unopendDay, record == day, Choose);
+            cells[i].Show(record, record.Id == today, record.Day < month.unopendDay, record == day, Choose);
         }
         var solved = day.GetDisplayFinishedLevelCount();
-        for (var i = 0; i < levels.Length; i++) levels[i].Alpha = i < solved ? 1 : .4f;
+        for (var i = 0; i < levels.Length; i++) levels[i].Show(i < solved, i == solved);
         dayText.Say(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
         (playBtn.Node.Active, solveBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
     }
@@ -87,14 +95,16 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     {
         using var hold = GlobalGraphicRaycasterMask.AddLockToView(this);
         yield return Wait.Seconds(Breath);
-        var level = levels[(int)crowned.needRefreshLevelReward - 1];
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
-        var crown = Node.Picture(level.Picture!, level.Node.Width, level.Node.Width).Node;
+        var solved = (int)crowned.needRefreshLevelReward;
+        var level = levels[solved - 1];
+        yield return Wait.For(level.PlaySolveAnimation());
+        var crown = Node.Picture(level.icon.Picture!, level.Node.Width, level.Node.Width).Node;
         crown.WorldPosition = level.Node.WorldPosition;
         yield return Wait.For(crown.MoveToWorld(cells[month.firstDayOfWeek + crowned.Day - 1].Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic));
         crown.Destroy();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         Data.challenges.RefreshAndSaveViewDisplayDayData(crowned);
         Choose(day);
+        if (solved < levels.Length) yield return Wait.For(levels[solved].PlayUnLockAni());
     }
 }

@@ -15,7 +15,7 @@ partial class GameViewController
     /// <summary>The month. No way of the game leads there: the week has taken its place.</summary>
     public void ShowDailyChallengeUI() =>
         showUIController.Show(GameViewConfigEnum.DailyChallengeUI,
-            new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge, ShowDailyChallengeQuestionTip));
+            new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge, ShowDailyChallengeQuestionTip, ShowShopUI, ShowSettingUI));
 
     void ShowDailyChallengeQuestionTip() => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {

@@ -7,9 +7,11 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A fish at the end of a way of rewards, in its bubble.</summary>
+/// <summary>A fish at the end of a way of rewards, in its bubble. While it is locked a tap asks for it.</summary>
 public sealed class StarRewardCycleFishItem : Component
 {
+    Action? clickAction;
+
     public required Image fishImage { get; init; }
     public required Text costText { get; init; }
     public required Node checkMark { get; init; }
@@ -30,11 +32,14 @@ public sealed class StarRewardCycleFishItem : Component
         });
     }
 
+    public void InitWithAction(Action? action) => clickAction = action;
+
     public void SetData(int cost, int fishId, RewardClaimState state)
     {
         costText.Value = GameUtils.GetCommaFormat(cost);
         if (ConfigManager.GetFishConfig().Find(row => row.ID == fishId) is { } fish) fishImage.PictureName = fish.FishImg;
         (unlockEffect.Active, checkMark.Active) = (state == RewardClaimState.Unlock, state == RewardClaimState.Claimed);
+        button.Init(() => clickAction?.Invoke());
         button.SetButtonState(state == RewardClaimState.Lock);
     }
 }

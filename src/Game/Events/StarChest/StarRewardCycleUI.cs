@@ -30,7 +30,9 @@ public sealed class StarRewardCycleUIData
 /// <summary>The star chest: how many stars it still takes, and what it brings.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
-    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f;
+    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 230;
+
+    Puppet? fish;
 
     public override void AfterOpen()
     {
@@ -43,6 +45,10 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         claimBtn.Init(OnClaim);
         claimBtn.buttonInfoLabel!.Say(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
         chestCell.SetTouchAction(_ => ShowContent());
+        fishCell.InitWithAction(ShowContent);
+        fish?.Node.Destroy();
+        if (data.isFinalFishReward) fish = fishCell.Node.Fish(data.rewards[0].ID, FishLength);
+        fishCell.fishImage.On = false;
         (fishCell.Node.Active, chestCell.Node.Active) = (data.isFinalFishReward, !data.isFinalFishReward);
         var isLit = data.canClaimReward && !data.isAutoOpenOnReward;
         Show(isLit);
@@ -58,7 +64,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         if (!Data.isAutoOpenOnReward)
         {
             yield return Wait.Seconds(UntilTip);
-            if (!Data.canClaimReward) ShowContent();
+            ShowContent();
             yield break;
         }
         LockAllButton();
@@ -90,9 +96,17 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{Math.Min(stars, Data.cost)}/{Data.cost}"));
     }
 
+    /// <summary>What lies in the chest, or how many stars the fish still takes.</summary>
     void ShowContent()
     {
-        if (!Data.isFinalFishReward) GlobalRewardsTip.Instance?.ShowRewards(chestCell.Node.WorldPosition, Data.rewards, null, float.NegativeInfinity);
+        if (GlobalRewardsTip.Instance is not { } tip || Data.canClaimReward) return;
+        if (Data.isFinalFishReward)
+        {
+            var name = ConfigManager.GetFishConfig().Find(row => row.ID == Data.rewards[0].ID)?.NameKey ?? "";
+            tip.ShowRewards(fishCell.Node.WorldPosition, [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)], TextConfigManager.GetText(name),
+                float.NegativeInfinity, TipTime);
+        }
+        else tip.ShowRewards(chestCell.Node.WorldPosition, Data.rewards, null, float.NegativeInfinity, TipTime);
     }
 
     void OnClaim()

@@ -77,7 +77,8 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         progress.UpdateProgress((float)count / cards.Count);
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
-        priceBtn.RefreshText(isGuiding ? TextConfigManager.GetText("Tutorial_drawcard_free") : GameUtils.GetCommaFormat(Cost));
+        if (isGuiding) priceBtn.buttonInfoLabel!.Say("Tutorial_drawcard_free");
+        else priceBtn.RefreshText(GameUtils.GetCommaFormat(Cost));
         if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
         else priceBtn.HideRedPoint();
     }

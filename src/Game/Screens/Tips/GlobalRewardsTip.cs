@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch, or after two seconds.</summary>
+/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch, or by itself.</summary>
 public sealed partial class GlobalRewardsTip : Component, IFrame
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
@@ -13,7 +13,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     Vector2 target;
     bool isShowInView;
     long openedIn;
-    float showTime, tipInBottomPos;
+    float showTime, stayTime, tipInBottomPos;
 
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.KnownService<GlobalRewardsTip>() : null;
 
@@ -21,7 +21,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     public static bool IsInTop(Vector2 worldPosition, float threshold) => worldPosition.Y < threshold;
 
     /// <summary>Rewards beyond the third are not shown. Things below the threshold get their bubble above them, others below.</summary>
-    public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float threshold)
+    public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float threshold, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = true;
         textContentLayer.Active = false;
@@ -31,7 +31,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
             itemsInView[i].Node.Active = i < count;
             if (i < count) itemsInView[i].SetItemData(rewards[i]);
         }
-        Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80);
+        Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80, seconds);
     }
 
     /// <summary>Shows a text instead, broken into about two lines.</summary>
@@ -62,14 +62,14 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         if (!isShowInView || openedIn == World.FrameNumber) return;
         showTime += World.FrameTime;
         if (World.Input.AnyDown) ShowTip(false, false);
-        else if (showTime > STAY_TIME) ShowTip(false, true);
+        else if (showTime > stayTime) ShowTip(false, true);
     }
 
     protected override void Created() => World.SetService(this);
 
-    void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin)
+    void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin, float seconds = STAY_TIME)
     {
-        (target, tipInBottomPos, openedIn) = (worldPosition, threshold, World.FrameNumber);
+        (target, tipInBottomPos, openedIn, stayTime) = (worldPosition, threshold, World.FrameNumber, seconds);
         titleText.Node.Active = title != null;
         titleText.Value = title ?? "";
         var titleSize = title == null ? Vector2.Zero : titleText.Wish;

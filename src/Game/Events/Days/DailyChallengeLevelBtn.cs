@@ -1,0 +1,59 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Events;
+
+/// <summary>One of a day's three deals. Solved ones bear a tick, the next one is lit, and the others wait in the dark.</summary>
+public sealed class DailyChallengeLevelBtn : Component
+{
+    const float Size = 104, Dark = .4f, StepTime = .2f, UnlockTime = .25f, StarTime = 1.5f;
+
+    public required Image icon { get; init; }
+    public required Node light { get; init; }
+    public required Node tick { get; init; }
+    public required EventButtonController button { get; init; }
+
+    /// <param name="parent">It gets the button.</param>
+    /// <param name="level">1 to 3.</param>
+    /// <param name="x">Its centre.</param>
+    /// <param name="y"><inheritdoc cref="Build" path="/param[@name='x']"/></param>
+    public static DailyChallengeLevelBtn Build(Node parent, int level, float x, float y)
+    {
+        var node = parent.Box(Size, Size, x, y, FormattableString.Invariant($"Level{level}"));
+        return node.Attach(new DailyChallengeLevelBtn
+        {
+            light = node.Picture(Pictures.Of("calendar deal next", Ui.Glow(Size * 1.9f, Palette.Gold))).Node,
+            icon = node.Icon(DailyChallengeDayCell.Crown(level), Size),
+            tick = node.Tick(46, 36, -30).Node,
+            button = node.Tappable(),
+        });
+    }
+
+    public void Show(bool isSolved, bool isNext) => (tick.Active, light.Active, icon.Alpha) = (isSolved, isNext, isSolved || isNext ? 1 : Dark);
+
+    /// <summary>The deal was just solved.</summary>
+    public IEnumerator<Wait> PlaySolveAnimation()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
+        yield return Wait.Seconds(StepTime);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
+        (tick.Active, tick.Scale) = (true, default);
+        yield return Wait.For(tick.ScaleTo(1, StepTime).Ease(Ease.OutBack));
+        light.Active = false;
+        Node.ShowEffect("Effect_R5_baozha_small", StarTime);
+    }
+
+    /// <summary>The one before it was solved.</summary>
+    public Tween PlayUnLockAni()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+        icon.Alpha = Dark;
+        icon.FadeTo(1, UnlockTime);
+        Node.Scale = new(.8f);
+        return Node.ScaleTo(1, UnlockTime).Ease(Ease.OutBack);
+    }
+}
