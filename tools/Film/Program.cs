@@ -4,7 +4,8 @@ using Coralby.Film;
 using Coralby.Game;
 
 // film NAME [step ...] [option ...]: plays without a window and writes a sheet of what is seen.
-// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("HomeUI/Settings") is tapped.
+// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("HomeUI/Settings") is tapped,
+// and "Self>Column1/Enemy2" drags from the middle of one thing to that of another.
 // --from S       leaves out the first seconds
 // --every S      time between two pictures, 0.1 s otherwise
 // --size PART    of the real size, 0.3 otherwise
@@ -47,6 +48,12 @@ play.Roll(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecon
 foreach (var step in steps)
 {
     if (float.TryParse(step, CultureInfo.InvariantCulture, out var seconds)) play.Step(seconds);
+    else if (step.Split('>') is [var start, var end])
+    {
+        play.Down(play.Find(start).PointToWorld(default));
+        play.MoveTo(play.Find(end).PointToWorld(default));
+        play.Up();
+    }
     else play.Tap(step);
 }
 play.Cut(options["--out"], (int)Number(options["--columns"]));

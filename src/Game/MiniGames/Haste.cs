@@ -1,30 +1,53 @@
 using Coralby.Engine;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>During a long show the first touch has time run faster, until this ends: nobody needs to wait for what they have seen often.</summary>
+/// <summary>
+/// During a long show the first touch has time run faster, until this ends: nobody needs to wait for what they have seen often.
+/// The first show of all says so.
+/// </summary>
 sealed class Haste : IDisposable
 {
-    const float Fast = 3;
+    const float Fast = 3, UntilTold = .5f, Fades = .2f;
 
     readonly World world;
     readonly Routine watching;
+    readonly Routine? telling;
+    Group? hint;
 
     public Haste(Component board)
     {
         world = board.World;
         watching = board.Run(Watch());
+        if (GameCtrl.Instance?.OneOffEventCtrl is { } marks && !marks.CheckEventTriggered(OneOffEventType.TapHurriesShow))
+            telling = board.After(UntilTold, () =>
+            {
+                marks.TriggerEvent(OneOffEventType.TapHurriesShow, true);
+                hint = board.Node.TapToSkip(36);
+                hint.FadeTo(1, Fades);
+            });
     }
 
     public void Dispose()
     {
         watching.Stop();
         if (world.TimeScale == Fast) world.TimeScale = 1;
+        EndHint();
     }
 
     IEnumerator<Wait> Watch()
     {
         yield return Wait.Until(() => world.Input.AnyDown);
         world.TimeScale = Fast;
+        EndHint();
+    }
+
+    void EndHint()
+    {
+        telling?.Stop();
+        if (hint.Exists()) hint.FadeTo(0, Fades).Then(hint.Node.Destroy);
+        hint = null;
     }
 }

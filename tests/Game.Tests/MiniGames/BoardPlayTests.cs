@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
@@ -110,21 +111,51 @@ public class BoardPlayTests
         }
     }
 
-    [Fact]
-    public void A_touch_hurries_the_penguin_and_nothing_else()
+    [Theory]
+    [InlineData("MiniGameDiceUI", 1.2, "Bottom/Button")]
+    [InlineData("MiniGamePuzzleUI", .5, "")]
+    [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
+    public void A_touch_hurries_the_show_and_nothing_else(string board, double opens, string button)
     {
         var seconds = new double[2];
         for (var touches = 0; touches < 2; touches++)
         {
-            using var play = Preview.Open("MiniGameDiceUI");
-            play.Step(1.2);
-            play.Tap("Bottom/Button");
-            play.Step(1);
+            using var play = Preview.Open(board);
+            play.Step(opens);
+            if (button.Length > 0) play.Tap(button);
+            play.Step(.3);
             if (touches > 0) play.Tap(0, 0);
-            for (; play.World.Input.IsLocked; seconds[touches] += .1) play.Step(.1);
+            for (; play.World.Input.IsLocked || KvUIMgr.Instance!.GetTopShowView()!.CurrentButtonLockState; seconds[touches] += .1) play.Step(.1);
             Assert.Equal(1, play.World.TimeScale);
         }
         Assert.True(seconds[1] < seconds[0] / 2, $"{seconds[0]} {seconds[1]}");
+    }
+
+    [Fact]
+    public void The_first_show_of_all_says_that_a_tap_hurries_it()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(1);
+        Assert.True(IsTold());
+        play.Step(3);
+        Assert.False(IsTold());
+        var fish = play.Find("Column1/Enemy2").PointToWorld(default);
+        play.Tap(fish.X, fish.Y);
+        for (var i = 0; i < 20; i++)
+        {
+            play.Step(.1);
+            Assert.False(IsTold());
+        }
+
+        bool IsTold() => play.World.Root.AllBelow<Text>(activeOnly: true).Exists(static text => text.Value == TextConfigManager.GetText("Game_TapToSkip"));
+    }
+
+    [Fact]
+    public void A_picture_is_finished_with_its_last_piece_though_boxes_are_closed()
+    {
+        using var play = Preview.Open("MiniGamePuzzleUI complete");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI);
+        Assert.Equal((1, 1), (play.Find("Whole").Get<Group>()!.Alpha, Root.MiniGamePuzzleCtrl.GetRewardClaimedCount()));
     }
 
     [Fact]

@@ -183,6 +183,21 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void The_small_fish_turns_to_what_lies_beyond_it_and_not_to_the_finger_on_it()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(9);
+        var (fish, hand) = (play.Find("Self/Fish"), play.Find("ScrollView/Guide"));
+        Assert.True(hand.Active);
+        play.Down(fish.PointToWorld(new(-20, -60)));
+        play.Step(.2);
+        Assert.Equal((0, false), (fish.Rotation, hand.Active));
+        play.MoveTo(fish.PointToWorld(new(0, 300)));
+        Assert.InRange(fish.Rotation, 45, 90);
+        play.Up();
+    }
+
+    [Fact]
     public void After_the_last_gift_the_line_is_empty()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI waiting" }));

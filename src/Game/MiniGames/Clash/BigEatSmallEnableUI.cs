@@ -18,15 +18,15 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
         if (data.isEnabled) start.CountDown.Init(data.endTime, null);
         else
         {
-            start.Play.buttonInfoLabel!.Say("DailyReward_Btn_OK");
+            start.Play.buttonInfoLabel!.Say("Message_OK_Button");
             start.Words.Say("FishClash_NextDeal_Tip", data.needDeal);
         }
         start.Close.Node.Active = true;
         start.Close.Init(CloseView);
         start.Play.Init(() =>
         {
-            CloseView();
             if (data.isEnabled) data.play();
+            CloseView();
         });
     }
 }

@@ -24,6 +24,9 @@ public abstract class BigEatSmallBaseItem : Component
     /// <summary>Its strength; 0 once it is eaten.</summary>
     public float value { get; private set; }
 
+    /// <summary>What swims here, without its number and its rock.</summary>
+    internal virtual Node Swimmer => Node;
+
     public void Init(int columnId, int rowId, int key, float value)
     {
         (this.columnId, this.rowId, this.key) = (columnId, rowId, key);
@@ -76,6 +79,8 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
     public required Node FishContainer { get; init; }
     public required Image FishIcon { get; init; }
 
+    internal override Node Swimmer => FishContainer;
+
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
         key <= PlainKinds ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
 
@@ -115,6 +120,8 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 {
     public required Node FishContainer { get; init; }
 
+    internal override Node Swimmer => FishContainer;
+
     internal static BigEatSmallSelfItem Build(Node column)
     {
         var node = column.Box(280, 280, name: "Self");
@@ -132,6 +139,8 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
         .Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
 
     public required Node Body { get; init; }
+
+    internal override Node Swimmer => Body;
 
     /// <summary>It drifts away, and its chest is free.</summary>
     internal void Beat()

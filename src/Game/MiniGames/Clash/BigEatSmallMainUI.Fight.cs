@@ -4,11 +4,10 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// What happens between the player's hand and the next number. How it ends is saved when it begins. A touch hurries it.
+// What happens between the player's hand and the next number. How it ends is saved when it begins.
 partial class BigEatSmallMainUI
 {
-    readonly List<Tween> moves = [];
-    bool isInScene, isHurried;
+    bool isInScene;
 
     IEnumerator<Wait> Fight(BigEatSmallBaseItem target)
     {
@@ -24,22 +23,14 @@ partial class BigEatSmallMainUI
         // From now on the time can't take it away any more.
         Clash.IsRewardShown = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target));
-        yield return Rest(.6f);
-        if (outcome == ClashOutcome.Bubble) yield return Wait.For(Swallow(target));
-        else
+        Level(.1f);
+        yield return Wait.For(outcome switch
         {
-            Restart(EnemyEffect, target);
-            target.Node.Clips.Add(struggle).Play("Struggle");
-            Self.FishContainer.Clips.Add(bite).Play("Bite");
-            yield return Rest(.4f);
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
-            yield return Rest(.6f);
-            Self.FishContainer.Clips.Play("");
-            target.Node.Clips.Play("");
-            if (outcome == ClashOutcome.Lost) yield return Wait.For(Lose(target));
-            else if (outcome == ClashOutcome.Won) yield return Wait.For(Win());
-            else yield return Wait.For(Eat(target));
-        }
+            ClashOutcome.Bubble => Swallow(target),
+            ClashOutcome.Lost => Lose(target),
+            ClashOutcome.Won => Win(),
+            _ => Eat(target),
+        });
         Self.Move(target.columnId, target.rowId);
         if (outcome is ClashOutcome.Bubble or ClashOutcome.Eaten) EndScene();
     }
@@ -51,36 +42,47 @@ partial class BigEatSmallMainUI
         // It stops before the mouth of a fish, and right in a bubble.
         var distance = target is BigEatSmallBubbleItem ? 0 : target == Shark ? 300 : 176;
         // Both stay in sight. The sea follows to the end when the fish is eaten.
-        if (target != Shark) moves.Add(ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, 1).Ease(Ease.InOutSine));
+        if (target != Shark) ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, 1).Ease(Ease.InOutSine);
         if (target.columnId > Self.columnId && target != Shark)
         {
             if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, 1);
             columns[target.columnId].FadeTo(1, 1);
         }
         place.X -= distance;
-        yield return Moved(Self.Node.MoveTo(place, 1).Ease(Ease.InOutSine));
+        yield return Wait.For(Self.Node.MoveTo(place, 1).Ease(Ease.InOutSine));
+    }
+
+    /// <summary>The stronger one snaps twice. With the second bite it has the other, which shrinks into its mouth.</summary>
+    IEnumerator<Wait> Bite(BigEatSmallBaseItem winner, BigEatSmallBaseItem loser)
+    {
+        winner.Node.ToFront();
+        winner.Swimmer.Clips.Add(winner == Self ? bite : biteBack).Play("Bite");
+        yield return Wait.Seconds(FirstBite);
+        Restart(EnemyEffect, loser);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
+        loser.Swimmer.Clips.Add(struggle).Play("Struggle");
+        yield return Wait.Seconds(SecondBite - FirstBite);
+        Restart(EnemyEffect, loser);
     }
 
     IEnumerator<Wait> Swallow(BigEatSmallBaseItem bubble)
     {
         Restart(BubbleEffect, bubble);
-        Level(.1f);
-        yield return Rest(.5f);
+        yield return Wait.Seconds(.5f);
         bubble.Vanish();
         yield return Wait.For(Grow());
     }
 
     IEnumerator<Wait> Eat(BigEatSmallBaseItem fish)
     {
-        Level(.1f);
+        yield return Wait.For(Bite(Self, fish));
         var place = Enemies.FromNode(fish.Node, default);
-        fish.Node.ScaleTo(0, .16f);
-        fish.Node.MoveTo(new(fish.Node.Position.X - 110, fish.Node.Position.Y), .16f);
-        yield return Wait.Seconds(.16f);
+        fish.Node.MoveTo(new(fish.Node.Position.X - 60, fish.Node.Position.Y), Gulp);
+        yield return Wait.For(fish.Node.ScaleTo(0, Gulp).Ease(Ease.InQuad));
         fish.Vanish();
-        moves.Add(Self.Node.MoveTo(place, .3f));
-        moves.Add(ScrollView.MoveXTo(ScrollFor(fish.columnId), .3f));
-        yield return Rest(.4f);
+        Self.Node.MoveTo(place, .3f);
+        ScrollView.MoveXTo(ScrollFor(fish.columnId), .3f);
+        yield return Wait.Seconds(.3f);
         yield return Wait.For(Grow());
     }
 
@@ -90,33 +92,36 @@ partial class BigEatSmallMainUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
         Self.Node.Clips.Add(grow).Play("Grow");
         var from = Self.value;
-        yield return Moved(Self.Node.Vary(0, 1, .5f, part => Self.SetValue(from + (Clash.CurValue - from) * part)));
+        yield return Wait.For(Self.Node.Vary(0, 1, .5f, part => Self.SetValue(from + (Clash.CurValue - from) * part)));
         Self.SetValue(Clash.CurValue);
     }
 
     IEnumerator<Wait> Lose(BigEatSmallBaseItem fish)
     {
-        Self.Node.ScaleTo(0, .15f);
+        yield return Wait.For(Bite(fish, Self));
+        Self.Node.MoveTo(new(Self.Node.Position.X + 40, Self.Node.Position.Y), Gulp);
+        yield return Wait.For(Self.Node.ScaleTo(0, Gulp).Ease(Ease.InQuad));
         fish.Node.Clips.Add(grow).Play("Grow");
-        yield return Rest(2);
-        CloseView();
+        yield return Wait.Seconds(1.4f);
         Data.lost();
+        CloseView();
     }
 
     IEnumerator<Wait> Win()
     {
-        Level(.1f);
+        yield return Wait.For(Bite(Self, Shark));
         Restart(SelfEffect, Shark);
         Shark.Beat();
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
-        yield return Rest(2);
-        CloseView();
+        yield return Wait.For(Grow());
+        Self.Swimmer.Clips.Add(joy).Play("Joy");
+        yield return Wait.Seconds(1);
         Data.won();
+        CloseView();
     }
 
     void BeginScene()
     {
-        (isInScene, isHurried) = (true, false);
+        isInScene = true;
         BtnClose.SetButtonState(false);
     }
 
@@ -129,22 +134,6 @@ partial class BigEatSmallMainUI
     protected override void DoAndroidBack()
     {
         if (!isInScene) base.DoAndroidBack();
-    }
-
-    void Hurry()
-    {
-        isHurried = true;
-        foreach (var move in moves.ToArray()) move.Finish();
-    }
-
-    Wait Rest(float seconds) => Wait.Until(() => isHurried, seconds);
-
-    Wait Moved(Tween tween)
-    {
-        moves.RemoveAll(static move => move.HasEnded);
-        moves.Add(tween);
-        if (isHurried) Hurry();
-        return Wait.For(tween);
     }
 
     void Restart(Node effect, BigEatSmallBaseItem at)

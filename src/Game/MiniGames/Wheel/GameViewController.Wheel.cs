@@ -10,7 +10,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>For how long the winning field shines before its prize is handed over.</summary>
-    const float WheelWins = .9f;
+    const float WheelWins = 1.1f;
 
     public void ShowWheelUI()
     {

@@ -18,6 +18,13 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
+    /// <summary>The rewards come with the panel. Only those in a chest wait until it springs open.</summary>
+    public override void BeforeOpen()
+    {
+        base.BeforeOpen();
+        if (!HasChest) ShowRewards();
+    }
+
     public override void AfterOpen()
     {
         base.AfterOpen();
@@ -44,6 +51,8 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         if (!CurrentButtonLockState) OnClickCollect();
     }
+
+    bool HasChest => Data.withOpenChestAni && openChestLayer != null;
 
     int CellCount => Math.Min(Data.RewardItems.Count, rewardsUIItem.Length);
 
@@ -79,18 +88,23 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     IEnumerator<Wait> StartShowRewardAni()
     {
         LockAllButton();
-        if (Data.withOpenChestAni && openChestLayer != null)
+        if (HasChest)
         {
             ShowChest(Data.chestTemplateName);
             yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
+            ShowRewards();
+            yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonTime);
         }
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        this.ShowFeast();
-        if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
-        yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonTime);
         claimBtn.Node.ScaleTo(1, ButtonTime).Ease(Ease.OutBack);
         yield return Wait.Seconds(ButtonTime);
         UnLockAllButton();
+    }
+
+    void ShowRewards()
+    {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        this.ShowFeast();
+        if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }
 
     // One that cannot be had leaves its place empty; the rewards come all the same.

@@ -22,8 +22,7 @@ public sealed class GameUITapToSkipItem : Component
         var item = root.Attach<GameUITapToSkipItem>();
         item.clickBtn = root.Attach<TouchArea>();
         item.clickBtn.Clicked += _ => item.OnClickSkip();
-        var label = root.Title("Game_TapToSkip", 600, size: 30, on: Palette.Sea).Node.Place((0.5f, 0), (0, 110), (600, 50));
-        item.contentCG = label.Attach<Group>();
+        item.contentCG = root.TapToSkip(110);
         return item;
     }
 
