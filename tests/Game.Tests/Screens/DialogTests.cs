@@ -149,7 +149,7 @@ public sealed class DialogTests : IDisposable
     {
         Manager.Show(GameViewConfigEnum.ClaimUI,
             new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => said.Add("claimed") });
-        play.Step(0.6);
+        play.Step(0.4);
         Assert.Throws<TestFailure>(() => play.Tap("ClaimUI/Claim"));
         play.Step(0.3);
         play.Tap("ClaimUI/Claim");

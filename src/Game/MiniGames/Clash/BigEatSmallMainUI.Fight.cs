@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -41,15 +42,17 @@ partial class BigEatSmallMainUI
         var place = Enemies.FromNode(target.Node, default);
         // It stops before the mouth of a fish, and right in a bubble.
         var distance = target is BigEatSmallBubbleItem ? 0 : target == Shark ? 300 : 176;
+        place.X -= distance;
+        // The shark waits right before the last fish.
+        var seconds = Math.Clamp(Vector2.Distance(Self.Node.Position, place) / RowStep, .25f, 1);
         // Both stay in sight. The sea follows to the end when the fish is eaten.
-        if (target != Shark) ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, 1).Ease(Ease.InOutSine);
+        if (target != Shark) ScrollView.MoveXTo(ScrollFor(target.columnId) + distance, seconds).Ease(Ease.InOutSine);
         if (target.columnId > Self.columnId && target != Shark)
         {
-            if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, 1);
-            columns[target.columnId].FadeTo(1, 1);
+            if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, seconds);
+            columns[target.columnId].FadeTo(1, seconds);
         }
-        place.X -= distance;
-        yield return Wait.For(Self.Node.MoveTo(place, 1).Ease(Ease.InOutSine));
+        yield return Wait.For(Self.Node.MoveTo(place, seconds).Ease(Ease.InOutSine));
     }
 
     /// <summary>The stronger one snaps twice. With the second bite it has the other, which shrinks into its mouth.</summary>

@@ -122,6 +122,12 @@ public sealed class EndlessRV_ItemUI : Component
         CountTo(readyAt);
     }
 
+    /// <summary>What it held is on its way.</summary>
+    public void Empty()
+    {
+        foreach (var (place, _, _) in rewards) place.ScaleTo(0, .15f);
+    }
+
     public Node IconAt(int reward) => rewards[reward].Icon.Node;
 
     /// <summary>The button says how long the gift still needs.</summary>
