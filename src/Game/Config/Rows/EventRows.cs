@@ -11,6 +11,9 @@ public sealed record DailyMissionConfig(int MissionID, string MissionDesc, int M
 /// <summary>What one day of a daily-reward round pays.</summary>
 public sealed record DailyRewardConfig(int ID, int Days, int Round, int Coins, int FishID, int Diamond);
 
+/// <summary>What a day brings, and what the next; the last one has none.</summary>
+public sealed record DailyReawardConfigData(DailyRewardConfig current, DailyRewardConfig? next);
+
 /// <summary>A field of the lucky wheel.</summary>
 public sealed record LuckyWheelConfig(int Reward_ID, int Reward_ItemID, string Reward_ItemUI, int Reward_ItemNum, int Reward_Times);
 

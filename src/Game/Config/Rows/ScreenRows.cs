@@ -3,9 +3,6 @@ namespace Coralby.Game.Config;
 /// <summary>A feature setting.</summary>
 public sealed record FeatureConfig(string Key, string Value);
 
-/// <summary>A feature setting that came later.</summary>
-public sealed record FeatureConfigOta(string Key, string Value);
-
 /// <summary>A tunable of the card table.</summary>
 public sealed record SolitaireArtConfig(string Key, string Value, int Curve);
 
@@ -33,15 +30,3 @@ public sealed record SoundConfig(SoundConfigEnum AudioName);
 /// <summary>A text in every language.</summary>
 public sealed record TextConfig(
     string TextKey, string en, string de, string kr, string fr, string es, string pt, string it, string jp);
-
-/// <summary>A font with its size, colour and shadow.</summary>
-public sealed record TextStyleConfig(
-    string Key, string FontName, int FontSize, string FontColor, float CharacterSpacing, float LineSpacing,
-    string HorizontalAlign, string VerticalAlign, int Underline, int Shadow, string ShadowColor, float ShadowOffsetX,
-    float ShadowOffsetY, float ShadowBlur);
-
-/// <summary>A theme: its background, music and colours.</summary>
-public sealed record ThemeConfig(
-    int ThemeId, int UnlockType, int UnlockLevel, int BgMusicId, string ThemeName, int Index, string BgName, string BgVFXName,
-    string MiniBgName, string ThemeSuffix, string AnswerRoundColor, string AnswerBgColor, string PreviewLetterColor,
-    string IconShadowColor, string BlockLetterColor, string BlockLetterClickColor);

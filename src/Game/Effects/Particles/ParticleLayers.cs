@@ -56,15 +56,3 @@ public sealed class ParticleSystemTriggerCallback : Component
 
     protected override void Enabled() => enterParticleCount = 0;
 }
-
-/// <summary>The title that a success effect carries.</summary>
-public sealed class UIEffectSuccess : Component
-{
-    public required Text TitleLabel { get; init; }
-
-    public void SetFont(Weight font) => TitleLabel.Weight = font;
-
-    public void SetTitleInfo(string text) => TitleLabel.Value = text;
-
-    public Text GetTitleLabel() => TitleLabel;
-}

@@ -30,13 +30,6 @@ public static partial class Kit
         return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = Hits(icon, "Effect_R5_baozha_small") });
     }
 
-    /// <summary>The stars in the star chest.</summary>
-    public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
-    {
-        var (node, icon, bar) = Riser(parent, "StarBar", "star", Role.Price, width, x, y);
-        return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
-    }
-
     static (Node Node, Group Content, Node Icon, Text Text, EventButtonController? Button, HitEffects Hits) Counter(
         Node parent, string name, string icon, string hit, float width, float x, float y, bool withPlus)
     {
@@ -57,7 +50,7 @@ public static partial class Kit
         return (node, content.Attach<Group>(), chip.Icon.Node, chip.Text, button, Hits(chip.Icon.Node, hit));
     }
 
-    static (Node Node, Node Icon, BaseProgressBarUIController Bar) Riser(Node parent, string name, string icon, Role role, float width, float x, float y)
+    internal static (Node Node, Node Icon, BaseProgressBarUIController Bar) Riser(Node parent, string name, string icon, Role role, float width, float x, float y)
     {
         const float height = 44, badge = 78;
         var node = parent.Box(width, badge, x, y, name);

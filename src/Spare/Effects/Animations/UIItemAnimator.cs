@@ -1,0 +1,22 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+public static class AnimatorExtension
+{
+    // Not quite the end: the last frame may already show the next state.
+    const float Over = 0.99f;
+
+    /// <summary>Calls back once when a state has played through or given way to another; never when the node is hidden before.</summary>
+    public static void OnCurrentStateComplete(this Clips animator, string stateName, Action? callback)
+    {
+        if (animator.Node.ActiveInTree) animator.Run(Watch(), $"end of {stateName}");
+
+        IEnumerator<Wait> Watch()
+        {
+            while (animator.State != stateName) yield return Wait.Frame;
+            while (animator.State == stateName && animator.Progress < Over) yield return Wait.Frame;
+            callback?.Invoke();
+        }
+    }
+}

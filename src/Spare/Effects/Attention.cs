@@ -1,0 +1,95 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>An image that fades and comes back without end.</summary>
+public sealed class ImageBreath : Component, IFrame
+{
+    const float Faintest = 0.3f;
+
+    float alpha = 1;
+    bool add;
+
+    public required Image image { get; init; }
+
+    /// <summary>Alpha in a second.</summary>
+    public float speed { get; set; } = 1;
+
+    public void Frame()
+    {
+        alpha += (add ? speed : -speed) * World.FrameTime;
+        if (alpha >= 1) add = false;
+        else if (alpha <= Faintest) add = true;
+        image.Alpha = alpha = Math.Clamp(alpha, Faintest, 1);
+    }
+
+    protected override void Created() => alpha = image.Alpha;
+}
+
+/// <summary>An image that fades once, when it is made.</summary>
+public sealed class ImageAlphaAnimation : Component
+{
+    public required Image image { get; init; }
+    public float AnimTime { get; set; } = 1;
+    public float StartAlpha { get; set; }
+    public float EndAlpha { get; set; } = 1;
+
+    protected override void Created()
+    {
+        image.Alpha = StartAlpha;
+        image.FadeTo(EndAlpha, Math.Max(0, AnimTime)).Ease(Ease.Linear);
+    }
+}
+
+/// <summary>A figure that swings back upright when it is pushed.</summary>
+public sealed class NewTumbler : Component, ILateFrame
+{
+    const float FramesInSecond = 60, SlowDrag = 0.06f;
+
+    /// <summary>A part that does not lean with it.</summary>
+    public Node? lightLayer { get; set; }
+
+    public float maxForce { get; set; } = 15;
+    public float slefDrag { get; set; } = 2;
+
+    /// <summary>Degrees in a second; setting it is a push.</summary>
+    public float angularVelocity { get; set; }
+
+    public void LateFrame()
+    {
+        var tilt = Node.Rotation % 360;
+        if (tilt > 180) tilt -= 360;
+        else if (tilt < -180) tilt += 360;
+        if (Math.Abs(angularVelocity) < 0.5f && Math.Abs(tilt) < 0.3f) return;
+        var frames = World.FrameTime * FramesInSecond;
+        Node.Rotation += angularVelocity * World.FrameTime;
+        // Slow swings lose a part of their speed: an even drag would stop the figure while it still leans.
+        angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowDrag) * frames;
+        angularVelocity -= maxForce * tilt / 180 * frames;
+        if (lightLayer.Exists()) lightLayer.Rotation = -Node.Rotation;
+    }
+}
+
+/// <summary>Lets a clip play sounds: an event with a sound's name is heard.</summary>
+public sealed class SoundInAnimationItem : Component
+{
+    public void PlaySound(SoundConfigEnum soundId)
+    {
+        if (soundId > 0) SoundConfigManager.PlayAudio(soundId);
+    }
+
+    protected override void Created() => Node.Clips.Raised += name =>
+    {
+        if (Enum.TryParse<SoundConfigEnum>(name, out var sound)) PlaySound(sound);
+    };
+}
+
+/// <summary>An icon that pops up by its own clips.</summary>
+public sealed class UICommonAppearWithAnimatorItem : Component
+{
+    public required Image icon { get; init; }
+
+    public Clips animator => Node.Clips;
+}

@@ -1,0 +1,58 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using SkiaSharp;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>Shows another picture while it is pressed.</summary>
+public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
+{
+    public Picture? normalSprite { get; set; }
+    public Picture? pressSprite { get; set; }
+    public string spriteResNormal { get; set; } = "icon_close";
+    public string spriteResPresssd { get; set; } = "icon_close_pressed";
+
+    public override void PlayInAnim()
+    {
+        if (configInfoIn is not { } row) return;
+        Show(pressSprite ??= Pictures.Get(spriteResPresssd));
+        PlayScale(row);
+    }
+
+    public override void PlayOutAnim()
+    {
+        if (configInfoOut is not { } row) return;
+        Show(normalSprite);
+        PlayScale(row);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Show(normalSprite ??= Pictures.Get(spriteResNormal));
+    }
+
+    void Show(Picture? picture)
+    {
+        if (brightnessImage.Exists()) brightnessImage.Picture = picture;
+    }
+}
+
+/// <summary>Darkens its picture while it is pressed.</summary>
+public sealed class CloseButtonAnimPlayer : BaseButtonAnimPlayer
+{
+    public SKColor normalColor { get; set; } = SKColors.White;
+    public SKColor pressColor { get; set; } = new(75, 83, 99);
+
+    public override void PlayInAnim() => Play(configInfoIn, pressColor);
+
+    public override void PlayOutAnim() => Play(configInfoOut, normalColor);
+
+    void Play(UIAnimRuntime? row, SKColor colour)
+    {
+        if (row == null) return;
+        if (brightnessImage.Exists()) brightnessImage.Tint = colour;
+        PlayScale(row);
+    }
+}

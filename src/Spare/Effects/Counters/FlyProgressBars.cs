@@ -1,0 +1,40 @@
+using System.Globalization;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>How many stars are in the star chest, of those that open it.</summary>
+public sealed class FlyStarBar : FlyItemBarBase
+{
+    const float PROGRESS_BAR_ADD_TIME = 0.5f;
+
+    public required Node itemIconPoint { get; init; }
+    public required BaseProgressBarUIController progressBar { get; init; }
+
+    /// <summary>The stars that lie in the chest, and how many it takes.</summary>
+    public Func<(int Stars, int Cost)> Chest { get; set; } = static () => (0, 0);
+
+    public override int ItemId => ItemConst.Star;
+
+    public override Node TargetIconPoint => itemIconPoint;
+
+    public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
+    {
+        progressBar.SetAnimTime(PROGRESS_BAR_ADD_TIME);
+        progressBar.UpdateProgress(Part, withAnim: true, () => RefreshProgress(0));
+        itemIconPoint.Clips.Play(IconAnimation);
+    }
+
+    public void RefreshProgress(int addStar)
+    {
+        if (addStar > 0) return;
+        var (stars, cost) = Chest();
+        progressBar.UpdateProgress(Part);
+        progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{stars}/{cost}"));
+    }
+
+    float Part => Chest() is var (stars, cost) && cost > 0 ? stars / (float)cost : 0;
+}

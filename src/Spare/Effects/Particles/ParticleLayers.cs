@@ -1,0 +1,16 @@
+using Coralby.Engine;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Effects;
+
+/// <summary>The title that a success effect carries.</summary>
+public sealed class UIEffectSuccess : Component
+{
+    public required Text TitleLabel { get; init; }
+
+    public void SetFont(Weight font) => TitleLabel.Weight = font;
+
+    public void SetTitleInfo(string text) => TitleLabel.Value = text;
+
+    public Text GetTitleLabel() => TitleLabel;
+}
