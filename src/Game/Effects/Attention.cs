@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Effects;
 
 /// <summary>Calls for the stock: a glowing frame, and an arrow that bobs when the game itself gives the hint.</summary>
-public sealed class ArrowAnim : Component
+public sealed partial class ArrowAnim : Component
 {
     const int AutoRounds = 6;
     const float FadeTime = 0.2f;
@@ -48,10 +48,6 @@ public sealed class ArrowAnim : Component
         seqArrow.Repeat(rounds).Then(() => arrow.Alpha = 0);
     }
 
-    public void PlayAll() => StartAnim(true);
-
-    public void PlayNoAuto() => StartAnim(false);
-
     public void EndAllAnim()
     {
         if (!playing) return;
@@ -74,37 +70,12 @@ public sealed class ArrowAnim : Component
 }
 
 /// <summary>A panel that slides between its place and a hidden one.</summary>
-public class MoveBaseController : Component
+public partial class MoveBaseController : Component
 {
-    System.Numerics.Vector2 position;
-
     public Node showPoint { get; set; } = null!;
 
     public bool IsShow { get; private set; }
 
     /// <summary>The last slide.</summary>
     protected Tween? showTweener { get; private set; }
-
-    /// <summary>Takes the hidden place, seen from the shown one, and goes there at once.</summary>
-    public void InitMove(System.Numerics.Vector2 position)
-    {
-        this.position = position;
-        SetShowState(false, false);
-    }
-
-    public virtual void SetShowState(bool show, bool playAnimation)
-    {
-        if (show != IsShow || !playAnimation)
-        {
-            showTweener?.Stop();
-            var target = show ? default : position;
-            var row = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
-            if (playAnimation && row != null) showTweener = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
-            else showPoint.Position = target;
-        }
-        IsShow = show;
-    }
-
-    /// <summary>Only remembers the state.</summary>
-    public void NolySetShowState(bool show) => IsShow = show;
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Coralby.Game.Framework;
-using Coralby.Game.Player;
 
 namespace Coralby.Game.Effects;
 
@@ -8,14 +7,6 @@ namespace Coralby.Game.Effects;
 public static class CommonAnimalName
 {
     const int MostRewards = 6;
-
-    public static string GetRewardChestAniName(RewardClaimState state) => state switch
-    {
-        RewardClaimState.Unlock => "Unlocked",
-        RewardClaimState.Claimed => "Opened",
-        RewardClaimState.Opening => "Opening",
-        _ => "Locked",
-    };
 
     /// <summary>So many rewards pop up one after the other.</summary>
     public static string GetRewardAppearAniNameByCount(int count)

@@ -1,11 +1,9 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Effects;
-using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
-using Coralby.Game.Services;
 using Coralby.Game.Table;
 
 namespace Coralby.Game;

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>Plays the animations of a figure by their names.</summary>
-public sealed class SkeletonAnimController : Component
+public sealed partial class SkeletonAnimController : Component
 {
     Action<string>? animationFrameEventAction;
 
@@ -19,20 +19,6 @@ public sealed class SkeletonAnimController : Component
         if (skeletonAnimation == null) finishCallBack?.Invoke();
         else skeletonAnimation.Play(animName, cycleNum, finishCallBack);
     }
-
-    public void SetTimeScale(float timeScale) => skeletonAnimation?.Speed = timeScale;
-
-    public void PauseAnimation() => SetTimeScale(0);
-
-    public void ResumeAniamtion() => SetTimeScale(1);
-
-    public void SetFreeze(bool isFreeze) => skeletonAnimation?.Frozen = isFreeze;
-
-    /// <summary>Another sheet with the same places: the same figure in other colours.</summary>
-    public void SetMainTexture(Picture sheet) => skeletonAnimation?.Sheet = sheet;
-
-    /// <summary>The next animation begins without a cross-fade.</summary>
-    public void Recycle() => skeletonAnimation?.Forget();
 
     protected override void Created() => Node.Clips.Raised += name => animationFrameEventAction?.Invoke(name);
 }

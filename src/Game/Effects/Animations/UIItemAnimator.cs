@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 /// Plays the clips of its node by what they are for. A clip belongs to the first purpose whose name its own name contains, so
 /// "HomeDisappear" is no "Appear". A purpose without a clip ends at once.
 /// </summary>
-public sealed class UIItemAnimator : Component
+public sealed partial class UIItemAnimator : Component
 {
     public const string
         Anim_Open = "Open", Anim_Close = "Close", Anim_Invisible = "Invisible", Anim_Visible = "Visible", Anim_ToSelect = "ToSelect",
@@ -29,23 +29,9 @@ public sealed class UIItemAnimator : Component
 
     public void PlayCloseAnim(Action? callback = null, float endTime = 0) => Play(Anim_Close, callback, endTime);
 
-    public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);
-
-    public void PlayVisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Visible, callback, endTime);
-
-    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToSelect, callback, endTime);
-
-    public void PlaySelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_Select, callback, endTime);
-
-    public void PlayToNormalAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToNormal, callback, endTime);
-
     public void PlayAppearAnim(Action? callback = null, float endTime = 0) => Play(Anim_Appear, callback, endTime);
 
     public void PlayDisappearAnim(Action? callback = null, float endTime = 0) => Play(Anim_Disappear, callback, endTime);
-
-    public void PlayLoopAnim(Action? callback = null, float endTime = 0) => Play(Anim_Loop, callback, endTime);
-
-    public void PlayMoveAnim(Action? callback = null, float endTime = 0) => Play(Anim_Move, callback, endTime);
 
     protected override void Created()
     {

@@ -9,7 +9,7 @@ namespace Coralby.Game.Effects;
 /// Moves a piece of a window by a row of the table of small animations. Each channel acts on its own target; a channel without
 /// a target is left out.
 /// </summary>
-public abstract class UIItemBaseAnimation : Component, IItemAnimation
+public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 {
     readonly List<Tween> running = [];
     Action? finished;
@@ -65,16 +65,6 @@ public abstract class UIItemBaseAnimation : Component, IItemAnimation
         foreach (var tween in running) tween.Stop();
         running.Clear();
         finished = null;
-    }
-
-    /// <summary>Brings it to its end at once.</summary>
-    public void SetEndState()
-    {
-        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
-        if (row.OwnAlphaAnim && alphaPoint.Exists() && (useFadeGroup || !row.AlphaFromCurrent)) alphaPoint.Alpha = row.AlphaTo;
-        if (row.OwnScaleAnim && scalePoint.Exists()) scalePoint.Scale = new(row.SizeTo);
-        if (row.OwnPosAnim && movePoint.Exists()) movePoint.Position = endMovePosition;
-        Finish();
     }
 
     void Fade(UIAnimRuntime row)

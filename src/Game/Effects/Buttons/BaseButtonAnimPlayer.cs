@@ -1,12 +1,11 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
-using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
 /// <summary>Lets a button give way under the finger as the table of small animations says, and puts a light on it.</summary>
-public class BaseButtonAnimPlayer : Component
+public partial class BaseButtonAnimPlayer : Component
 {
     Shading? lightMaterial;
     Tween? scaling;
@@ -24,12 +23,6 @@ public class BaseButtonAnimPlayer : Component
 
     /// <summary>Reads the two animations; a key without a row plays nothing.</summary>
     public void Init() => (configInfoIn, configInfoOut) = (AnimMgr.Instance.GetConfigInfo(animTypeIn), AnimMgr.Instance.GetConfigInfo(animTypeOut));
-
-    public void SetBrightnessImage(Image image)
-    {
-        if (brightnessImage != null) Debugger.LogDError("ok, but out of mind in BaseButtonAnimPlayer");
-        brightnessImage = image;
-    }
 
     public virtual void OnPointerDown() => PlayInAnim();
 

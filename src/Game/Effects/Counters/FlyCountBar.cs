@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Effects;
 
 /// <summary>How many of a currency the player has. The icon bounces at each arrival, and the number climbs with them.</summary>
-public abstract class FlyCountBar : FlyItemBarBase, IEventObserver
+public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 {
     const float ITEM_ICON_SCALE_BIG_SIZE_TIME = 0.134f, ADD_ITEM_COUNT_TIME = 0.726f, FadeTime = 0.5f, StepTime = 0.12f;
 
@@ -37,10 +37,6 @@ public abstract class FlyCountBar : FlyItemBarBase, IEventObserver
         RefreshCount(false);
         GameMain.Event.RegisterObserver(this);
     }
-
-    public void LockAllButton() => Node.Deaf = true;
-
-    public void UnlockAllButton() => Node.Deaf = false;
 
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {

@@ -13,7 +13,7 @@ public enum FlyState { None, WillFly, BeFlying }
 /// Lets rewards fly from where they were won to what receives them, above all windows. The callback hears of each arrival: which
 /// one it is, and how many there are. It always hears of the last one; without a start or a target that comes at once.
 /// </summary>
-public sealed class FlyItemMgr : Component
+public sealed partial class FlyItemMgr : Component
 {
     const int ManyIcons = 10;
 
@@ -45,16 +45,6 @@ public sealed class FlyItemMgr : Component
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
         Stream("FxFlyExp", PlaceOf(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
-    public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
-        Icons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum },
-            ManyIcons);
-
-    public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
-        Icons("FlyMissionPointItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
-
-    public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
-        Icons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
-
     /// <summary>Without a start or a target this one never answers.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
         FlyItemType flyItemType, string iconName)
@@ -66,9 +56,6 @@ public sealed class FlyItemMgr : Component
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
         Icons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
-
-    public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
 
     /// <summary>A fish by its id, or without one the sign for any fish. An order above 0 puts it there among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)

@@ -42,10 +42,6 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>Between the two places that its window has given it.</summary>
-    public void Fly(Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum) =>
-        Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, 0, isFromPool: false));
-
     /// <summary>The next one needs its place.</summary>
     public void HideCaption()
     {

@@ -98,7 +98,7 @@ public sealed class OneItemBase : Component, IEventObserver
 }
 
 /// <summary>What an icon carries: a picture, how many it stands for, and a multiplier.</summary>
-public sealed class OneItemExtraInfo : Component
+public sealed partial class OneItemExtraInfo : Component
 {
     public required Text textInfo { get; init; }
     public required Text textTimes { get; init; }
@@ -123,20 +123,10 @@ public sealed class OneItemExtraInfo : Component
 
     public void SetTextInfo(string text) => textInfo.Value = text;
 
-    /// <summary>Writes the product in place of both factors.</summary>
-    public void ConvertToFinalValue()
-    {
-        if (timesInView > 1) textInfo.Value = Count(timesInView * countInView);
-    }
-
     public void SetImageSprite(Picture? sprite)
     {
         if (sprite != null) imageInfo.Picture = sprite;
     }
-
-    public void SetImageSprite(string iconName) => imageInfo.PictureName = iconName;
-
-    public void SetImageScale(float targetScale) => imageInfo.Node.Scale = new(targetScale);
 
     static string Count(int count) => "+" + Number(count);
 

@@ -60,7 +60,7 @@ public static class EffectBook
         Halo = new() { Picture = dot, Blend = SKBlendMode.Screen, Rate = 1.4f, Loops = true, Ahead = 2, Life = (1.6f, 1.6f), Size = (260, 320),
             AlphaOverLife = new Curve((0, 0), (.5f, .5f), (1, 0)), Tints = [ice] };
 
-    static readonly Dictionary<string, Particles[]> all = new()
+    internal static readonly Dictionary<string, Particles[]> all = new()
     {
         // Cards.
         ["Effect_shoupai_hongtao"] = [Flash, Glints],
@@ -100,9 +100,6 @@ public static class EffectBook
         ["Effect_shouye_xingxingtuowei"] =
             [Tail, Stars with { Burst = 0, Rate = 16, Loops = true, Speed = (10, 60), Gravity = default, Size = (10, 18), StaysBehind = true }],
     };
-
-    /// <summary>With those of the aquarium.</summary>
-    public static IEnumerable<string> Names => all.Keys.Concat(SeaEffects.All.Keys);
 
     public static void AddTo(Assets assets)
     {

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 

@@ -1,0 +1,18 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Effects;
+
+// What the game itself doesn't call.
+partial class UIItemBaseAnimation
+{
+    /// <summary>Brings it to its end at once.</summary>
+    public void SetEndState()
+    {
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
+        if (row.OwnAlphaAnim && alphaPoint.Exists() && (useFadeGroup || !row.AlphaFromCurrent)) alphaPoint.Alpha = row.AlphaTo;
+        if (row.OwnScaleAnim && scalePoint.Exists()) scalePoint.Scale = new(row.SizeTo);
+        if (row.OwnPosAnim && movePoint.Exists()) movePoint.Position = endMovePosition;
+        Finish();
+    }
+}

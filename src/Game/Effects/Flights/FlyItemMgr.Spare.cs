@@ -1,0 +1,20 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Effects;
+
+// What the game itself doesn't call.
+partial class FlyItemMgr
+{
+    public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>
+        Icons("FlyCoinItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_SmallCoinInBet, flyCoinCountInView, delayFlyTime) { Amount = showAddNum },
+            ManyIcons);
+
+    public void FlyMissionPoints(Node? start, Node? end, Action<int, int>? finishFly, int flyCoinCount) =>
+        Icons("FlyMissionPointItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Daily_Mission, flyCoinCount, UsualDelay), ManyIcons);
+
+    public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
+        Icons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
+
+    public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
+        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+}

@@ -1,0 +1,34 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Effects;
+
+// What the game itself doesn't call.
+partial class MoveBaseController
+{
+    System.Numerics.Vector2 position;
+
+    /// <summary>Takes the hidden place, seen from the shown one, and goes there at once.</summary>
+    public void InitMove(System.Numerics.Vector2 position)
+    {
+        this.position = position;
+        SetShowState(false, false);
+    }
+
+    public virtual void SetShowState(bool show, bool playAnimation)
+    {
+        if (show != IsShow || !playAnimation)
+        {
+            showTweener?.Stop();
+            var target = show ? default : position;
+            var row = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
+            if (playAnimation && row != null) showTweener = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
+            else showPoint.Position = target;
+        }
+        IsShow = show;
+    }
+
+    /// <summary>Only remembers the state.</summary>
+    public void NolySetShowState(bool show) => IsShow = show;
+}

@@ -1,0 +1,32 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Effects;
+
+// What the game itself doesn't call.
+partial class GameEffectMgr
+{
+    /// <summary>An effect in the middle of a node, behind its children, for so many seconds.</summary>
+    public void AddParticleAsyncByKey(Node? parent, string name, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
+        AddParticleAsyncByAddress(parent, AAConst.GetUIAddress(name), closeTime, targetLayer, callBack);
+
+    /// <inheritdoc cref="AddParticleAsyncByKey"/>
+    public void AddParticleAsyncByAddress(Node? parent, string address, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
+        Show(parent ?? defaultEffectLayer, AAConst.NameOf(address), closeTime, targetLayer, callBack);
+
+    /// <summary>An effect that stays until the caller gives it back.</summary>
+    public void AddParticleToTargetLayerInEffectAsyn(PlacementParams placement, string name, Action<Node?>? callBack, int targetSortOrder) =>
+        Show(placement.Parent, name, null, targetSortOrder, node =>
+        {
+            if (node != null) node.Name = name;
+            callBack?.Invoke(node);
+        });
+
+    void Show(Node? parent, string name, float? seconds, int order, Action<Node?>? callBack) =>
+        (parent.Exists() ? parent : World.Current.Root).ShowEffect(name, seconds, node =>
+        {
+            if (node != null) SetLayer(node, order);
+            callBack?.Invoke(node);
+        });
+}

@@ -1,0 +1,17 @@
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Effects;
+
+public static class SpareCommonAnimalName
+{
+    extension(CommonAnimalName)
+    {
+        public static string GetRewardChestAniName(RewardClaimState state) => state switch
+        {
+            RewardClaimState.Unlock => "Unlocked",
+            RewardClaimState.Claimed => "Opened",
+            RewardClaimState.Opening => "Opening",
+            _ => "Locked",
+        };
+    }
+}

@@ -1,0 +1,12 @@
+using Coralby.Game.Art.Sea;
+
+namespace Coralby.Game.Effects;
+
+public static class SpareEffectBook
+{
+    extension(EffectBook)
+    {
+        /// <summary>With those of the aquarium.</summary>
+        public static IEnumerable<string> Names => EffectBook.all.Keys.Concat(SeaEffects.All.Keys);
+    }
+}
