@@ -24,9 +24,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     public override void AfterOpen()
     {
         base.AfterOpen();
-        if (month.needRefreshRewardDay is { } crowned) Run(ShowCrown(crowned), "new crown of the calendar");
-        if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
-        Data.challenges.EnterDailyChallenge();
+        Run(Greet(), "news of the calendar");
     }
 
     protected override void InitExternalData(DailyChallengeUIData data)
@@ -90,6 +88,14 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     void ShowDrawTip() =>
         GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
         float.PositiveInfinity);
+
+    /// <summary>The new crown, then the first visit's word on the last deal.</summary>
+    IEnumerator<Wait> Greet()
+    {
+        if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
+        if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
+        Data.challenges.EnterDailyChallenge();
+    }
 
     IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
     {

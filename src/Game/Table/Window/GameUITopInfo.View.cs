@@ -32,7 +32,7 @@ partial class GameUITopInfo
         (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
         bar.debugInfoLayer = root.Box(300, 0, -210, -880, "DebugInfo");
         bar.debugInfoLayer.Active = false;
-        bar.seedText = bar.debugInfoLayer.Text("", 300, 4, size: 24, align: Align.Left);
+        bar.seedText = bar.debugInfoLayer.Text("", 300, 6, size: 24, align: Align.Left);
         bar.progress = root.Progress(560, 14, 0, -50, Role.Price);
         return bar;
     }
