@@ -1,5 +1,6 @@
-using Coralby.Game.Aquarium;
+using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
@@ -63,6 +64,16 @@ public static class SpareGameCtrl
         public int GetLongestWinSteakByDrawMode(bool draw1) => game.PlayerInfoCtrl.GetLongestWinSteakByDrawMode(draw1);
         public int GetLongestWinSteak() => game.PlayerInfoCtrl.GetLongestWinSteak();
 
+        // The lucky wheel.
+
+        public TURN_TABLE_STATE GetState() => game.luckWheelCtrl.GetState();
+        public List<LuckyWheelConfig> GetWheelConfigs() => game.luckWheelCtrl.GetWheelConfigs();
+        public int StartRoll() => game.luckWheelCtrl.StartRoll();
+        public void Tween(Node wheel) => game.luckWheelCtrl.Tween(wheel);
+        public void Update(float seconds) => game.luckWheelCtrl.Update(seconds);
+        public float GetRotation() => game.luckWheelCtrl.GetRotation();
+        public void WheelReward(int index) => game.luckWheelCtrl.WheelReward(index);
+
         // What happens once.
 
         public bool OneOffCheckTriggered(OneOffEventType mark) => game.OneOffEventCtrl.CheckEventTriggered(mark);
@@ -84,6 +95,9 @@ public static class SpareGameCtrl
         public int GetRVAdRequestCount() => game.AdsCtrl.GetRequestRVAdCount();
         public int GetRVAdSuccessCount() => game.AdsCtrl.GetRVAdSuccessCount();
         public int GetRVAdFailCount() => game.AdsCtrl.GetRVAdFailCount();
+        public DateTime GetFirstInterAdTime() => game.AdsCtrl.GetFirstWatchInterAdTime();
+        public int GetInterAdRequestCount() => game.AdsCtrl.GetInterAdRequestCount();
+        public int GetInterAdSuccessCount() => game.AdsCtrl.GetInterAdSuccessCount();
         public bool GetNetWorkState() => PlatformManager.Instance.IsInternetReachability();
 
         /// <summary>Turns reminders off for good where the desktop doesn't show them.</summary>

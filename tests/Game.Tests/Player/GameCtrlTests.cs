@@ -60,6 +60,28 @@ public class GameCtrlTests
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, atMost: 10);
     }
 
+    [Theory]
+    [InlineData(ModuleName.DailyChallenge, 0, 4, false)]
+    [InlineData(ModuleName.DailyChallenge, 0, 5, true)]
+    [InlineData(ModuleName.PlayRVReward, 0, 1, false)]
+    [InlineData(ModuleName.PlayRVReward, 40, 1, true)]
+    [InlineData(ModuleName.StarterGift, 40, 40, false)]
+    public void Parts_of_the_game_open_with_progress(ModuleName module, int wins, int level, bool isOpen)
+    {
+        using var play = Games.Begin(wins, level);
+        Assert.Equal(isOpen, Games.Root.EnableModule(module));
+    }
+
+    [Fact]
+    public void Clearing_all_marks_lets_prompts_come_again()
+    {
+        using var play = Games.Begin();
+        Games.Root.MarkShowRate();
+        Games.Root.MardShowPlayRVTip();
+        Games.Root.BD_ClearAllMark();
+        Assert.Equal((false, true), (Games.Root.constCtrl.HasShowRate, Games.Root.NeedShowPlayRVTip));
+    }
+
     [Fact]
     public void The_first_win_fills_an_empty_purse_up_for_the_first_fish()
     {
