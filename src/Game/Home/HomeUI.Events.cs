@@ -23,7 +23,6 @@ partial class HomeUI
     [
         ("level", static (home, type) => home.ShowPlayerLevel(type), static _ => null),
         ("mission", static (home, type) => home.ShowCollectMission(type), static home => home.collectMissionItem?.Node),
-        ("star chest", static (home, type) => home.ShowStarChest(type), static _ => null),
         ("daily reward", static (home, type) => home.ShowDailyReward(type), static home => home.dailyRewardBtn.Node),
         ("themes", static (home, type) => home.ShowThemes(type), static home => home.collectBtn.Node),
         ("free coins", static (home, type) => home.ShowFreeCoins(type), static home => home.freeCoinBtn.Node),
@@ -52,7 +51,6 @@ partial class HomeUI
 
     partial void ShowPlayerLevel(ViewUpdateType type);
     partial void ShowCollectMission(ViewUpdateType type);
-    partial void ShowStarChest(ViewUpdateType type);
     partial void ShowDailyReward(ViewUpdateType type);
     partial void ShowThemes(ViewUpdateType type);
     partial void ShowFreeCoins(ViewUpdateType type);

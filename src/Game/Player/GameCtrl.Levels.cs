@@ -41,7 +41,6 @@ partial class GameCtrl
         ("tournament", static root => root.BeginStarRank()),
         ("multiplied rewards", root => root.BeginMultipliedRewards(uiData)),
         ("puzzle", static root => root.BeginPuzzle()),
-        ("ocean pass", static root => root.BeginOceanPass()),
         ("save the fish", static root => root.BeginSaveFish()),
         ("piggy bank", static root => root.BeginPig()),
     ]);
@@ -98,7 +97,6 @@ partial class GameCtrl
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
         complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
-        PassStarChest();
     }
 
     /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
@@ -154,11 +152,9 @@ partial class GameCtrl
     partial void BeginStarRank();
     partial void BeginMultipliedRewards(BaseGameUIData uiData);
     partial void BeginPuzzle();
-    partial void BeginOceanPass();
     partial void BeginSaveFish();
     partial void BeginPig();
     partial void BeginStarChest();
-    partial void PassStarChest();
     partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData);
     partial void PassMultipliedRewards();
     partial void PassScores();

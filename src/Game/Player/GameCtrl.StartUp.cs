@@ -51,8 +51,7 @@ partial class GameCtrl
         ("return to the game", static root => root.InitResume(), [], null),
         ("revenue of videos", static root => root.StartVideoRevenue(), [68, 70, 72], null),
         ("analytics of the launch", static root => root.TellLaunch(), [73], null),
-        ("scores", static root => root.StartScores(), [74], null),
-        ("support chat, recovery", static root => root.StartSupportChat(), [75, 76, 77], null),
+        ("scores", static root => root.StartScores(), [74, 75, 76, 77], null),
         ("daily reward", static root => root.StartDailyReward(), [79], null),
         ("tutorial", static root => root.StartTutorial(), [80, 81, 82], null),
         ("notifications", static root => root.StartNotifications(), [83, 84], null),
@@ -72,8 +71,8 @@ partial class GameCtrl
         ("support by mail", static root => root.StartSupportMail(), [], null),
         ("notes on new versions", static root => root.StartVersionNotes(), [], null),
         ("starting amounts", static root => root.InitAfterAppLaunchEvent(), [], null),
-        ("sea", static root => root.ShowTank(), [], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
-        ("animation speed", static root => root.StartAnimationSpeed(), [90], null),
+        // The loading picture stays until the sea behind it stands.
+        ("animation speed", static root => root.StartAnimationSpeed(), [90], static () => CommonBgRoot.Instance?.IsAquariumReady != false),
         ("tournament", static root => root.StartStarRank(), [], null),
     ];
 
@@ -95,7 +94,6 @@ partial class GameCtrl
 
     static readonly (string Name, Action<GameCtrl> Run)[] everyStart =
     [
-        ("launch from a notification", static root => root.CheckLaunchFromNotification()),
         ("collect missions of the last run", static root => root.CleanCollectMissions()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
@@ -131,7 +129,6 @@ partial class GameCtrl
     partial void StartVideoRevenue();
     partial void TellLaunch();
     partial void StartScores();
-    partial void StartSupportChat();
     partial void StartDailyReward();
     partial void StartTutorial();
     partial void StartNotifications();
@@ -149,13 +146,11 @@ partial class GameCtrl
     partial void StartPig();
     partial void StartSupportMail();
     partial void StartVersionNotes();
-    partial void ShowTank();
     partial void StartAnimationSpeed();
     partial void StartStarRank();
     partial void ShowDeveloperPanel();
     partial void TellFreshStart();
     partial void ResetMultipliedRewards();
-    partial void CheckLaunchFromNotification();
     partial void CleanCollectMissions();
 
     static void InitToolController() => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());

@@ -22,26 +22,39 @@ public static class NetTimeMgr
             answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
             return;
         }
-        foreach (var server in servers)
-        {
-            if (server.StartsWith("http", StringComparison.Ordinal))
-                world.Device.Fetch(server, answer => Hear(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), outTime);
-            else _ = Task.Run(async () =>
-            {
-                var text = await AskDaytime(server);
-                world.Post(() => Hear(ReadDaytime(text)));
-            });
-        }
+        foreach (var server in servers) AskOne(world, server, Hear);
 
         void Hear(DateTime? time)
         {
             waiting--;
             if (isDone || time == null && waiting > 0) return;
             isDone = true;
-            if (time != null) TimeUpdateMgr.Instance.getNetTimeState = true;
-            answered(time ?? TimeUpdateMgr.Instance.GetRealCurUTCTime());
+            if (time == null) answered(TimeUpdateMgr.Instance.GetRealCurUTCTime());
+            else Take(time.Value, answered);
         }
     }
+
+    /// <summary>Asks one server after the other, so that most of them are left in peace. The machine's own time is the answer when all fail or take too long.</summary>
+    public static void GetTimeCorMerge(Action<DateTime> answered, IReadOnlyList<string> servers, float patience = outTime)
+    {
+        var world = World.Current;
+        var until = world.RealTime + patience;
+        Ask(0);
+
+        void Ask(int number)
+        {
+            if (number == servers.Count || world.RealTime > until) GetTime(answered, []);
+            else AskOne(world, servers[number], time =>
+            {
+                if (time == null) Ask(number + 1);
+                else Take(time.Value, answered);
+            });
+        }
+    }
+
+    /// <summary>Whether a web address answers, which says more than a network cable does.</summary>
+    public static void CheckInternetConnection(Action<bool> answered, string address) =>
+        World.Current.Device.Fetch(address, answer => answered(answer.IsGood), outTime);
 
     /// <summary>"0=1798070400000"</summary>
     public static DateTime? ReadMilliseconds(string text) =>
@@ -58,6 +71,23 @@ public static class NetTimeMgr
         return DateTime.TryParseExact(told, "yy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
             ? time : null;
+    }
+
+    static void Take(DateTime time, Action<DateTime> answered)
+    {
+        TimeUpdateMgr.Instance.getNetTimeState = true;
+        answered(time);
+    }
+
+    static void AskOne(World world, string server, Action<DateTime?> hear)
+    {
+        if (server.StartsWith("http", StringComparison.Ordinal))
+            world.Device.Fetch(server, answer => hear(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), outTime);
+        else _ = Task.Run(async () =>
+        {
+            var text = await AskDaytime(server);
+            world.Post(() => hear(ReadDaytime(text)));
+        });
     }
 
     static async Task<string> AskDaytime(string server)

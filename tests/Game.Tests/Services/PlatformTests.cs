@@ -54,7 +54,51 @@ public class PlatformTests
         var answers = new List<DateTime>();
         NetTimeMgr.GetTime(answers.Add, []);
         NetTimeMgr.GetTime(answers.Add, ["http://localhost/time", "localhost"]);
-        play.Await(() => answers.Count == 2);
-        Assert.Equal([play.World.Clock.Utc.Date, play.World.Clock.Utc.Date], answers.Select(static answer => answer.Date));
+        NetTimeMgr.GetTimeCorMerge(answers.Add, ["http://localhost/time", "localhost"]);
+        play.Await(() => answers.Count == 3);
+        Assert.Equal(Enumerable.Repeat(play.World.Clock.Utc.Date, 3), answers.Select(static answer => answer.Date));
+    }
+
+    sealed class Strips : IBannerMediation
+    {
+        public Action<System.Numerics.Vector2?> Loaded { get; private set; } = static _ => { };
+
+        public bool IsShown { get; private set; }
+
+        public void Create(string unitId, Action<System.Numerics.Vector2?> loaded) => Loaded = loaded;
+
+        public void Show(bool isShown) => IsShown = isShown;
+    }
+
+    [Fact]
+    public void A_strip_of_advertising_shows_only_when_it_has_come_and_the_screen_has_room()
+    {
+        var (service, hasRoom) = (new Strips(), true);
+        var banner = new BannerAds(service, "foot", () => hasRoom);
+        banner.LoadBannerAds();
+        banner.ShowBannerAds();
+        Assert.False(IsShown());
+        service.Loaded(new(320, 50));
+        Assert.True(IsShown());
+        hasRoom = false;
+        Assert.False(IsShown());
+
+        bool IsShown()
+        {
+            banner.Update();
+            return service.IsShown;
+        }
+    }
+
+    [Fact]
+    public void Events_are_numbered_on_after_a_restart()
+    {
+        using var play = new TestPlay(static _ => { });
+        var log = new TrackingLogIndex();
+        log.Number(new());
+        log.Number(new());
+        log.SaveLogIndex();
+        play.Restart();
+        Assert.Equal(3u, new TrackingLogIndex().Number(new()).SeqNum);
     }
 }

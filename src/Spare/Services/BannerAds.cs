@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Coralby.Game.Services;
+
+/// <summary>A service that has strips of advertising for the foot of the window.</summary>
+public interface IBannerMediation
+{
+    /// <param name="loaded">Called with the strip's size in pixels, or null if there is none.</param>
+    void Create(string unitId, Action<Vector2?> loaded);
+
+    void Show(bool isShown);
+}
+
+/// <summary>A strip at the foot of the window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
+/// <param name="isWanted">Whether what is on screen has room for it.</param>
+public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool> isWanted)
+{
+    Vector2? size;
+    bool isLoading, wantsShown, isShown;
+
+    /// <summary>Hears of a strip that has come, or could not.</summary>
+    public Action<ADSStatus>? Reported { get; set; }
+
+    public bool IsBannerAdReady() => size != null;
+
+    public float GetWidthInPixels() => size?.X ?? 0;
+
+    public float GetHeightInPixels() => size?.Y ?? 0;
+
+    public void LoadBannerAds()
+    {
+        if (isLoading) return;
+        isLoading = true;
+        service.Create(unitId, found =>
+        {
+            (isLoading, size) = (false, found);
+            Reported?.Invoke(found == null ? ADSStatus.eADS_LoadFailure : ADSStatus.eADS_LoadSuccess);
+        });
+    }
+
+    public void ShowBannerAds() => wantsShown = true;
+
+    public void HideBannerAds() => wantsShown = false;
+
+    /// <summary>Once a frame: the strip comes and goes with what lies above it.</summary>
+    public void Update()
+    {
+        var shows = wantsShown && IsBannerAdReady() && isWanted();
+        if (shows == isShown) return;
+        service.Show(isShown = shows);
+    }
+}
