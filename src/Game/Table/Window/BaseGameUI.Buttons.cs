@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Debug;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 
@@ -39,13 +40,13 @@ partial class BaseGameUI
         boosters = root.Add("Boosters").Place((0.5f, 0), (0, 260), (Screen.DesignWidth, 120));
         btnMagicBar = GameItemButtonController.Build(boosters, "magic stick", -300, 0);
         btnShuffle = GameItemButtonController.Build(boosters, "shuffle", 300, 0);
-        boosters.Active = false;
     }
 
     void InitButtonState()
     {
         ShowItemButtons(false);
         btnShuffle.InitWithReturnActoin(OnClickShuffle);
+        boosters.Active = BackDoorCtrl.Instance.GetIsShowMagicStickInGame();
         btnMagicBar.Init(UseMagicItemInDebugMode);
         btnAutoCollect.Init(OnClickAutoCollect);
         BottomBarItem.InitEvent(OnClickHintItem, OnClickUndo);
