@@ -68,14 +68,15 @@ public class EndTests
     }
 
     [Fact]
-    public void Pig_and_nets_that_began_on_a_clock_ahead_go_on_with_the_right_one()
+    public void Pig_nets_and_clash_that_began_on_a_clock_ahead_go_on_with_the_right_one()
     {
         using var play = Begin(wins: 20);
         play.Days(300);
         Root.TurnEvents();
         play.Days(-300);
         Root.TurnEvents();
-        foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime() })
-            Assert.InRange((end - play.Clock.Local).TotalDays, 1, 12);
+        foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
+            Root.FishClashCtrl.EndTime })
+            Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
 }

@@ -73,6 +73,13 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// <summary>The present round's for 0.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
+    /// <summary>A round never lasts longer than its time: what does is left from a clock that was ahead.</summary>
+    public void TryEnd()
+    {
+        var latest = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(FishClash_Duration));
+        if (saveData.endTime > latest) Set(ref saveData.endTime, latest);
+    }
+
     public void TryBegin() => IsEnabled();
 
     /// <summary>Whether a round can be played now. Leaves one whose time is over, with its coins if the shark is beaten, and begins the next when it is due.</summary>
