@@ -228,6 +228,30 @@ public class BoardPlayTests
     }
 
     [Fact]
+    public void The_won_card_lies_there_until_its_prize_is_taken()
+    {
+        using var play = Preview.Open("MiniGameBingoUI");
+        var bingo = Root.MiniGameBingoCtrl;
+        play.Step(1.2);
+        while (!bingo.isBingo())
+        {
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Tap("Bottom/Button");
+        }
+        var won = Numbers();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameBingoRewardUI { CurrentButtonLockState: false });
+        Assert.Equal(won, Shown());
+        Assert.NotEqual(won, Numbers());
+        play.Tap("MiniGameBingo_RewardUI/Panel/Button");
+        play.Step(1);
+        play.StepUntil(() => !play.World.Input.IsLocked);
+        Assert.Equal(Numbers(), Shown());
+
+        List<string> Numbers() => [.. Enumerable.Range(1, 25).Select(i => $"{bingo.CellAt(i).num}")];
+        List<string> Shown() => [.. Enumerable.Range(1, 25).Select(i => play.Find($"m_MiniGameBingo_Small{i}").Get<MiniGameBingoItem>()!.bingoNum.Value)];
+    }
+
+    [Fact]
     public void An_event_that_ends_in_its_open_window_still_shows_its_fish_and_pays_its_coins()
     {
         using var play = Preview.Open("HomeUI");
@@ -266,18 +290,15 @@ public class BoardPlayTests
         Root.MiniGameDiceCtrl.BD_AddDice(60);
         Root.MiniGameBingoCtrl.BD_AddBall(60);
         var before = Root.AquariumController.GetTotalFishCountByFishId(fish);
-        while (KvUIMgr.Instance!.GetTopShowView() is var top && top is not Game.Aquarium.DailyRewardFishUIController)
+        while (play.TryFind("HomeUI") == null)
         {
-            if (top is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } && !play.World.Input.IsLocked)
+            if (KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } top && !play.World.Input.IsLocked)
                 play.Tap(top.Node.AllBelow<NormalButtonController>(activeOnly: true)[0].Node);
             play.StepUntil(() => !play.World.Input.IsLocked, atMost: 30);
             play.Step(.4);
         }
         // A finished picture asks for no more pieces.
         Assert.False(board.StartsWith("MiniGamePuzzle") && Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
-        play.Step(1);
-        play.Tap("DailyRewardFishUI/Button");
-        play.StepUntil(() => play.TryFind("HomeUI") != null);
         Assert.Equal(before + 1, Root.AquariumController.GetTotalFishCountByFishId(fish));
     }
 }

@@ -1,3 +1,5 @@
+using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
@@ -7,19 +9,25 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A decoration or a tank that the tour has brought.</summary>
 public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData>
 {
+    const float SecondFeast = 1.2f;
+
     public override void AfterOpen()
     {
         base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         this.ShowFeast();
+        // Weeks of saving are worth more than one handful.
+        if (Data.rewardData.aquariumConfig != null) DelayCall(SecondFeast, this.ShowFeast);
     }
 
     protected override void InitExternalData(OceanTourClaimUIData data)
     {
         var (tank, decoration) = (data.rewardData.aquariumConfig, data.rewardData.decoConfig);
-        (aquariumIcon.Node.Active, decorationIcon.Node.Active) = (tank != null, tank == null);
+        water.Node.Active = porthole.Active = tank != null;
+        decorationIcon.Node.Active = tank == null;
         var icon = tank != null ? aquariumIcon : decorationIcon;
-        icon.PictureName = tank?.FishTankImg ?? decoration?.Thumbnail ?? "";
+        if (tank != null) ShowTank(tank);
+        else icon.PictureName = decoration?.Thumbnail ?? "";
         titleText.Say(tank != null ? "OceanTour_claim_aquarium_title" : "OceanTour_claim_decor_title");
         nameText.Say(tank?.AquariumsName ?? decoration?.Des ?? "");
         claimBtn.Init(() =>
@@ -27,5 +35,19 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
             LockAllButton();
             data.claimClick(data.rewardData, icon.Node);
         });
+    }
+
+    /// <summary>The fish that can be had from now on swim there already.</summary>
+    void ShowTank(AquariumsConfig tank)
+    {
+        water.Picture = Pictures.Of($"porthole water {tank.ID}", Porthole.Water(tank.ID));
+        aquariumIcon.Picture = Pictures.Of($"porthole {tank.ID}", Porthole.View(tank.ID));
+        foreach (var old in fish.Children.ToArray()) old.Destroy();
+        foreach (var (clip, row) in crossings.Zip(ConfigManager.GetFishConfig().Where(row => row.UnlockAquarium == tank.ID)))
+        {
+            var way = fish.Box(0, 0, name: "Way");
+            way.BigFish(row.ID, 190, 150);
+            way.Clips.Add(clip).Play(clip.Name);
+        }
     }
 }

@@ -84,7 +84,8 @@ static class TankIcon
 
     /// <summary>A part of a tank, made to fill a place.</summary>
     /// <param name="margin">How much of what is seen a frame covers at each side.</param>
-    public static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0)
+    /// <param name="hasFish">Whether some are painted. Live ones may swim before it instead.</param>
+    public static void PaintView(SKCanvas canvas, Tank tank, SKRect into, SKRect? part = null, float margin = 0, bool hasFish = true)
     {
         var view = part ?? View;
         var scale = Math.Max(into.Width / view.Width, into.Height / view.Height);
@@ -96,10 +97,13 @@ static class TankIcon
         seen.Inflate(-margin * seen.Width, -margin * seen.Height);
         tank.PaintBehind(canvas);
         tank.PaintDecorations(canvas, seen);
-        // Three of the fish that are bought with coins, which players meet first.
-        PaintFish(canvas, tank.Id, .29f, .29f, .33f);
-        PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, isLeft: true);
-        PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);
+        if (hasFish)
+        {
+            // Three of the fish that are bought with coins, which players meet first.
+            PaintFish(canvas, tank.Id, .29f, .29f, .33f);
+            PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, isLeft: true);
+            PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);
+        }
         canvas.Restore();
 
         // Places and length as parts of what is seen.

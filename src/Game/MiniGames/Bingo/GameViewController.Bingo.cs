@@ -27,6 +27,13 @@ partial class GameViewController
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);
 
+    /// <summary>The fish of the last card swims home, and the player with it: that card has no successor.</summary>
+    public void ClaimBingoFish(int fish)
+    {
+        showUIController.Close(GameViewConfigEnum.MiniGameBingoUI);
+        ClaimFishByDailyReward(fish);
+    }
+
     public void ShowMiniGameBingoEndUI(bool isComplete) =>
         showUIController.Show(GameViewConfigEnum.MiniGameBingoEndUI, new MiniGameBingoEndUIData(isComplete));
 

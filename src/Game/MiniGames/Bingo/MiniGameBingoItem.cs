@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coralby.Engine;
 
 namespace Coralby.Game.MiniGames;
 
@@ -18,6 +19,14 @@ partial class MiniGameBingoItem
         bingoNum.Value = bingoNum2.Value = data.num.ToString(CultureInfo.InvariantCulture);
         HidePrize();
         animator.Play(data.selected ? "RedIdle" : "Idle");
+    }
+
+    /// <summary>The field turns over and shows a number of the next card.</summary>
+    public void TurnTo(MiniGameBingoItemData cell)
+    {
+        SetData(cell);
+        Node.Scale = new(.05f, 1.08f);
+        Node.ScaleTo(1, .22f).Ease(Ease.OutBack);
     }
 
     /// <summary>The last number that a line lacks has a gold rim.</summary>
@@ -51,7 +60,7 @@ partial class MiniGameBingoBall
     public void SetNum(int number)
     {
         var colour = Math.Clamp((number - 1) / NumbersInColour, 0, 4);
-        ReadOnlySpan<(Engine.Node Root, Engine.Text Number)> balls =
+        ReadOnlySpan<(Node Root, Text Number)> balls =
             [(redRoot, redTxt), (blueRoot, blueTxt), (greenRoot, greenTxt), (purpleRoot, purpleTxt), (yellowRoot, yellowTxt)];
         for (var i = 0; i < balls.Length; i++) balls[i].Root.Active = i == colour;
         balls[colour].Number.Value = number.ToString(CultureInfo.InvariantCulture);

@@ -9,6 +9,7 @@ namespace Coralby.Game.MiniGames;
 public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
 {
     Kit.PrizeParts parts;
+    Node? coins, diamonds;
 
     static GameViewController Presenter => GameViewController.Instance;
 
@@ -19,21 +20,25 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         parts.Next.Init(CloseView);
         foreach (var old in parts.Thing.Children.ToArray()) old.Destroy();
+        parts.Title.Say(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
         if (data.fishId > 0)
         {
-            parts.Thing.BigFish(data.fishId, 470, 400);
-            parts.Name.Say(Presenter.GetGameCtrl().AquariumController.GetFishConfig(data.fishId)?.NameKey ?? "");
+            var fish = Presenter.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
+            parts.Thing.BigFish(data.fishId, 600, 500);
+            parts.Name.Say(fish?.NameKey ?? "");
+            parts.Note.Say(fish?.DescKey ?? "");
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
-        if (data.finalCoin > 0) Add("coins 3", data.finalCoin, both ? -118 : 0);
-        if (data.finalDiamond > 0) Add("diamonds", data.finalDiamond, both ? 118 : 0);
+        if (data.finalCoin > 0) coins = Add("coins 3", data.finalCoin, both ? -118 : 0);
+        if (data.finalDiamond > 0) diamonds = Add("diamonds", data.finalDiamond, both ? 118 : 0);
 
-        void Add(string icon, int count, float x)
+        Node Add(string icon, int count, float x)
         {
             var (size, thing) = (both ? 210 : 300, parts.Thing.Box(0, 0, x, 20, icon));
             thing.Icon(icon, size);
             thing.Amount(ItemHelper.GetItemCountWithPlus(count), y: size * -.62f, size: both ? 62 : 84);
+            return thing;
         }
     }
 
@@ -43,11 +48,11 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
         this.ShowFeast();
     }
 
-    /// <summary>However it is closed, coins fly to their counter and a fish to its tank.</summary>
+    /// <summary>However it is closed, coins and diamonds fly to their counters.</summary>
     public override void BeforeClose()
     {
-        if (Data.finalCoin > 0) Presenter.FlyCoins(parts.Thing, Data.finalCoin, null);
-        if (Data.finalDiamond > 0) Presenter.FlyDiamond(parts.Thing, null, Data.finalDiamond, null);
+        if (Data.finalCoin > 0) Presenter.FlyCoins(coins, Data.finalCoin, null);
+        if (Data.finalDiamond > 0) Presenter.FlyDiamond(diamonds, null, Data.finalDiamond, null);
         base.BeforeClose();
     }
 
@@ -55,7 +60,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         if (!IsActive) return;
         base.CloseView();
-        if (Data.fishId > 0) Presenter.ShowWonFish(Data.fishId, "Bingo_Fish_Title");
+        if (Data.fishId > 0) Presenter.ClaimBingoFish(Data.fishId);
     }
 
     protected override void DoAndroidBack()

@@ -18,11 +18,12 @@ partial class MiniGamePigRewardUI
             ui.rewardItems[0] = prize.Attach(new CommonrewardItemUI { icon = icon, num = prize.Amount("", size: 104) });
             ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         }, Role.Price, Role.Undo);
-        // A new pig watches over the savings.
+        // What is left of the pig lies among its savings.
         var hoard = PrizeStand.Add(window, "Hoard", "pig prize light", new(0xE8FFF6D0), "pig hoard", PigArt.Hoard);
-        var pig = hoard.Picture(Pictures.Of("pig 0", PigArt.Pig(0))).Node;
-        pig.Place((.5f, .5f), (0, -10), (PigArt.Width * .86f, PigArt.Height * .86f), (.5f, 0));
-        pig.Clips.Add(MiniGamePigUI.Breathes);
+        hoard.Icon("coins 3", 350, 0, 124);
+        foreach (var (shard, x, y, turn) in new[] { (6, -196f, 40f, 74f), (0, 196, 44, -64), (3, 96, 8, 150) })
+            hoard.Picture(Pictures.Of($"small pig shard {shard}", PigShards.Piece(shard, .62f).Picture), x: x, y: y).Node.Rotation = turn;
+        hoard.Glints(520, 360, 0, 150);
         return window;
     }
 }

@@ -1,0 +1,50 @@
+using Coralby.Engine;
+using SkiaSharp;
+
+namespace Coralby.Game.Art.Sea;
+
+/// <summary>A large round window with a golden frame, through which a diver sees a tank.</summary>
+public static class Porthole
+{
+    public const float Size = 540;
+
+    const float Middle = Size / 2, Rim = 44;
+
+    /// <summary>The tank's own water, from the light to the deep.</summary>
+    public static Painting Water(int id) => new(16, 512, c =>
+    {
+        var colours = TankTable.All.First(tank => tank.Id == id).WaterColours;
+        using var water = Ink.Down(0, 512, Ink.Tone(colours[1], -.08f), Ink.Tone(colours[2], -.22f), Ink.Tone(colours[2], -.5f));
+        c.DrawRect(0, 0, 16, 512, water);
+    });
+
+    /// <summary>The tank itself. Its fish are alive and swim before it.</summary>
+    public static Painting View(int id) => new(Size, Size, c =>
+    {
+        using var round = Ink.Oval(Middle, Middle, Middle);
+        using var inside = c.Inside(round);
+        TankIcon.PaintView(c, TankTable.All.First(tank => tank.Id == id), new(0, 0, Size, Size), margin: .06f, hasFish: false);
+    });
+
+    public static Painting Frame => new(Size, Size, c =>
+    {
+        const int bolts = 12;
+        using var glass = Ink.Oval(Middle, Middle, Middle);
+        using (c.Inside(glass))
+        {
+            Ink.Line(c, glass, Palette.Deep.A(.55f), 34, 12);
+            Ink.Line(c, $"M52,232 C76,140 136,76 212,50", SKColors.White.A(.7f), 20);
+            Ink.Flat(c, Ink.Oval(46, 278, 10), SKColors.White.A(.7f));
+        }
+        using var frame = Ink.Oval(Middle, Middle, Middle + Rim).Cut(Ink.Oval(Middle, Middle, Middle - 4));
+        Ink.Shadow(c, frame, 10, 9, .4f);
+        Ink.Body(c, frame, Palette.Gold, 4, .7f);
+        Ink.Line(c, Ink.Oval(Middle, Middle, Middle + 7), Ink.Tone(Palette.Amber, -.2f).A(.7f), 4);
+        for (var i = 0; i < bolts; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / bolts);
+            Ink.Body(c, Ink.Oval(Middle + cos * (Middle + 25), Middle + sin * (Middle + 25), 9), Palette.Amber, 2.4f, .9f);
+        }
+    })
+    { Bleed = Ink.Around(Rim + 20) };
+}
