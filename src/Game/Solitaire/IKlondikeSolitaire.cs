@@ -25,10 +25,7 @@ public interface IKlondikeSolitaire
     string GetSaveData();
     bool LoadFromRecord();
 
-    /// <summary>
-    /// What a player may be told. <see cref="IsGameOverForGameStuck"/> overlooks an ace that dealing brings up for an empty
-    /// foundation; this does not.
-    /// </summary>
+    /// <summary>Whether the deal is lost without magic: what the player is told.</summary>
     bool IsOutOfMoves();
 }
 

@@ -73,4 +73,19 @@ partial class SolitaireController
     public bool IsNoHintPreConditionInVegas() => IsFlipOut();
 
     public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
+
+    /// <summary>A quicker guess than <see cref="IsOutOfMoves"/>: it overlooks an ace that dealing brings up for an empty foundation.</summary>
+    public bool IsGameOverForGameStuck()
+    {
+        if (IsLevelFinished()) return false;
+        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
+        var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
+        if (!hint.IsValid()) return true;
+        if (!hint.IsOpenToCloseStep()) return false;
+        var waste = Desk[SolitairePos.Open];
+        for (var i = 0; i < waste.Count; i++)
+            if (IsReachedInWaste(i, waste.Count) && FitsStartedFinalOrDesk(waste[i]))
+                return false;
+        return true;
+    }
 }

@@ -41,26 +41,11 @@ partial class SolitaireController
         return true;
     }
 
-    /// <summary>Whether the player is stuck, with the stock dealt out. An ace for an empty foundation isn't looked for.</summary>
-    public bool IsGameOverForGameStuck()
-    {
-        if (IsLevelFinished()) return false;
-        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
-        var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
-        if (!hint.IsValid()) return true;
-        if (!hint.IsOpenToCloseStep()) return false;
-        var waste = Desk[SolitairePos.Open];
-        for (var i = 0; i < waste.Count; i++)
-            if (IsReachedInWaste(i, waste.Count) && FitsStartedFinalOrDesk(waste[i]))
-                return false;
-        return true;
-    }
-
     /// <summary>Whether surely no order of moves turns up another card, so that the deal is lost without magic.</summary>
     public bool IsOutOfMoves()
     {
         if (IsLevelFinished()) return false;
-        return initParam.debugRapidStuck ? IsGameOverForGameStuck() : new WayOut(Desk, initParam.isDraw3).Exists() == false;
+        return initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck || new WayOut(Desk, initParam.isDraw3).Exists() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.

@@ -69,7 +69,7 @@ public sealed class FreePlay(SolitaireController rules) : ILevelPlay
 
     public bool IsLevelFinished() => rules.IsLevelFinished();
 
-    public bool IsGameOverForGameStuck() => rules.IsOutOfMoves();
+    public bool IsOutOfMoves() => rules.IsOutOfMoves();
 
     public void AddLevelDuration(float deltaTime, GameLevelLifeState state) => levelDealLogDataInBase.levelDuration += deltaTime;
 

@@ -53,8 +53,8 @@ public interface ILevelPlay
 
     bool IsLevelFinished();
 
-    /// <summary>Whether no move is left that helps. True only when neither the columns nor the stock nor the waste have one.</summary>
-    bool IsGameOverForGameStuck();
+    /// <summary>Whether the deal is lost without magic.</summary>
+    bool IsOutOfMoves();
 
     /// <summary>Lays hidden cards anew, so that the deal can be won again. False: it was not possible.</summary>
     bool ReShuffleLogic();

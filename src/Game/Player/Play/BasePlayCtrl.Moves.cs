@@ -62,7 +62,7 @@ partial class BasePlayCtrl
 
     public bool IsLevelFinished() => sdkPlayCtrl?.IsLevelFinished() == true;
 
-    public bool IsGameOverForGameStuck() => sdkPlayCtrl?.IsOutOfMoves() == true;
+    public bool IsOutOfMoves() => sdkPlayCtrl?.IsOutOfMoves() == true;
 
     /// <summary>The first suit that has no foundation yet.</summary>
     public PokerSuit GetSuitOfFinalNeed()

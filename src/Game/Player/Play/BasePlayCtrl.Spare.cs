@@ -17,6 +17,8 @@ partial class BasePlayCtrl
     /// <summary>Old main levels bring no score.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 
+    public bool IsGameOverForGameStuck() => IsOutOfMoves();
+
     public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
 
     /// <summary>True only the first time.</summary>

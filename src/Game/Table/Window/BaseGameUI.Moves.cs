@@ -124,7 +124,7 @@ partial class BaseGameUI
             ? desk.GetCloseList().Count == 0 || playCtrl.solitaireParam.debugRapidStuck
             : desk.GetCloseList().Count == 0 && desk[SolitairePos.Open].Count == 0;
         // The question takes a moment, so it isn't asked with every card drawn.
-        if (!isTimeToTell || !playCtrl.IsGameOverForGameStuck()) return false;
+        if (!isTimeToTell || !playCtrl.IsOutOfMoves()) return false;
         playCtrl.OnLevelStuck();
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
         BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl.levelDealLogDataInBase, UseMagicStick);

@@ -82,7 +82,10 @@ public static class SpareToolString
 
         public static bool IsPalindromeString(string strContent) => strContent.SequenceEqual(strContent.Reverse());
 
-        /// <summary>Compares the first two numbers of versions; one without a second number is the older one.</summary>
+        /// <summary>
+        /// Compares only the first two numbers of versions; one without a second number is the older one. Take
+        /// <see cref="ToolApplication.CompareVersion"/>, which compares all.
+        /// </summary>
         public static int CompareVersion(string value0, string value1)
         {
             var (a, b) = (ToolString.SplitStringToIntList(value0, "."), ToolString.SplitStringToIntList(value1, "."));
