@@ -26,9 +26,9 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
 {
     BentImage? fish;
 
-    public override void AfterOpen()
+    public override void BeforeOpen()
     {
-        base.AfterOpen();
+        base.BeforeOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         if (Data.isGetNewFish) this.ShowFeast();
     }
