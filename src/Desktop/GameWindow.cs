@@ -20,7 +20,7 @@ sealed unsafe class GameWindow : IDisposable
     const ulong Echo = 25_000_000;
 
     /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
-    const long UnusedMilliseconds = 2000;
+    const long UnusedMilliseconds = 500;
 
     /// <summary>Milliseconds between the pictures of a covered window, and between looks whether it is still covered.</summary>
     const ulong Seldom = 1000;
@@ -112,7 +112,7 @@ sealed unsafe class GameWindow : IDisposable
         if (presenter.Gpu is { } gpu)
         {
             if (Pictures.Upload(gpu)) world.MarkChanged();
-            if (++shown % 60 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
+            if (++shown % 30 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
         }
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;

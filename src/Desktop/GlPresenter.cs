@@ -9,19 +9,24 @@ namespace Coralby.Desktop;
 sealed unsafe class GlPresenter : IPresenter
 {
     const uint Rgba8 = 0x8058;
+    const int FramesToForgetting = 15, LayersKept = 8;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
     readonly GRContext context;
+    readonly SKSurface[] specks;
     GRBackendRenderTarget? target;
     SKSurface? surface;
+    int shown;
 
     GlPresenter(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
         this.window = window;
         this.state = state;
         this.context = context;
-        context.SetResourceCacheLimit(256 << 20);
+        specks = Graphics.Name.Contains("llvmpipe") ? [Speck(), Speck()] : [];
+
+        SKSurface Speck() => SKSurface.Create(context, true, new(1, 1));
     }
 
     public GRContext Gpu => context;
@@ -54,6 +59,8 @@ sealed unsafe class GlPresenter : IPresenter
         if (surface != null && target!.Width == width && target.Height == height) return surface;
         surface?.Dispose();
         target?.Dispose();
+        // Room for some layers as large as the window, and for letters. Pictures don't count.
+        context.SetResourceCacheLimit(LayersKept * 4L * width * height + (16 << 20));
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The window's surface cannot be drawn on.");
@@ -63,11 +70,27 @@ sealed unsafe class GlPresenter : IPresenter
     public void Show()
     {
         context.Flush();
+        if (specks.Length > 0 && ++shown % FramesToForgetting == 0) ForgetFrames();
         SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>
+    /// Mesa's software driver works on several pictures at once. Each of these places holds all textures of its last picture, also the
+    /// deleted ones, until it gets another. While the frame keeps the driver busy, specks go through all places.
+    /// </summary>
+    void ForgetFrames()
+    {
+        const int places = 16;
+        for (var i = 0; i < places; i++)
+        {
+            specks[i % specks.Length].Canvas.Clear(SKColors.Black.WithAlpha((byte)i));
+            context.Flush();
+        }
     }
 
     public void Dispose()
     {
+        foreach (var speck in specks) speck.Dispose();
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Paints pictures on worker threads, those that are seen first, and throws the longest unused away when memory is short.</summary>
+/// <summary>
+/// Paints pictures on worker threads, those that are seen first. When there are too many, the longest unused go; the slow ones are read from a
+/// file the next time.
+/// </summary>
 static class PaintShop
 {
     const int RestBeforeDisposal = 3000;
@@ -12,7 +15,7 @@ static class PaintShop
 
     static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
     static readonly Lock Guard = new();
-    static readonly Queue<PaintedPicture> Visible = new(), Later = new();
+    static readonly Queue<PaintedPicture> Visible = new(), Unsaved = new(), Later = new();
     static readonly List<PaintedPicture> Kept = [];
     static readonly List<(SKImage Image, long Since)> Waste = [];
     static int working, seen;
@@ -50,14 +53,18 @@ static class PaintShop
         }
     }
 
-    /// <summary>Forgets what was not used since the given moment, the longest unused first, until no more than the limit is left.</summary>
+    /// <summary>
+    /// Forgets what was not used since the given moment until no more than the limit is left, the large and long unused first: many small
+    /// ones take little room, and much time when all are painted again at once.
+    /// </summary>
     public static void Release(long limit, long unusedSince)
     {
         lock (Guard)
         {
             if (bytes <= limit) return;
             // Other worlds go on using them meanwhile: this order asks each picture once, where sorting the list itself would ask again and again.
-            foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderBy(static painted => painted.LastUse))
+            var now = Environment.TickCount64;
+            foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderByDescending(painted => (now - painted.LastUse) * painted.Bytes))
             {
                 if (bytes <= limit) break;
                 Discard(painted);
@@ -127,7 +134,7 @@ static class PaintShop
     {
         lock (Guard)
         {
-            if (painted.Image is not { IsTextureBacked: false } raster || raster.ToTextureImage(card) is not { } texture) return false;
+            if (painted.Image is not { IsTextureBacked: false } raster || raster.ToTextureImage(card, mipmapped: false, budgeted: false) is not { } texture) return false;
             painted.Replace(texture);
             // Where there is a card, nobody but its thread draws.
             raster.Dispose();
@@ -140,18 +147,25 @@ static class PaintShop
         while (true)
         {
             PaintedPicture? painted;
-            bool isVisible;
+            bool isVisible, isPainted = false;
             lock (Guard)
             {
                 isVisible = Visible.TryDequeue(out painted);
-                if (!isVisible && !Later.TryDequeue(out painted))
+                if (!isVisible && !(isPainted = Unsaved.TryDequeue(out painted)) && !Later.TryDequeue(out painted))
                 {
                     working--;
                     return;
                 }
             }
-            painted!.PaintNow();
+            if (isPainted)
+            {
+                painted!.Save();
+                continue;
+            }
+            painted!.PaintNow(saves: true);
             if (isVisible) Interlocked.Decrement(ref seen);
+            if (!painted.IsUnsaved) continue;
+            lock (Guard) Unsaved.Enqueue(painted);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Coralby.Engine;
@@ -7,8 +8,12 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 {
     const int LargestSide = 8192;
 
+    /// <summary>Milliseconds. What took longer to paint is worth a place in the file.</summary>
+    const int Slow = 10;
+
     readonly Lock painter = new();
     volatile SKImage? image;
+    SKSurface? unsaved;
 
     public Picture Picture => picture;
 
@@ -34,14 +39,20 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         return image;
     }
 
-    public void PaintNow()
+    /// <summary>Whether <see cref="Save"/> has something to do.</summary>
+    public bool IsUnsaved => unsaved != null;
+
+    /// <param name="saves">Keeps the pixels of a slow one for <see cref="Save"/>.</param>
+    public void PaintNow(bool saves = false)
     {
         lock (painter)
         {
             if (IsDone) return;
             try
             {
-                image = Paint();
+                var pixels = (picture.SavedAt(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(saves);
+                Bytes = 4L * pixels.Width * pixels.Height;
+                image = pixels;
                 PaintShop.Keep(this);
             }
             catch (Exception error)
@@ -50,6 +61,15 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
             }
             IsDone = true;
         }
+    }
+
+    /// <summary>Has it read and not painted the next time.</summary>
+    public void Save()
+    {
+        using var surface = unsaved;
+        unsaved = null;
+        using var pixels = surface?.PeekPixels();
+        if (pixels != null && PictureFile.Write(pixels) is { } place) picture.Saved(scale, place);
     }
 
     /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
@@ -62,19 +82,27 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
         return before;
     }
 
-    SKImage Paint()
+    SKImage Paint(bool saves)
     {
+        var start = Stopwatch.GetTimestamp();
         var wanted = Math.Min(scale * painting.Detail, painting.Finest);
         var bleed = painting.Bleed;
         var (fullWidth, fullHeight) = (painting.Width + bleed.Left + bleed.Right, painting.Height + bleed.Top + bleed.Bottom);
         var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, LargestSide);
         var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, LargestSide);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+        var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
             ?? throw new InvalidOperationException($"No memory for {width} x {height} pixels.");
-        surface.Canvas.Scale(width / fullWidth, height / fullHeight);
-        surface.Canvas.Translate(bleed.Left, bleed.Top);
-        painting.Paint(surface.Canvas);
-        Bytes = 4L * width * height;
-        return surface.Snapshot();
+        try
+        {
+            surface.Canvas.Scale(width / fullWidth, height / fullHeight);
+            surface.Canvas.Translate(bleed.Left, bleed.Top);
+            painting.Paint(surface.Canvas);
+            if (saves && Stopwatch.GetElapsedTime(start).TotalMilliseconds > Slow) unsaved = surface;
+            return surface.Snapshot();
+        }
+        finally
+        {
+            if (unsaved == null) surface.Dispose();
+        }
     }
 }

@@ -11,6 +11,7 @@ public sealed class Picture
 {
     readonly Painting? painting;
     readonly List<PaintedPicture> paintings = [];
+    readonly Dictionary<float, PictureFile.Place> saved = [];
 
     internal Picture(string name, Painting? painting)
     {
@@ -120,6 +121,17 @@ public sealed class Picture
             foreach (var other in paintings)
                 if (other.Image != null && other.LastUse > painted.LastUse + patience) return true;
         return false;
+    }
+
+    /// <summary>Where its pixels for a scale wait in the file.</summary>
+    internal PictureFile.Place? SavedAt(float scale)
+    {
+        lock (saved) return saved.TryGetValue(scale, out var place) ? place : null;
+    }
+
+    internal void Saved(float scale, PictureFile.Place place)
+    {
+        lock (saved) saved[scale] = place;
     }
 
     internal void Forget(PaintedPicture painted)

@@ -5,8 +5,10 @@ namespace Coralby.Engine;
 /// <summary>All pictures of the program by name. Worlds share them: a picture looks the same wherever it is shown.</summary>
 public static class Pictures
 {
-    /// <summary>Beyond this many bytes the longest unused pictures go; they are painted again at their next use.</summary>
-    const long MemoryLimit = 256L << 20;
+    /// <summary>
+    /// Bytes for a window with a pixel to a unit; larger ones may take as much more as they have pixels. Beyond it the longest unused pictures go.
+    /// </summary>
+    const long MemoryLimit = 48L << 20;
 
     static readonly Lock Guard = new();
     static readonly Dictionary<string, Picture> Known = [];
@@ -106,10 +108,11 @@ public static class Pictures
     }
 
     /// <summary>Keeps within the memory limit.</summary>
-    internal static void Tidy()
+    /// <param name="scale">The window's pixels to a unit.</param>
+    internal static void Tidy(float scale)
     {
         PaintShop.ReleaseOutgrown();
-        PaintShop.Release(MemoryLimit, Environment.TickCount64 - 2000);
+        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000);
         PaintShop.Clean(ownsTextures: false);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class Renderer : IDisposable
         card = null;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
         if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
-        if (world.FrameNumber % 60 == 0) Pictures.Tidy();
+        if (world.FrameNumber % 60 == 0) Pictures.Tidy(PictureScale);
     }
 
     /// <summary>Sets all texts and has all pictures painted that the next drawing shows. It needs no window yet.</summary>

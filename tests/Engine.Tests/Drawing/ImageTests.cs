@@ -202,6 +202,27 @@ public sealed class ImageTests
         Assert.Single(test.Errors);
     }
 
+    [Fact]
+    public void A_picture_that_took_long_to_paint_comes_back_unchanged_without_being_painted_again()
+    {
+        var (paintings, sand) = (0, new SKColor(230, 200, 120));
+        using var test = new TestWorld();
+        test.World.Renderer.PaintsAhead = true;
+        test.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test reef", new(100, 100, canvas =>
+        {
+            Interlocked.Increment(ref paintings);
+            canvas.Clear(sand);
+            Thread.Sleep(20);
+        }));
+        // It is written to the file when the painters have nothing else to do; until then it has to be painted again.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            var before = paintings;
+            Pictures.ReleaseUnused(-1);
+            return SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == sand, Patience) && before > 0 && paintings == before;
+        }, Patience));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(1.7f)]

@@ -12,7 +12,7 @@ public sealed record FishClip(Cel[] Cels, float Seconds);
 /// </summary>
 public sealed class FishFrames
 {
-    const float Size = .75f, Margin = 5;
+    const float Size = .75f, Margin = 4;
 
     static readonly Dictionary<int, Lazy<FishFrames>> Known = FishTable.All.ToDictionary(row => row.Id, row => new Lazy<FishFrames>(() => new(row)));
 

@@ -1,0 +1,66 @@
+using Microsoft.Win32.SafeHandles;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Keeps pictures that took long to paint in a temporary file, which goes with the program. Reading one takes a tenth of the time,
+/// so that few have to stay in memory.
+/// </summary>
+static class PictureFile
+{
+    /// <summary>Bytes. A player who resizes the window for hours must not fill the disk.</summary>
+    const long Limit = 256 << 20;
+
+    static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Up, 1);
+    static readonly Lazy<SafeFileHandle?> File = new(Open);
+    static long end;
+
+    public readonly record struct Place(long Start, int Length);
+
+    /// <summary>Null when there is no room for it.</summary>
+    public static Place? Write(SKPixmap pixels)
+    {
+        if (File.Value is not { } file || Interlocked.Read(ref end) > Limit || pixels.Encode(Quick) is not { } data) return null;
+        using (data)
+        {
+            var start = Interlocked.Add(ref end, data.Size) - data.Size;
+            try { RandomAccess.Write(file, data.AsSpan(), start); }
+            catch (IOException) { return null; }
+            return new(start, (int)data.Size);
+        }
+    }
+
+    /// <summary>Null when it can't be read.</summary>
+    public static SKImage? Read(Place place)
+    {
+        using var data = SKData.Create(place.Length);
+        try
+        {
+            if (RandomAccess.Read(File.Value!, data.Span, place.Start) < place.Length) return null;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+        using var bitmap = SKBitmap.Decode(data);
+        bitmap?.SetImmutable();
+        return bitmap == null ? null : SKImage.FromBitmap(bitmap);
+    }
+
+    static SafeFileHandle? Open()
+    {
+        try
+        {
+            var path = Path.Combine(Path.GetTempPath(), $"coralby-pictures-{Guid.NewGuid():n}");
+            var file = System.IO.File.OpenHandle(path, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.Delete, FileOptions.DeleteOnClose);
+            // Elsewhere the system keeps an open file without a name, and frees it also when the program is killed.
+            if (!OperatingSystem.IsWindows()) System.IO.File.Delete(path);
+            return file;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+}
