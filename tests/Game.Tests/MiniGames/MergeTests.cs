@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Debug;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
@@ -16,18 +17,50 @@ public class MergeTests
     static List<MiniGameMergeCellItem> Sweets(TestPlay play) => play.World.Root.AllBelow<MiniGameMergeCellItem>();
 
     [Fact]
-    public void The_first_jar_shows_a_pair_that_a_drag_draws_together()
+    public void Lessons_lead_from_the_first_jar_over_a_pair_to_the_gifts()
     {
-        using var play = Preview.Open("MiniGameMergeGameUI");
+        using var play = Preview.Open("MiniGameMergeGameUI lesson");
+        play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
         play.Step(1);
-        play.Tap("jar");
-        play.StepUntil(() => Sweets(play).Count == 4);
+        play.Tap("Bottom/jar");
+        play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge);
         play.Step(1);
+        Assert.Equal(4, Sweets(play).Count);
         var pair = Sweets(play).FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
+        // The pair stays where the lesson points.
+        play.Drag(pair[0].Node, pair[0].Node.WorldPosition + new Vector2(0, 200));
+        play.Step(1);
+        Assert.Equal(4, Sweets(play).Count);
+        Assert.Equal(pair[0].Node.Y, pair[1].Node.Y);
         // Not quite on it is near enough.
         play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
         play.StepUntil(() => Sweets(play).Count == 3);
         Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
+        play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeProgressBar);
+        play.Step(1);
+        play.Tap("GuideUI/Button");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeHelpUI);
+        play.Step(1);
+        play.AssertNoLocks();
+    }
+
+    [Fact]
+    public void Who_has_neither_jars_nor_a_pair_is_told_where_jars_come_from()
+    {
+        using var play = Preview.Open("MiniGameMergeGameUI empty");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MessageDialogUIController);
+        play.Step(1);
+        play.Tap("MessageUI/Panel/Close");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI);
+        play.Step(1);
+        // The fish at the end of the way can be looked at, and isn't won by that.
+        var fish = Root.AquariumController.GetTotalFishCountIncludeCache();
+        play.Tap("Way/Prize");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController);
+        play.Step(1);
+        KvUIMgr.Instance!.GetTopShowView()!.CloseView();
+        play.Step(1);
+        Assert.Equal(fish, Root.AquariumController.GetTotalFishCountIncludeCache());
     }
 
     [Fact]
@@ -36,7 +69,7 @@ public class MergeTests
         using var play = Preview.Open("MiniGameMergeGameUI");
         play.Step(1);
         play.Tap("jar");
-        play.StepUntil(() => Sweets(play).Count == 4);
+        play.StepUntil(() => Sweets(play).Count == 5);
         play.Step(1);
         var options = new DevOptions(Root);
         options.AddMiniGameMergeMergeTimes();

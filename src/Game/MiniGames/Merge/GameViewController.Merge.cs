@@ -9,22 +9,32 @@ namespace Coralby.Game.Screens;
 // The sweets. No button leads there: only previews open them.
 partial class GameViewController
 {
-    public void ShowMiniGameMergeGameUI() => showUIController.Show(GameViewConfigEnum.MiniGameMergeGameUI, new MiniGameMergeGameUIData
+    public void ShowMiniGameMergeGameUI() => showUIController.Show(GameViewConfigEnum.MiniGameMergeGameUI, GetMiniGameMergeUIData());
+
+    public MiniGameMergeGameUIData GetMiniGameMergeUIData() => new()
     {
         playCtrl = GetGameCtrl().MiniGameMergeCtrl,
         ShowRewardUI = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeRewardUI,
             new MiniGameMergeRewardUIData(GetGameCtrl().MiniGameMergeCtrl, ShowMergeReward)),
-        StartMainGame = () => PlayForMiniGame(GameViewConfigEnum.MiniGameMergeGameUI, GameStartType.MiniGameMerge),
+        StartMainGame = WinJars,
         onClickHelp = () => showUIController.Show(GameViewConfigEnum.MiniGameMergeHelpUI),
         ShowClaimUIWithOpenChest = ShowMergeReward,
         FlyCoinAction = FlyCoins,
-        ShowBoardIsFull = () => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+        ShowFishRewardUI = ShowFishDetailUI,
+        ShowBoardIsFull = () => ShowMergeNotice("MergeSweety_Page_Notice_title", "MergeSweety_Page_Notice_tips", "MergeSweety_Page_Notice_btn_OK"),
+        onBuyJarsClick = () => ShowMergeNotice("MergeSweety_Page_noJars_title", "MergeSweety_Page_noJars_tips", "MergeSweety_more", WinJars),
+        TryShowGuide = () => TryShowGuideUI(GameViewConfigEnum.MiniGameMergeGameUI),
+        FinishLesson = lesson => FinishLesson(lesson),
+    };
+
+    void WinJars() => PlayForMiniGame(GameViewConfigEnum.MiniGameMergeGameUI, GameStartType.MiniGameMerge);
+
+    void ShowMergeNotice(string title, string text, string button, Action? next = null) => showUIController.Show(GameViewConfigEnum.MessageUI,
+        new MessageDialogUIData
         {
-            TitleInfo = TextConfigManager.GetText("MergeSweety_Page_Notice_title"),
-            ContentInfo = TextConfigManager.GetText("MergeSweety_Page_Notice_tips"),
-            ButtonInfo = [new(TextConfigManager.GetText("MergeSweety_Page_Notice_btn_OK"))],
-        }),
-    });
+            TitleInfo = TextConfigManager.GetText(title), ContentInfo = TextConfigManager.GetText(text),
+            ButtonInfo = [new(TextConfigManager.GetText(button), next)],
+        });
 
     void ShowMergeReward(CommonRewardItemData reward)
     {

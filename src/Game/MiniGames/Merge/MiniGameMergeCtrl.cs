@@ -92,6 +92,8 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <param name="isLesson">The first jar of all, with a pair in the middle.</param>
     public List<MiniGameMergeCellData> UseMergeJar(bool isSuper, bool isLesson = false)
     {
+        // Its pair needs two certain places.
+        isLesson &= saveData.cellDatas.Count == 0;
         var jar = isSuper ? Config.Super : Config.Normal;
         var places = GetEmptyPoses();
         if (places.Count < jar.MostSweets) return [];

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
@@ -15,12 +16,16 @@ partial class MiniGameMergeGameUI
     BaseProgressBarUIController progressBar = null!;
     GameBox[] normalRewardChests = null!;
     Image fishIcon = null!, fishTaken = null!;
-    Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!, hand = null!;
+    Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!;
+    EventButtonController prizeBtn = null!;
+
+    // The first pair of all lies above the others, and a hand shows what to do with it.
+    Node pairLayer = null!, hand = null!;
     RedPointItem rewardBtnRedPointTip = null!, jarCount = null!, superJarCount = null!;
 
     // What is chosen, and what it is worth.
     Node saleInfoLayer = null!, coinFlyPos = null!;
-    Text noSelectText = null!, itemInfoText = null!, salePriceText = null!;
+    Text noSelectText = null!, itemInfoText = null!, mergeText = null!, salePriceText = null!;
     NormalButtonTextController saleBtn = null!;
 
     static readonly Clip beckons = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
@@ -32,7 +37,10 @@ partial class MiniGameMergeGameUI
         board.CountDown.Node.Active = false;
         var way = board.Way(.2f, .4f, .7f);
         (ui.progressBar, ui.normalRewardChests, ui.fishIcon, ui.fishTaken) = (way.Progress, way.Boxes, way.Fish, way.Taken);
-        way.Progress.Node.Parent!.Y += 42;
+        ui.prizeBtn = way.Prize.Tappable();
+        var head = way.Progress.Node.Parent!;
+        head.Y += 42;
+        head.InLesson(GuideEventType.MiniGameMergeProgressBar, head.Box(670, GameWay.Height));
 
         const float side = Size * Cell;
         var frame = board.Body.Panel(side + 36, side + 36, 0, 68, Role.Bonus);
@@ -44,21 +52,26 @@ partial class MiniGameMergeGameUI
         }
         ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.Wanted(Cell)), x: 0).Node;
         ui.cellLayer = frame.Box(side, side, name: "Sweets");
+        ui.pairLayer = frame.Box(side, side, name: "Pair");
+        var pair = (PlaceOf(MiniGameMergeCtrl.guidePosLeft) + PlaceOf(MiniGameMergeCtrl.guidePosRight)) / 2;
+        ui.pairLayer.InLesson(GuideEventType.MiniGameMergeFinishOneMerge, ui.pairLayer.Box(3 * Cell, Cell, pair.X, pair.Y));
         ui.effectLayer = frame.Box(side, side, name: "Effects");
-        ui.hand = ui.effectLayer.Box(0, 0, PlaceOf(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
+        ui.hand = ui.pairLayer.Box(0, 0, PlaceOf(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
         ui.hand.Hand(.5f);
         ui.hand.Clips.Add(beckons);
 
         var info = board.Body.Field(side + 36, 92, 0, -306);
         ui.noSelectText = info.Text("MergeSweety_Page_select", 600, size: 30);
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
-        ui.itemInfoText = sale.Heading("", 330, x: -130, size: 30, align: Align.Left);
+        ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Align.Left);
+        ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Align.Left);
         ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205);
         var price = sale.Row(6, 62);
         ui.coinFlyPos = price.Icon("coin", 42).Node;
         ui.salePriceText = price.Amount("", size: 32);
 
         ui.useMergeJarBtn = Jar("jar", -90, out ui.jarCount);
+        ui.useMergeJarBtn.Node.InLesson(GuideEventType.MiniGameMergeUserJar);
         ui.useSuperMergeJarBtn = Jar("full jar", 90, out ui.superJarCount);
         ui.startMainGameBtn = board.Button("MergeSweety_more");
         ui.rewardBtn = board.Bottom.Round("gift", Role.Theme, 96, 288, 16);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
@@ -24,6 +25,18 @@ public sealed class MiniGameMergeGameUIData
     /// <summary>Start, count, what follows.</summary>
     public required Action<Node?, int, Action?> FlyCoinAction { get; init; }
     public required Action ShowBoardIsFull { get; init; }
+
+    /// <summary>Shows the fish that many merges lead to.</summary>
+    public required Action<DailyRewardFishUIData> ShowFishRewardUI { get; init; }
+
+    /// <summary>Tells a player who can do nothing more where jars come from.</summary>
+    public required Action onBuyJarsClick { get; init; }
+
+    /// <summary>Begins the lesson that is due; false without one.</summary>
+    public required Func<bool> TryShowGuide { get; init; }
+
+    /// <summary>The player did what a lesson asks for, if it is the present one.</summary>
+    public required Action<GuideEventType> FinishLesson { get; init; }
 }
 
 /// <summary>Sweets that are drawn together two by two. Jars bring more of them.</summary>
@@ -39,7 +52,14 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     MiniGameMergeCtrl Merge => Data.playCtrl;
 
-    protected override void Created() => this.Hears(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
+    protected override void Created()
+    {
+        this.Hears(MessageEventName.BD_MINI_GAME_MERGE_CLEAR_MATERIAL, () => InitExternalData(Data));
+        this.Hears<int>(MessageEventName.GUIDE_FINISH, lesson =>
+        {
+            if (lesson == (int)GuideEventType.MiniGameMergeProgressBar) After(.2f, Data.onClickHelp);
+        });
+    }
 
     protected override void InitExternalData(MiniGameMergeGameUIData data)
     {
@@ -57,7 +77,9 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         cellItems.Clear();
         foreach (var cell in Merge.GetAllCellDatas()) Add(cell).Node.Position = PlaceOf(cell.pos);
         var fish = Merge.GetMergeTimeReward(MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT - 1).ID;
+        prizeBtn.Init(() => data.ShowFishRewardUI(new() { fishId = fish }));
         UIUtil.SetSpriteByKey(fishIcon, ConfigManager.GetFishConfig().Find(row => row.ID == fish)?.FishImg ?? "");
+        pairLayer.Active = false;
         Select(null);
         UpdateProgress(isMoving: false);
         UpdateJarButtons();
@@ -67,6 +89,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     {
         base.AfterOpen();
         Run(ShowHints());
+        if (!TryStartGuide() && Merge.GetJarCount(isSuper: false) + Merge.GetJarCount(isSuper: true) == 0 && Merge.GetAutoTipMatchPair() == null
+            && !Merge.CheckMergeTimeReward()) Data.onBuyJarsClick();
         Run(ClaimReachedBoxes());
     }
 
@@ -86,7 +110,12 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         item.UpdateCellData(cell);
         item.SetSelect(false, false);
         var area = item.rectTriggerArea;
-        area.PointDownEventHandler = pointer => (fingerStart, sweetStart) = (pointer.In(cellLayer), item.Node.Position);
+        area.PointDownEventHandler = pointer =>
+        {
+            (fingerStart, sweetStart) = (pointer.In(cellLayer), item.Node.Position);
+            hand.Active = false;
+        };
+        area.PointUpEventHandler = _ => hand.Active = !isBusy;
         area.PointClickEventHandler = _ => TapCellItem(item);
         area.DragBeginEventHandler = _ => BeginDrag(item);
         area.DragEventHandler = pointer => Drag(item, pointer.In(cellLayer));
@@ -99,8 +128,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     {
         if (isBusy) return;
         hintTime = World.Time + HintAfterMove;
-        // The very first jar shows how it goes.
-        var cells = Merge.UseMergeJar(isSuper, isLesson: Merge.SaveData.unlockCellRewards.Count == 0);
+        var cells = Merge.UseMergeJar(isSuper, isLesson: GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
+        Data.FinishLesson(GuideEventType.MiniGameMergeUserJar);
         if (cells.Count == 0) Data.ShowBoardIsFull();
         else Run(DropSweets(cells, isSuper ? useSuperMergeJarBtn.Node : useMergeJarBtn.Node));
     }
@@ -123,6 +152,21 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         yield return Wait.Seconds(.5f);
         Select(null);
         isBusy = false;
+        TryStartGuide();
+    }
+
+    /// <summary>Begins the lesson that is due. The one about the first pair waits until there is one.</summary>
+    bool TryStartGuide()
+    {
+        var pair = cellItems.FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
+        pairLayer.Active = pair is [var one, var other] && Merge.CheckMerge(one.Data, other.Data);
+        var isLesson = Data.TryShowGuide();
+        pairLayer.Active &= GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge;
+        if (!pairLayer.Active) return isLesson;
+        foreach (var sweet in pair) sweet.Node.MoveTo(pairLayer, Keep.Local);
+        hand.ToFront();
+        hand.Active = true;
+        return isLesson;
     }
 
     void TapCellItem(MiniGameMergeCellItem item)
@@ -161,7 +205,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
             return;
         }
         var from = item.Data.pos;
-        if (GridAt(item.Node.Position) is { } to && to != from)
+        if (GridAt(item.Node.Position) is { } to && to != from && !pairLayer.Active)
         {
             var other = cellItems.Find(sweet => sweet.Data.pos == to);
             Merge.MoveCellToNewPos(item.Data, to);
@@ -177,10 +221,10 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         return x >= 0 && x < Size && y >= 0 && y < Size ? new(x, y) : null;
     }
 
-    /// <summary>The equal sweet that a dragged one is over, or nearly so.</summary>
-    MiniGameMergeCellItem? Below(MiniGameMergeCellItem item) =>
-        cellItems.Where(other => Merge.CheckMerge(item.Data, other.Data) && Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position) <= .95f * Cell)
-            .MinBy(other => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position));
+    /// <summary>The equal sweet that a dragged one is over, or nearly so. In the lesson only its pair counts.</summary>
+    MiniGameMergeCellItem? Below(MiniGameMergeCellItem item) => cellItems
+        .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position) <= .95f * Cell)
+        .MinBy(other => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position));
 
     /// <summary>Two become one in the place of the second.</summary>
     IEnumerator<Wait> MergeSweets(MiniGameMergeCellItem from, MiniGameMergeCellItem to)
@@ -189,6 +233,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         isBusy = true;
         hintTime = World.Time + HintAfterMove;
         cellItems.Remove(from);
+        hand.Active = false;
         from.Node.ToFront();
         from.Node.MoveTo(to.Node.Position, MoveTime);
         yield return Wait.Seconds(.15f);
@@ -203,6 +248,13 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         isBusy = false;
         GameLogController.MiniMergeMergeSuccess(merged.cellContent);
         UpdateUnlockRewardTipState();
+        if (pairLayer.Active)
+        {
+            to.Node.MoveTo(cellLayer, Keep.Local);
+            Data.FinishLesson(GuideEventType.MiniGameMergeFinishOneMerge);
+            pairLayer.Active = false;
+            After(.5f, () => TryStartGuide());
+        }
         yield return Wait.For(ClaimReachedBoxes());
     }
 
@@ -225,11 +277,11 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         foreach (var sweet in cellItems) sweet.SetSelect(sweet == item, withAnimation);
         saleInfoLayer.Active = item != null;
         noSelectText.Node.Active = item == null;
-        hand.Active = Merge.SaveData is { mergeTimes: 0, cellDatas.Count: > 0 } && item == null;
         if (item == null) return;
         var sweetKind = item.Data.cellContent;
         itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
             TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
+        mergeText.Say(sweetKind.level < MiniGameMergeCtrl.LEVEL_MAX ? "MergeSweety_Page_canMerge" : "MergeSweety_Page_maxLevel");
         salePriceText.Value = Merge.GetCellItemSalePrice(item.Data).ToString(CultureInfo.InvariantCulture);
     }
 
@@ -268,13 +320,14 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     void UpdateUnlockRewardTipState() => rewardBtnRedPointTip.ShowRedPoint(Merge.CheckUnclaimedUnlockReward(), null);
 
-    /// <summary>After some time without a move a pair stirs.</summary>
+    /// <summary>After some time without a move a pair stirs, for players who know what pairs are for.</summary>
     IEnumerator<Wait> ShowHints()
     {
         hintTime = World.Time + HintAfterMove;
         while (true)
         {
-            yield return Wait.Until(() => World.Time >= hintTime && IsTop && dragged == null && !isBusy);
+            yield return Wait.Until(() => World.Time >= hintTime && IsTop && dragged == null && !isBusy
+                && (Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge)));
             hintTime = World.Time + HintAfterHint;
             if (Merge.GetAutoTipMatchPair() is not var (one, other)) continue;
             foreach (var item in cellItems)

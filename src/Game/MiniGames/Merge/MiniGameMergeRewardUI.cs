@@ -39,21 +39,23 @@ public sealed class MiniGameMergeRewardCellItem : Component
 {
     public required MiniGameMergeCellContent content { get; init; }
     public required Image icon { get; init; }
-    public required Node rewardBox { get; init; }
+    public required RewardChest rewardBox { get; init; }
+    public required Node rewardBoxGray { get; init; }
     public required Text nameText { get; init; }
     public required EventButtonController clickBtn { get; init; }
-
-    static readonly Clip calling = new Clip("Calling", 1.4f).Loop().Turn((0, 0), (.12f, -10), (.3f, 10), (.45f, 0), (1.4f, 0));
 
     public static MiniGameMergeRewardCellItem Build(Node grid, MiniGameMergeCellContent content, float size)
     {
         var field = grid.Field(size, size + 18);
         var icon = field.Box(84, 84, 0, 14, "Icon").Attach(new Image { Touch = false });
-        var gift = field.Icon("coin", 50, 34, 40).Node;
-        gift.Clips.Add(calling);
+        const float chest = 54, x = 32, y = 40;
+        var gray = field.Picture(Kit.IconPicture("chest", Role.Second.Colour(), WidgetState.Disabled), chest, chest, x, y).Node;
+        var box = RewardChest.Build(field);
+        box.Node.Position = new(x, y);
+        box.Node.Scale = new(chest / box.Node.Width);
         return field.Attach(new MiniGameMergeRewardCellItem
         {
-            content = content, icon = icon, rewardBox = gift, nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
+            content = content, icon = icon, rewardBox = box, rewardBoxGray = gray, nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
         });
     }
 
@@ -64,7 +66,9 @@ public sealed class MiniGameMergeRewardCellItem : Component
         icon.Picture = ctrl.CheckIfUnlocked(content) ? Pictures.Of($"minimerge_line{line}_level{level}", Sweets.Of(line, level))
             : Pictures.Of($"minimerge_line{line}_level{level}_gray", Sweets.Unknown(line, level));
         nameText.Say("MergeSweety_Page_popup_merge_level", level);
-        rewardBox.Active = state == RewardClaimState.Unlock;
+        rewardBoxGray.Active = state == RewardClaimState.Lock;
+        rewardBox.Node.Active = state > RewardClaimState.Lock;
+        if (rewardBox.Node.Active) rewardBox.Node.Clips.Play(state == RewardClaimState.Unlock ? "Unlocked" : "Opened");
         clickBtn.Init(() =>
         {
             if (state == RewardClaimState.Lock)

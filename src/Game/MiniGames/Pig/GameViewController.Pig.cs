@@ -24,8 +24,8 @@ partial class GameViewController
         var pig = GetGameCtrl().MiniGamePigCtrl;
         return new()
         {
-            isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(), maxCoins = pig.MaxCoins,
-            finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
+            isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(),
+            minCoins = pig.MinCoins, maxCoins = pig.MaxCoins, finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
             playAction = () => PlayForMiniGame(GameViewConfigEnum.MiniGamePigUI, GameStartType.Home),
         };
     }

@@ -11,6 +11,8 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_PIG;
 
+    public int MinCoins => gameCtrl.GetValueByKey<int>(Piggy_MinCoins);
+
     public int MaxCoins => gameCtrl.GetValueByKey<int>(Piggy_MaxCoins);
 
     public override void Init(GameCtrl gameController)
@@ -36,7 +38,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         saveData = new()
         {
             version = saveData.version, miniGameState = MiniGameState.InProgress, startTime = now, endTime = now + gameCtrl.GetValueByKey<int>(Piggy_Duration),
-            hasPopUpToday = true, coinCount = gameCtrl.GetValueByKey<int>(Piggy_MinCoins),
+            hasPopUpToday = true, coinCount = MinCoins,
         };
         levelPass = levelFullPass = 0;
         return IsNeedSave = true;

@@ -12,6 +12,11 @@ public sealed class MiniGamePigUIData
     /// <summary>What it holds, without what has just been won.</summary>
     public int coin;
     public int coinCache;
+
+    /// <summary>What it begins with, and what it can hold.</summary>
+    public int minCoins;
+
+    /// <inheritdoc cref="minCoins"/>
     public required int maxCoins;
     public required DateTime finishTime;
 

@@ -70,6 +70,10 @@ partial class GuideCtrl
 
     public GuideEventType GetEventTypeInMinigameBingo() => CheckFinishedByEventType(MiniGameBingoNewBall) ? None : MiniGameBingoNewBall;
 
+    /// <summary>One after the other: a jar, a pair, and what pairs are good for.</summary>
+    public GuideEventType GetEventTypeInMiniGameMerge() =>
+        Array.Find([MiniGameMergeUserJar, MiniGameMergeFinishOneMerge, MiniGameMergeProgressBar], lesson => !CheckFinishedByEventType(lesson));
+
     /// <summary>What a new fish leads to. Until it has fallen into the water, no other news disturbs.</summary>
     public GuideEventType GetGuideEventOnGotNewFish()
     {

@@ -23,6 +23,7 @@ partial class GameViewController
             GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
             GameViewConfigEnum.FishShopBuyUI => Guide.GetEventTypeInFishShopBuyUI(),
             GameViewConfigEnum.EndlessRV_MainUI => Guide.GetEventTypeInEndlessRV(),
+            GameViewConfigEnum.MiniGameMergeGameUI => Guide.GetEventTypeInMiniGameMerge(),
             GameViewConfigEnum.MiniGameBingoUI => Guide.GetEventTypeInMinigameBingo(),
             _ => GuideEventType.None,
         };

@@ -1,0 +1,32 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.MiniGames;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
+
+namespace Coralby.Game.Tests.MiniGames;
+
+public class PigTests
+{
+    [Theory]
+    [InlineData(740, 2200, 2200, "197% more!", 1)]
+    [InlineData(740, 1470, 2200, "98% more!", .5)]
+    [InlineData(100, 119, 200, null, .19)]
+    [InlineData(0, 500, 500, null, 1)]
+    public void The_pig_counts_from_what_it_began_with(int least, int coins, int most, string? says, float part)
+    {
+        using var play = Preview.Open("MiniGamePigUI more");
+        play.Step(1);
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGamePigUI);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.MiniGamePigUI, new MiniGamePigUIData
+        {
+            coin = coins, minCoins = least, maxCoins = most, finishTime = play.World.Clock.Local.AddHours(1), cleanCoinCache = static () => { },
+            breakAction = static () => { }, playAction = static () => { },
+        });
+        play.StepUntil(() => KvUIMgr.Instance.GetTopShowView() is MiniGamePigUI);
+        play.Step(1);
+        var window = KvUIMgr.Instance.GetTopShowView()!.Node;
+        Assert.Equal(says, play.TryFind("Stage/More")?.Below<Text>()!.Value);
+        Assert.Equal(part, window.Below<Bar>()!.Value, .001f);
+    }
+}
