@@ -33,7 +33,7 @@ public enum GameViewConfigEnum
     WellDoneUI,
     [Window(typeof(FreeCoinsUI))] FreeCoinsUI,
     [Window(typeof(RvLoadingUI))] RvLoadingUI,
-    RvLoadFailUI,
+    [Window(typeof(RvLoadFailUI))] RvLoadFailUI,
     [Window(typeof(DailyRewardUIController))] DailyRewardUI,
     DictionaryUI,
     [Window(typeof(OptoutUIController))] OptoutUI,

@@ -1,6 +1,9 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 
@@ -36,6 +39,21 @@ public sealed class DebuggerInfoTip : Component
     /// <summary>What the machine says about its network and its notices.</summary>
     public void TestSelfSDK() => UpdateInfoContent(string.Create(CultureInfo.InvariantCulture,
         $"IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}\nCheckNotificationState: {PlatformManager.Instance.CheckNotificationState()}"));
+
+    /// <summary>Which groups change what is taught.</summary>
+    public void TestABConfig() => UpdateInfoContent($"Tutor  RemoveThreeBallEnable:{GuideCtrl.Instance.IsRemoveThreeBallTutorEnable}");
+
+    /// <summary>A word in the player's language.</summary>
+    public void TestLocalization() => UpdateInfoContent($"Localization success_captical:{TextConfigManager.GetText("success_captical")}");
+
+    /// <summary>Reads the table of lessons anew, for somebody who is writing it.</summary>
+    public void TestGuideConfig()
+    {
+        GuideConfigMgr.Instance.LoadDictConfig();
+        UpdateInfoContent(string.Create(CultureInfo.InvariantCulture, $"GuideConfig: {GuideConfigMgr.Instance.GetAllGuideConfigs().Count}"));
+    }
+
+    public void TestGuide() => GuideCtrl.Instance.ShowEnableNotificationGuide();
 
     void NextState()
     {

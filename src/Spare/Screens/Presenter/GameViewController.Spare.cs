@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
@@ -12,6 +13,9 @@ public static class SpareGameViewController
         public void ShowFishCycleDesUI() => presenter.ShowCommonSystemFlowUI(new(
             [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_common_coin_4"), AAConst.GetUIAddress("ui_course_2")],
             ["FishCycleDes_NewDeal", "FishCycleDes_GetCoin", "FishCycleDes_BuyFish"]));
+
+        /// <summary>Tells that no video came, and goes on when the player has read it.</summary>
+        public void ShowRVFail(Action okCallback) => presenter.showUIController.Show(GameViewConfigEnum.RvLoadFailUI, new RvLoadFailUIData(okCallback));
 
         /// <summary>Tells what the solved deals of a month are for.</summary>
         public void ShowDailyChallengeMonthTip() => presenter.showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData

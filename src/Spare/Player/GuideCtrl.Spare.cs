@@ -1,0 +1,19 @@
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Player;
+
+public static class SpareGuideCtrl
+{
+    const int LEVEL_ID_REMOVE_THREE_CARD = 15;
+
+    extension(GuideCtrl guide)
+    {
+        /// <summary>Whether the table has a lesson about the deal that clears three cards away.</summary>
+        public bool IsRemoveThreeBallTutorEnable =>
+            GuideConfigMgr.Instance.GetAllGuideConfigs().Exists(static row => row.UnlockLevelId == LEVEL_ID_REMOVE_THREE_CARD);
+
+        /// <summary>Shows how reminders are switched on.</summary>
+        public void ShowEnableNotificationGuide() => GameViewController.Instance.ShowNotificationEnableFlowUI();
+    }
+}
