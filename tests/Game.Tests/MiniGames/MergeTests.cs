@@ -47,7 +47,7 @@ public class MergeTests
     [Fact]
     public void Who_has_neither_jars_nor_a_pair_is_told_where_jars_come_from()
     {
-        using var play = Preview.Open("MiniGameMergeGameUI empty");
+        using var play = Preview.Open("MessageUI jars");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MessageDialogUIController);
         play.Step(1);
         play.Tap("MessageUI/Panel/Close");

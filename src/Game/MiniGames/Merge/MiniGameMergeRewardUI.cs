@@ -55,7 +55,8 @@ public sealed class MiniGameMergeRewardCellItem : Component
         box.Node.Scale = new(chest / box.Node.Width);
         return field.Attach(new MiniGameMergeRewardCellItem
         {
-            content = content, icon = icon, rewardBox = box, rewardBoxGray = gray, nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
+            content = content, icon = icon, rewardBox = box, rewardBoxGray = gray,
+            nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.Tappable(),
         });
     }
 

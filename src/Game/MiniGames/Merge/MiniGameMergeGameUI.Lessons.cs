@@ -1,0 +1,46 @@
+using Coralby.Engine;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.MiniGames;
+
+// Lessons, and hints for players who have had them.
+partial class MiniGameMergeGameUI
+{
+    /// <summary>Begins the lesson that is due. The one about the first pair waits until there is one.</summary>
+    bool TryStartGuide()
+    {
+        var pair = cellItems.FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
+        pairLayer.Active = pair is [var one, var other] && Merge.CheckMerge(one.Data, other.Data);
+        var isLesson = Data.TryShowGuide();
+        pairLayer.Active &= GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge;
+        if (!pairLayer.Active) return isLesson;
+        foreach (var sweet in pair) sweet.Node.MoveTo(pairLayer, Keep.Local);
+        hand.ToFront();
+        hand.Active = true;
+        return isLesson;
+    }
+
+    /// <summary>The first pair has become one.</summary>
+    void FinishPair(MiniGameMergeCellItem merged)
+    {
+        merged.Node.MoveTo(cellLayer, Keep.Local);
+        Data.FinishLesson(GuideEventType.MiniGameMergeFinishOneMerge);
+        pairLayer.Active = false;
+        After(.5f, () => TryStartGuide());
+    }
+
+    /// <summary>After some time without a move a pair stirs, for players who know what pairs are for.</summary>
+    IEnumerator<Wait> ShowHints()
+    {
+        hintTime = World.Time + HintAfterMove;
+        while (true)
+        {
+            yield return Wait.Until(() => World.Time >= hintTime && IsTop && dragged == null && !isBusy
+                && (Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge)));
+            hintTime = World.Time + HintAfterHint;
+            if (Merge.GetAutoTipMatchPair() is not var (one, other)) continue;
+            foreach (var item in cellItems)
+                if (item.Data == one || item.Data == other) item.Node.Clips.Play("Tip");
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Services;
+
+namespace Coralby.Game.MiniGames;
+
+// What a finger does with sweets.
+partial class MiniGameMergeGameUI
+{
+    void TapCellItem(MiniGameMergeCellItem item)
+    {
+        if (isBusy) return;
+        if (selected != null && Merge.CheckMerge(selected.Data, item.Data)) Run(MergeSweets(selected, item));
+        else Select(item, withAnimation: true);
+    }
+
+    void BeginDrag(MiniGameMergeCellItem item)
+    {
+        if (isBusy) return;
+        dragged = item;
+        Select(item);
+        item.Node.ToFront();
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_drag);
+    }
+
+    void Drag(MiniGameMergeCellItem item, Vector2 finger)
+    {
+        if (item != dragged) return;
+        item.Node.Position = sweetStart + finger - fingerStart;
+        var target = Below(item);
+        canMergeEffectTip.Active = target != null;
+        if (target != null) canMergeEffectTip.Position = PlaceOf(target.Data.pos);
+    }
+
+    void EndDrag(MiniGameMergeCellItem item)
+    {
+        if (item != dragged) return;
+        dragged = null;
+        canMergeEffectTip.Active = false;
+        if (Below(item) is { } equal)
+        {
+            Run(MergeSweets(item, equal));
+            return;
+        }
+        var from = item.Data.pos;
+        if (GridAt(item.Node.Position) is { } to && to != from && !pairLayer.Active)
+        {
+            var other = cellItems.Find(sweet => sweet.Data.pos == to);
+            Merge.MoveCellToNewPos(item.Data, to);
+            other?.Node.MoveTo(PlaceOf(from), MoveTime);
+        }
+        item.Node.MoveTo(PlaceOf(item.Data.pos), MoveTime);
+        hintTime = World.Time + HintAfterHint;
+    }
+
+    static GridPos? GridAt(Vector2 place)
+    {
+        var (x, y) = ((int)MathF.Round(place.X / Cell) + Size / 2, (int)MathF.Round(place.Y / Cell) + Size / 2);
+        return x >= 0 && x < Size && y >= 0 && y < Size ? new(x, y) : null;
+    }
+
+    /// <summary>The equal sweet that a dragged one is over, or nearly so. In the lesson only its pair counts.</summary>
+    MiniGameMergeCellItem? Below(MiniGameMergeCellItem item)
+    {
+        return cellItems
+            .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && Away(other) <= .95f * Cell).MinBy(Away);
+
+        float Away(MiniGameMergeCellItem other) => Vector2.Distance(PlaceOf(other.Data.pos), item.Node.Position);
+    }
+
+    /// <summary>Two become one in the place of the second.</summary>
+    IEnumerator<Wait> MergeSweets(MiniGameMergeCellItem from, MiniGameMergeCellItem to)
+    {
+        if (Merge.MergeCellData(from.Data, to.Data) is not { } merged) yield break;
+        isBusy = true;
+        hintTime = World.Time + HintAfterMove;
+        cellItems.Remove(from);
+        hand.Active = false;
+        from.Node.ToFront();
+        from.Node.MoveTo(to.Node.Position, MoveTime);
+        yield return Wait.Seconds(.15f);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_merge_success);
+        effectLayer.ShowEffect("Effect_R5_baozha_small", 1, effect => effect?.Position = to.Node.Position);
+        UpdateProgress(isMoving: true);
+        yield return Wait.Seconds(.05f);
+        from.Node.Destroy();
+        to.UpdateCellData(merged);
+        Select(to);
+        to.Node.Clips.Play("Merge");
+        isBusy = false;
+        GameLogController.MiniMergeMergeSuccess(merged.cellContent);
+        UpdateUnlockRewardTipState();
+        if (pairLayer.Active) FinishPair(to);
+        yield return Wait.For(ClaimReachedBoxes());
+    }
+}
