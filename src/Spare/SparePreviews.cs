@@ -2,8 +2,10 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Effects;
+using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -50,6 +52,13 @@ public static class SparePreviews
         ["ImageEffects"] = PreviewStage.Of(static world => PreviewStage.Add(world, ImageSamples.Build)),
         ["CommonSystemFlowUI fish cycle"] = SampleGame.Of(static (presenter, _) => presenter.ShowFishCycleDesUI()),
         ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
+        ["HomeUI dive"] = SampleGame.Of(static (presenter, root) =>
+        {
+            root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(root.GetValueByKey<int>(FeatureConfigEnum.Bet_EnableLevel) + 1);
+            var left = HomePreviews.ShowQuietly(presenter, root).Node.Find("Left")!;
+            presenter.World.Build(() => HomeUIEnterBetMapBtn.Build(left)).InitData(root.betProgressCtrl, () => EventPreviews.Dive(root, won: 0),
+                () => presenter.ShowBetEnableTipUI(() => EventPreviews.Dive(root, won: 0)));
+        }),
         ["Terms"] = PreviewStage.Of(static world =>
         {
             var terms = world.Build(() => TermsUICtrl.Build(world.Root));

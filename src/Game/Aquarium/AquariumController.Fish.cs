@@ -49,14 +49,10 @@ partial class AquariumController
 
     public bool IsHaveFish(int fishId) => ownedSceneFishsMap.Values.Any(tank => tank.fishes.Contains(fishId) || tank.newFishCache.Contains(fishId));
 
-    public bool IsFishOwn(int fishId, int aquariumId) => GetAllOwnedFishes(aquariumId).Contains(fishId);
-
     /// <summary>Whether a fish was got for a tank and has not arrived there yet.</summary>
     public bool IsCachedFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
 
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
-
-    public int GetBoughtFishNum() => saveData.fishCountListFromFishShop.Sum(static fish => fish.count);
 
     /// <summary>Sets all prices by the group of this device.</summary>
     public void ABTestUpdateFishPrice()
@@ -92,8 +88,6 @@ partial class AquariumController
         return GetOwnedFishCount(aquariumId, withCache: true) < GetAquariumConfig(aquariumId)?.MaxFishNum
             && tank.fishes.Concat(tank.newFishCache).Count(id => id == fishId) < fish.MaxNum;
     }
-
-    public bool IsFishCanBuy(int fishId, int aquariumId) => true;
 
     /// <summary>Takes fish out of a tank, one for each row. Answers those that were there: the caller pays for them.</summary>
     public List<FishConfig> RemoveFish(List<FishConfig> fish, AquariumsConfig aquarium)

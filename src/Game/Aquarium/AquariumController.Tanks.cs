@@ -66,16 +66,6 @@ partial class AquariumController
         IsNeedSave = true;
     }
 
-    /// <param name="aquariumId">-1 = all new tanks.</param>
-    public void CleanCachedAqua(int aquariumId)
-    {
-        foreach (var id in saveData.cachedAquariumsRedPoint.Where(id => aquariumId == -1 || id == aquariumId).ToList())
-        {
-            Open(id);
-            saveData.cachedAquariumsRedPoint.Remove(id);
-        }
-    }
-
     /// <summary>All that the ocean tour has paid so far.</summary>
     public List<int> GetAllUnlockDecoID() =>
         [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)),
@@ -86,12 +76,6 @@ partial class AquariumController
         IsAquariumListUnlocked() && (saveData.cachedAquariumsRedPoint.Count > 0 || ownedSceneFishsMap.Values.Any(static tank => tank.cachedDecos.Count > 0));
 
     public bool IsAquariumListUnlocked() => gameCtrl.GetValueByKey<int>(AquariumList_UnlockFishNeed) <= GetHistoryMaxFishCount();
-
-    public void SetOwnedFish(int aquariumId, List<int> fish)
-    {
-        OwnTank(aquariumId).fishes = fish;
-        IsNeedSave = true;
-    }
 
     AquariumFish OwnTank(int aquariumId)
     {

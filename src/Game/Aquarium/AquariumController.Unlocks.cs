@@ -86,15 +86,6 @@ partial class AquariumController
         return CheckDiamondFishEnabled(onlyLevelRequire: false) ? saveData.needStressNewUnlockedFishList.Count > 0 : IsFishTypeNeedStress(1);
     }
 
-    public bool IsNewUnlockedFish(int fishId) => saveData.cachedFishList.Contains(fishId);
-
-    public void CleanGlobalUnlockCache(int fishId)
-    {
-        if (!saveData.cachedFishList.Remove(fishId)) return;
-        saveData.unlockFishList.Add(fishId);
-        IsNeedSave = true;
-    }
-
     /// <summary>Whether the player could buy the fish and never did.</summary>
     public bool IsFishNeedShowNewTag(int fishId) => IsFishUnlocked(fishId) && GetBoughtFromShopNum(fishId) == 0;
 

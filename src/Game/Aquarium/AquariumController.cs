@@ -70,13 +70,6 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
         return null;
     }
 
-    public FishShopItemData? GetFishShopItemData(int fishId)
-    {
-        if (fishStateDataMap.TryGetValue(fishId, out var fish)) return fish;
-        Debugger.LogDError($"The shop has no fish {fishId}.");
-        return null;
-    }
-
     public List<FishShopItemData> GetFishDatas() => fishStateDataList;
 
     public List<List<AquariumListItemData>> GetAquariumDatas() => aquariumStateDataList;

@@ -8,7 +8,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>
 /// The ocean tour: one goal after another, each reached by new fish and paying a decoration or a tank.
 /// </summary>
-public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
+public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 {
     /// <summary>Records before it didn't count progress themselves.</summary>
     const int Version = 115;
@@ -147,14 +147,6 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         IsNeedSave = true;
     }
 
-    public AquariumsConfig? GetBubbleTipAquariumConfig() => LastBubble(ItemClass.eAquarium)?.aquariumConfig;
-
-    public DecoConfig? GetBubbleTipDecoConfig() => LastBubble(ItemClass.eDecoration)?.decoConfig;
-
-    public DecoConfig? GetDecoConfig(int decoId) => aquarium.GetDecoConfig(decoId);
-
-    public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquarium.GetAquariumConfig(aquariumId);
-
     protected override OceanTourRecord InitRecord() =>
         new() { lastReachContext = { oldGoalID = goals[0].config!.ID, oldGoalNeed = goals[0].config!.UnlockCurFishNum } };
 
@@ -172,9 +164,6 @@ public sealed class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     static string Today => TimeUtil.GetDateStringYear_Month_Day(World.Current.Clock.Local);
 
     OceanTourItemData? GoalFor(int rewardId) => Array.Find(goals, goal => goal.config!.RewardID == rewardId);
-
-    OceanTourItemData? LastBubble(ItemClass kind) =>
-        saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? GoalFor(id) : null;
 
     /// <summary>Finds the player's place from his fish and from what he owns.</summary>
     void CountFromTheStart()

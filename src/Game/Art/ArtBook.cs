@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Art;
 
 /// <summary>Every picture of the game by its catalogue name. Each family of pictures has its own table; here they come together.</summary>
-public static class ArtBook
+public static partial class ArtBook
 {
     static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] families =
     [
@@ -11,8 +11,6 @@ public static class ArtBook
         (CardArt.Find, CardArt.Names),
         (IconArt.Find, IconArt.Names),
     ];
-
-    public static IEnumerable<string> Names => families.SelectMany(family => family.Names);
 
     public static Painting? Find(string name)
     {

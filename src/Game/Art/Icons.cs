@@ -68,9 +68,6 @@ public static partial class Icons
         ["pencil"] = Ink.Join(Ink.Box(-10, -40, 20, 14, 5), Ink.Box(-10, -22, 20, 42, 1), Ink.P("M-10,24 L10,24 L0,44Z").Soft(2)).At(0, 0, 1, 45),
     };
 
-    /// <summary>Things first, signs after them.</summary>
-    public static IEnumerable<string> Names => things.Keys.Concat(signs.Keys);
-
     public static bool Has(string name) => things.ContainsKey(name) || signs.ContainsKey(name);
 
     public static bool IsSign(string name) => signs.ContainsKey(name);

@@ -13,9 +13,6 @@ public sealed partial class LoadingProcessItem : Component, IFrame
 
     public float target { get; private set; }
 
-    /// <summary>How much of the bar is filled, from 0 to 1.</summary>
-    public float Shown => cur;
-
     public void Init(Action? finish)
     {
         finishCallBack = finish;

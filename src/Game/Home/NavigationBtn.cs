@@ -13,8 +13,6 @@ public sealed partial class NavigationBtn : Component
 
     public void Init(Action clicked) => clickBtn.Init(clicked);
 
-    public void SetButtonEnable(bool isOn) => clickBtn.SetButtonState(isOn);
-
     public void ShowRedPoint(bool isShown) => redPointItem.ShowRedPoint(isShown, null);
 
     public void SetSelect(bool isSelected, bool withAnimation)

@@ -13,15 +13,13 @@ public enum GameNews
 }
 
 /// <summary>Keeps what the home screen has yet to tell, over many visits if need be. Nothing waits for it: it is only told.</summary>
-public sealed class NewsCtrl : BaseRecordCtrl<NewsSaveData>
+public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 {
     public override string SaveContentKey => SaveModleName.NEWS;
 
     public bool HasPrizes => saveData.prizes.Count > 0;
 
     public void Add(GameNews news) => IsNeedSave |= saveData.untold.Add(news);
-
-    public bool Has(GameNews news) => saveData.untold.Contains(news);
 
     /// <summary>True once for each piece of news: it is told now.</summary>
     public bool Take(GameNews news)

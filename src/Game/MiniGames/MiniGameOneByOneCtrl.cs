@@ -12,7 +12,7 @@ public sealed class MiniGameOneByOneSaveData
 }
 
 /// <summary>Lets puzzle, dice and bingo take turns: one runs at a time, and the next waits until it has rested.</summary>
-public sealed class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveData>
+public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveData>
 {
     /// <summary>Older programs knew only the puzzle.</summary>
     const int FirstVersionWithTurns = 120;
@@ -26,8 +26,6 @@ public sealed class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveDa
         base.Init(gameController);
         saveData.version = gameCtrl.AppService.Version;
     }
-
-    public MiniGameOneByOneType GetCurMiniGameType() => saveData.curType;
 
     public void SetCurMiniGameType(MiniGameOneByOneType type)
     {

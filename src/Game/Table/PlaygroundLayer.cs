@@ -23,8 +23,6 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     public PlaygroundTapDragEventHandler TapDragEventHandler { get; private set; } = null!;
 
-    public IReadOnlyList<GameCardItem> Cards => cards;
-
     SolitaireDeskData Desk => PlayCtrl.GetDeskData();
 
     /// <summary>Makes the table ready for a level.</summary>

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Text.Json.Serialization;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Spare;
@@ -125,6 +126,8 @@ sealed class Reach
             foreach (var accessor in property.GetAccessors()) Call(accessor);
         }
         foreach (var field in type.GetFields(Declared & ~BindingFlags.Static)) Keep(field.FieldType);
+        foreach (var member in type.GetMembers(Declared))
+            if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) Make(converter);
     }
 
     void Follow(MethodBase method)

@@ -36,8 +36,6 @@ partial class AquariumUI
 
     int CountAtFirst => (int)(Math.Min(queue.Count, tank!.MaxScreenFishNum * layers[0].Breadth) * FullAtFirst);
 
-    public int TotalSwimmingFishesCount => swimming.Count;
-
     /// <summary>A wide sea has room for more.</summary>
     public bool IsReachMaxSwimmingCount => swimming.Count >= tank!.MaxScreenFishNum * layers[0].Breadth;
 

@@ -46,15 +46,6 @@ partial class DailyChallengeCtrl
         IsNeedSave = true;
     }
 
-    /// <summary>Notes that a reward was claimed. Who claims it pays it.</summary>
-    public void RefreshAndSaveMonthGetRewardData(int year, int month, DailyChallengeRewardData reward)
-    {
-        var id = ToolDateTime.GetMonthID(year, month);
-        if (!saveData.monthGetRewardLevelData.TryGetValue(id, out var claimed)) saveData.monthGetRewardLevelData[id] = claimed = [];
-        if (!claimed.Contains(reward.NeededFinishCount)) claimed.Add(reward.NeededFinishCount);
-        IsNeedSave = true;
-    }
-
     /// <summary>Compares only the day of the month.</summary>
     public bool IsTodayFirstEnter() => new DateTime(saveData.lastEnterTimeStamp).Day != Today.Day;
 

@@ -33,16 +33,12 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     public bool IsDailyChallengeUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel);
 
-    public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();
-
     /// <summary>Today, but never a day before the game was installed.</summary>
     public CustomDayData GetCurrentDay()
     {
         var today = new CustomDayData(Today);
         return today.Id < saveData.registerTime.Id ? saveData.registerTime : today;
     }
-
-    public CustomDayData GetRegisterDay() => saveData.registerTime;
 
     /// <summary>The seed of a date's first, second or third deal (0 to 2). The third turns three cards.</summary>
     public int GetLevelSeed(int monthDayId, int levelIndex)
@@ -85,8 +81,6 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         data.enterLevel = DailyChallengeEnterLevel.NotEnter;
         return WithSeeds(data);
     }
-
-    public DailyChallengeDayData GetDayData(CustomDayData day) => GetDayData(day.Year, day.Month, day.Day);
 
     public bool CheckCurrentDay(DailyChallengeDayData dayData) => dayData.Id == GetCurrentDay().Id;
 

@@ -3,13 +3,12 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Events;
 
 /// <summary>Coins for a number of crowns in a month.</summary>
-public sealed record DailyChallengeRewardData(int NeededFinishCount, int RewardCount, RewardClaimState claimState = RewardClaimState.None)
+public sealed partial record DailyChallengeRewardData(int NeededFinishCount, int RewardCount, RewardClaimState claimState = RewardClaimState.None)
 {
-    public int RewardType => ItemConst.GoldID;
 }
 
 /// <summary>A month of the calendar. Each solved deal is a crown.</summary>
-public sealed class DailyChallengeMonthData
+public sealed partial class DailyChallengeMonthData
 {
     public required int Year { get; init; }
     public required int Month { get; init; }
@@ -30,11 +29,6 @@ public sealed class DailyChallengeMonthData
 
     public int totalDayInMonth => allDays.Count;
     public int firstDayOfWeek => allDays[0].DayOfWeek;
-    public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());
-
-    /// <summary>Without the crown that is still to be shown.</summary>
-    public int displayTotalPassLevel => totalPassLevel - (needRefreshRewardDay == null ? 0 : 1);
 
     public DailyChallengeDayData? needRefreshRewardDay => allDays.FindLast(static day => day.needRefreshLevelReward > 0);
-    public int maxRewardNeededLevel => monthRewardDatas.Count == 0 ? 0 : monthRewardDatas.Max(static reward => reward.NeededFinishCount);
 }

@@ -1,4 +1,3 @@
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Events;
@@ -12,18 +11,6 @@ namespace Coralby.Game.Screens;
 // Deals of the calendar and of the week.
 partial class GameViewController
 {
-    /// <summary>The month. No way of the game leads there: the week has taken its place.</summary>
-    public void ShowDailyChallengeUI() =>
-        showUIController.Show(GameViewConfigEnum.DailyChallengeUI,
-            new DailyChallengeUIData(GetGameCtrl().DailyChallengeCtrl, StartDailyChallenge, ShowDailyChallengeQuestionTip, ShowShopUI, ShowSettingUI));
-
-    void ShowDailyChallengeQuestionTip() => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
-    {
-        TitleInfo = TextConfigManager.GetText("Message_DailyChallengeQuestionTip_Title"),
-        ContentInfo = TextConfigManager.GetText("Message_DailyChallengeQuestionTip_Content"),
-        ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
-    });
-
     /// <summary>Starts the deal that the day has entered.</summary>
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
     {

@@ -12,7 +12,7 @@ namespace Coralby.Game.Events;
 /// Until four in the morning some cards carry a small thing to collect. Enough of them bring a reward, and then the next one.
 /// The home screen shows what the last deal changed, so it sees the mission as it was before, in a copy.
 /// </summary>
-public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>, IGameEvent
+public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>, IGameEvent
 {
     /// <summary>Programs up to this one had other missions.</summary>
     const int LastVersionWithOldMissions = 115;
@@ -76,8 +76,6 @@ public sealed class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData
     public int GetUnClaimItemCount(bool includeCache, bool forView) => GetSaveData(forView).unClaimedCount + (includeCache ? GetItemCountOfCache(forView) : 0);
 
     public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
-
-    public int GetFinishedSegmentCount(bool forView) => GetSaveData(forView).finishedSegmentCount;
 
     public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
 

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Events;
 
 /// <summary>A few goals for each day. Finished ones bring points, points open boxes with coins.</summary>
-public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
+public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
 {
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
 
@@ -40,13 +40,6 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
         IsNeedSave = true;
     }
 
-    /// <summary>For developers.</summary>
-    public void AddDailyMissionPoint(int count)
-    {
-        AddPoints(count);
-        saveData.currentPointsNum += count;
-    }
-
     /// <summary>False: there is nothing to claim.</summary>
     public bool ClaimMissinPoint(int missionId)
     {
@@ -55,15 +48,6 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
         saveData.claimedMissionIds.Add(missionId);
         CleanMissionCache(missionId);
         return true;
-    }
-
-    /// <inheritdoc cref="ClaimMissinPoint"/>
-    public bool ClaimProgressReward(int boxIndex)
-    {
-        if (!CanClaimBox(boxIndex)) return false;
-        saveData.claimedBoxIndex.Add(boxIndex);
-        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, GetProgressConfig()[boxIndex].Coins, ItemGotSourceType.daily_mission, isAddTemp: true);
-        return IsNeedSave = true;
     }
 
     /// <summary>The player has seen how far the mission is.</summary>
@@ -110,13 +94,6 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
         [.. saveData.missions.Where(mission =>
             mission.count + GetDailyRewardCache(mission.id) >= mission.target && !IsDailyMissionClaimed(mission.id)).Select(static mission => mission.id)];
 
-    /// <summary>-1 = there is none.</summary>
-    public int GetFinishButNoClaimMissionID() => GetClaimableMissions() is [var first, ..] ? first : -1;
-
-    public bool AnyBoxClaimable() => Enumerable.Range(0, GetProgressConfig().Count).Any(CanClaimBox);
-
-    public bool AnyMissionNoFinish() => saveData.claimedMissionIds.Count == 0 || saveData.claimedMissionIds.Count < saveData.missions.Count;
-
     protected override DailyMissionRecordData InitRecord()
     {
         var drawn = World.Current.Chance.Pick(ConfigManager.GetDailyMissionConfigData(), gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyMissionNum));
@@ -150,8 +127,4 @@ public sealed class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecordData>
         saveData.cacheList[Points] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(Points) + count);
         IsNeedSave = true;
     }
-
-    bool CanClaimBox(int index) =>
-        index >= 0 && index < GetProgressConfig().Count && GetProgressConfig()[index].Points <= saveData.currentPointsNum
-            && !saveData.claimedBoxIndex.Contains(index);
 }

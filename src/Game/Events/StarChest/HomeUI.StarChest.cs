@@ -10,8 +10,6 @@ partial class HomeUI
 {
     const float ChestTime = .6f, ChestSize = 110, ChestGrowth = 2.4f;
 
-    public void ClaimStarRewardWithFlyAni(Action claim) => Run(StartFlyToScreenCenterForClaim(claim), "the full star chest");
-
     IEnumerator<Wait> StartFlyToScreenCenterForClaim(Action claim)
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))

@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Events;
 
 /// <summary>Collects all won stars towards the rewards of a cycle. So far the game only counts them.</summary>
-public sealed class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
+public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
 {
     readonly Dictionary<int, StarRewardConfigEasy> rewardCycleDataMap = [];
 
@@ -44,36 +44,7 @@ public sealed class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         IsNeedSave = true;
     }
 
-    public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
-
     /// <summary>A cycle that the table holds no more counts as its last one.</summary>
     public StarRewardConfigEasy GetCurrentCycleRewardEasyConfig() =>
         rewardCycleDataMap.GetValueOrDefault(saveData.rewardCycleId) ?? rewardCycleDataMap[rewardCycleDataMap.Keys.Max()];
-
-    public int GetStarCostOfCurrentSegment() => GetCurrentCycleRewardEasyConfig().config.LevelCost;
-
-    public bool CanClaimCurrentReward(bool includeCache) => GetUnClaimStarCount(includeCache) >= GetStarCostOfCurrentSegment();
-
-    /// <summary>What the present cycle brings: what lies in its chest, or else its fish.</summary>
-    public List<CommonRewardItemData> GetCurrenTargetRewards() => GetCurrentCycleRewardEasyConfig() switch
-    {
-        { rewardBoxes: [var box, ..] } => box,
-        { config.FishReward: > 0 and var fish } => [new(fish, 1)],
-        _ => [],
-    };
-
-    /// <summary>Pays the cycle and begins the next. False: there are too few stars.</summary>
-    public bool ClaimCurrentRewards()
-    {
-        if (!CanClaimCurrentReward(includeCache: true)) return false;
-        var (cycle, rewards) = (GetCurrentCycleRewardEasyConfig(), GetCurrenTargetRewards());
-        saveData.unClaimedStarCount = saveData.unClaimedStarCountCache = 0;
-        saveData.rewardCycleId = Math.Min(cycle.config.ID + 1, rewardCycleDataMap.Keys.Max());
-        foreach (var reward in rewards)
-        {
-            if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.UnlockAFish(reward.ID);
-            else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.star_chest, isAddTemp: true);
-        }
-        return IsNeedSave = true;
-    }
 }

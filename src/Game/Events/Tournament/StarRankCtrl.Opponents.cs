@@ -165,6 +165,4 @@ partial class StarRankCtrl
         .. saveData.allAIRankedList.Select(static (opponent, index) => (opponent, index + 1))
             .Where(static one => one.opponent.IsChoosedActiveAI).OrderByDescending(static one => one.opponent.expectiveActiveTime),
     ];
-
-    public int GetRankListValidNum() => GetUserRankData().Count;
 }

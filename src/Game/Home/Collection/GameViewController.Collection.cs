@@ -33,26 +33,6 @@ partial class GameViewController
         });
     }
 
-    /// <summary>All themes on one page. Backgrounds that the player's level has opened are added first.</summary>
-    public void ShowCollectionUI()
-    {
-        var (root, own) = (GetGameCtrl(), GetPlayerPropertyCtrl());
-        var level = root.PlayerInfoCtrl.GetPlayerLevel();
-        foreach (var sea in own.GetAllBackgroundDatas())
-            if (!sea.IsOwn && sea.configData!.UnlockLv <= level) own.AddItem(sea.BackgroundId, 1, ItemGotSourceType.player_levelup, isAddTemp: false);
-        showUIController.Show(GameViewConfigEnum.CollectionUI, new CollectionUIData
-        {
-            GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,
-            GetAllCardBackDatas = own.GetAllCardBackDatas,
-            GetAllBackgroundDatas = own.GetAllBackgroundDatas,
-            UseCardDeck = own.UseCardDeck,
-            UseCardBack = own.UseCardBack,
-            ShowShopUIAction = ShowShopUI,
-            ShowSettingUI = ShowSettingUI,
-            NeedsHelp = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
-        });
-    }
-
     bool BuyCardAni(WinAniPathConfig dance)
     {
         var own = GetPlayerPropertyCtrl();

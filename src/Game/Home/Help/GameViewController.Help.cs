@@ -12,6 +12,4 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.HelpContentUI, new HelpContentUIData(type, showType));
         GameLogController.LogNewbieStep(NewbieStep.guide_open_tutorial);
     }
-
-    public void ShowHelpMenuUI() => showUIController.Show(GameViewConfigEnum.HelpMenuUI, new HelpUIData(ShowHelpContentUI));
 }

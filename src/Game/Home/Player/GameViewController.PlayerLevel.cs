@@ -18,10 +18,6 @@ partial class GameViewController
         isTold = true;
     }
 
-    /// <summary>The road to the next reward.</summary>
-    public PlayerLevelRewardUIData GetPlayerLevelRewardUIData() =>
-        RoadOf(GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel(), GetGameCtrl().PlayerInfoCtrl.GetPlayerLevel());
-
     /// <summary>Turns experience into levels, and shows their rewards.</summary>
     public void ShowPlayerLevelRewardUI()
     {

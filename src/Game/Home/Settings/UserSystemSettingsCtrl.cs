@@ -4,45 +4,12 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Home;
 
 /// <summary>Remembers when the player last declined a new version of the game, and asks again only after three days.</summary>
-public sealed class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSaveData>
+public sealed partial class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSettingsSaveData>
 {
-    const float NOT_TIP_TIME = 259200;
-
-    /// <summary>It was shown since the game started.</summary>
-    bool curHasShowTip;
-
     public override string SaveContentKey => SaveModleName.USER_SYSTEM_SETTINGS;
-
-    public bool IsNeedShowVersionTip => GetTipInfo() != null;
-
-    public bool IsNeedShowVersionUpgradeTips()
-    {
-        if (curHasShowTip) return false;
-        if (saveData.IsHasShowTip && Math.Abs((World.Current.Clock.Local - saveData.LastShowDatrTime).TotalSeconds) <= NOT_TIP_TIME) return false;
-        return IsNeedShowVersionTip;
-    }
-
-    /// <summary>The player doesn't want the new version now.</summary>
-    public void ShowVersionUpgradeTipsNoAgree()
-    {
-        saveData.IsHasShowTip = true;
-        saveData.LastShowDatrTime = World.Current.Clock.Local;
-        IsNeedSave = true;
-    }
-
-    public void HasShowVersionUpgradeTips() => IsNeedSave = curHasShowTip = true;
 
     /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
     public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
-
-    /// <summary>Only the second button leads to the new version.</summary>
-    public VersionUpgradeTipInfo? GetTipInfo()
-    {
-        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),
-            UpdateButton2App: true);
-
-        string Read(string key) => NewVersion.GetValueOrDefault(key) as string ?? "";
-    }
 
     protected override bool LoadProfile(string recordContent)
     {

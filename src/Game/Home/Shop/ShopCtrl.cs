@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Home;
 
 /// <summary>What the shop gives, and how often it was taken: some packs come only once.</summary>
-public sealed class ShopCtrl : BaseRecordCtrl<ShopSaveData>
+public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 {
     public const string NOADSKEY = "22006";
 
@@ -31,9 +31,6 @@ public sealed class ShopCtrl : BaseRecordCtrl<ShopSaveData>
             && product.itemType is SHOPITEMTYPE.SHOPITEM_ONCE_NORMAL or SHOPITEMTYPE.SHOPITEM_REPEAT_NORMAL));
         return offered;
     }
-
-    /// <summary>The product of the piggy bank.</summary>
-    public ShopItemData? GetMiniGameIAPPigItem() => all.Find(static product => product.inShop == 0);
 
     public static string GetShopItemPercentTag(ShopItemData product) =>
         product.Bouns == "" ? "" : TextConfigManager.GetText("Shop_Bonus_Percent_Tag", product.Bouns);

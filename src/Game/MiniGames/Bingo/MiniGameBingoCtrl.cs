@@ -1,4 +1,3 @@
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
@@ -97,8 +96,6 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     public bool NeedShowEndUI() => !saveData.hasShowEndUI && saveData.startCount > 0 && saveData.bingoEnded;
 
     public void AfterShowEndUI() => IsNeedSave = saveData.hasShowEndUI = true;
-
-    public void OnLevelStart() => CleanTemp();
 
     public void OnLevelPass()
     {

@@ -24,8 +24,6 @@ partial class MiniGameDiceCtrl
 
     public bool CanClaimAnyReward() => Enumerable.Range(1, MAX_BOX_COUNT).Any(CanClaimFinalReward);
 
-    public bool HasClaimAllReward() => saveData.boxRewardState.Count >= MAX_BOX_COUNT;
-
     public List<CommonRewardItemData> GetFinalRewardData(int box) => box switch
     {
         1 => Pair(CurDiceConfig.FinalRewardId1, CurDiceConfig.FinalRewardNum1),

@@ -92,8 +92,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         IsNeedSave = true;
     }
 
-    public void OnLevelStart() { }
-
     public void OnLevelPass()
     {
         AddTempDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));

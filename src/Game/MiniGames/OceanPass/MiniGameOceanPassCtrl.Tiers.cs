@@ -34,8 +34,6 @@ partial class MiniGameOceanPassCtrl
         IsNeedSave = true;
     }
 
-    public MiniGameOceanPassRewardConfig? GetPassRewardConfig(int tierId) => tiers.GetValueOrDefault(tierId);
-
     public bool CanEnterNextReward() => CurRewardConfig is { } tier && AllKeys >= tier.KeyNum;
 
     /// <summary>Spends banked keys on the next tier. Nothing happens when they are too few.</summary>

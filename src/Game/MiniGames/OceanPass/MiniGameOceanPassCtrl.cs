@@ -16,8 +16,6 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_OCEAN_PASS;
 
-    public MiniGameOceanPassSaveData SaveData => saveData;
-
     public MiniGameOceanPassConfig CurPassConfig { get; private set; } = null!;
 
     string PrizeId => CurPassConfig.FinalRewardId3.ToString(CultureInfo.InvariantCulture);
@@ -101,8 +99,6 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex
         || saveData.rvRewardState.Count < saveData.curRewardIndex || CanGetFinalReward();
 
-    public void OnLevelStart() { }
-
     public void OnLevelPass()
     {
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
@@ -116,8 +112,6 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
         IsNeedSave = true;
     }
-
-    public FishConfig? GetFishConfig(int fishId) => gameCtrl.AquariumController.GetFishConfig(fishId);
 
     /// <summary>After the last pass comes the first again.</summary>
     void SetPass(int index)

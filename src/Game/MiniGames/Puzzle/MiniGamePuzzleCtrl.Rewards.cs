@@ -12,8 +12,6 @@ partial class MiniGamePuzzleCtrl
 
     public int GetRewardClaimedCount() => saveData.claimedRewardCount;
 
-    public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);
-
     public bool CheckCanClaimReward() => CheckInActivity(activeRequired: false) && saveData.claimedRewardCount < GetRewardCountWithCache();
 
     public List<CommonRewardItemData>? GetRewardDataByRewardIndex(int index) => index switch
@@ -56,12 +54,6 @@ partial class MiniGamePuzzleCtrl
         saveData.claimedRewardCount++;
         return IsNeedSave = true;
     }
-
-    // What analytics tells.
-    public int GetEndedPuzzleCount() => saveData.endedPuzzleCount;
-    public int GetFinishedPuzzleCount() => saveData.finishedPuzzleCount;
-    public int GetLevelPassCountDuringActivity() => saveData.passLevelCount;
-    public int GetActivityDurationTime() => saveData.endTime - saveData.startTime;
 
     /// <summary>For developers.</summary>
     public void BD_AddFragment(int count, bool toCache)

@@ -163,8 +163,6 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     /// <summary>The pieces that the deal on the table brings when it is won.</summary>
     public int GetFragmentCountInLevel(int times) => Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
 
-    public void OnLevelPass() => OnLevelPass(1);
-
     /// <param name="times">A video may have multiplied the pieces of this deal.</param>
     public void OnLevelPass(int times)
     {

@@ -11,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// Fish caught in nets, once in a player's life. Each won deal brings scissors until they free the next fish, which then joins the tank.
 /// </summary>
-public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement, IGameEvent
+public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement, IGameEvent
 {
     /// <summary>Players of these versions who were past the start never met the event.</summary>
     const int LastVersionWithout = 116;
@@ -99,10 +99,6 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
 
-    public int GetActivityEndTimeAsSecond() => saveData.endTime;
-
-    public MiniGameState GetMiniGameState() => saveData.miniGameState;
-
     public void OnLevelStart() => CleanScissorCache();
 
     public void OnLevelPass()
@@ -121,8 +117,6 @@ public sealed class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveDa
     public int GetScissorCount(bool withCache) => saveData.scissorCount + (withCache ? saveData.scissorCountInCache : 0);
 
     public int GetScissorCountOnlyInCache() => saveData.scissorCountInCache;
-
-    public int GetScissorCountTotal() => saveData.scissorTotalCount;
 
     /// <summary>The new scissors have arrived. False when there were none.</summary>
     public bool CleanScissorCache()

@@ -15,8 +15,6 @@ partial class PlaygroundLayer
         foreach (var card in moving) TryCollectBonusReward(card);
     }
 
-    internal void ShowFindForPreview() => Rise(GetTopCardItem(SolitairePos.Desk3)!, new(ItemConst.MiniGamePuzzleFragment, 1));
-
     void TryCollectBonusReward(GameCardItem card)
     {
         var id = card.CardDataInView.GetId();

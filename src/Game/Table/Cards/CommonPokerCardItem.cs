@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>The face of a card from any deck, only to be looked at. It fades in when it has been painted.</summary>
-public class CommonPokerCardItem : Component
+public partial class CommonPokerCardItem : Component
 {
     const float FadeTime = 0.2f, LongestPainting = 2;
 
@@ -44,19 +44,6 @@ public class CommonPokerCardItem : Component
         if (isVisible) FillCardFace(isBold, bonus);
         FillCardBack(isVisible);
     }
-
-    public PokerCardId GetPokerCardId() => cardId;
-
-    /// <summary>Holds from the next <see cref="Init(CardDeckConfigEasy?, PokerCardId)"/> on.</summary>
-    public void UpdateCardBackConfig(CardBackSourceConfig? back) => cardBackSourceConfig = back;
-
-    public void SetShowState(bool isShow, bool withAni, float duration)
-    {
-        if (withAni) FadeFace(isShow ? 1 : 0, duration);
-        else SetFace(isShow ? 1 : 0);
-    }
-
-    public void FadeOutOnWinAni(float delay, float duration, Action? then) => FadeFace(0, duration).Delay(delay).Then(then);
 
     protected virtual void FillCardBack(bool isVisible) { }
 

@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>A card of a set. While it is missing it lies in the dark.</summary>
-public sealed class CommonPokerCardItemWithMask : Component
+public sealed partial class CommonPokerCardItemWithMask : Component
 {
     CommonPokerCardItem cardItem = null!;
     Visual mask = null!;
@@ -28,8 +28,6 @@ public sealed class CommonPokerCardItemWithMask : Component
         cardItem.Init(deck, card);
         RefreshMaskState(!isOwn);
     }
-
-    public PokerCardId GetPokerCardId() => cardItem.GetPokerCardId();
 
     public void RefreshMaskState(bool isShown) => mask.On = isShown;
 }

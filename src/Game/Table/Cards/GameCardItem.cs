@@ -203,8 +203,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void OnInCorrectMove() => displayLayer.Clips.Play("Shake");
 
-    public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");
-
     /// <summary>Lights the card up for a moment.</summary>
     public void SetAutoRemind(bool isShow)
     {

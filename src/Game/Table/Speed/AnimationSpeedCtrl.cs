@@ -18,7 +18,7 @@ public interface IAnimationSpeedInfo
 /// Two taps during a long animation ask for a faster one. An animation that can be sped up calls
 /// <see cref="ReadyAnimationScaleOpen"/>; each new window ends it.
 /// </summary>
-public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
+public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {
     IAnimationSpeedInfo? infoCtrl;
     Routine? arming;
@@ -30,11 +30,7 @@ public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 
     public AnimationSpeedViewState AnimationSpeedUpViewState { get; private set; }
 
-    public bool IsSpeedUp => World.TimeScale > 1;
-
     public void RegisinInfoController(IAnimationSpeedInfo info) => infoCtrl = info;
-
-    public void SetReactiveReady() => reactiveToReadyState = true;
 
     public void ReActiveTryToReady()
     {
@@ -86,8 +82,6 @@ public sealed class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
         AnimationSpeedUpLogicState = AnimationSpeedLogicState.Disable;
         World.TimeScale = 1;
     }
-
-    public void ResetAnimationNextFrame() => AfterFrames(1, () => ResetAnimationScale(onlyHideTip: false));
 
     IEnumerator<Wait> OpenLogicLockState(bool syncWithView)
     {

@@ -12,28 +12,8 @@ partial class BaseGameUI
     Node boosters = null!;
     GameItemButtonController btnShuffle = null!, btnMagicBar = null!;
 
-    /// <summary>A line of text above the table.</summary>
-    public void ShowTopTipMessage(string text) => BaseUIData.ShowTopTipMessage?.Invoke(text, null);
-
-    /// <summary>After a booster was used in a lesson.</summary>
-    public void FinishGuideStepByUseItem()
-    {
-        UpdateItemCountAndCost();
-        SetAllItemButtonsEnable(true);
-    }
-
-    public void SetAllItemButtonsEnable(bool isEnable) => btnShuffle.On = isEnable;
-
     /// <summary>Whether the deal is over, so that nothing can be used any more.</summary>
     public bool IsBusyNow() => playCtrl.IsLevelFinished();
-
-    /// <summary>Brings everything back, animated.</summary>
-    public void ShowGameUIItemsOnCardTouchBottom()
-    {
-        playground.ShowAllCards(true, true);
-        ShowItemButtons(true);
-        TopInfoItem.ShowTopBar(true, true);
-    }
 
     void BuildBoosters(Node root)
     {

@@ -45,14 +45,6 @@ partial class BaseGameUI
         return window;
     }
 
-    internal void ShowFindsForPreview()
-    {
-        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
-        submarineLayer.StartMove();
-        playground.ShowFindForPreview();
-        BonusRewardItem.FlyBonusRewardToTarget(default);
-    }
-
     static NormalButtonController BuildAutoCollect(Node root)
     {
         const float width = 300, height = 84;

@@ -1,0 +1,26 @@
+using Coralby.Game.Config;
+using Coralby.Game.Events;
+using Coralby.Game.Player;
+using Coralby.Game.Table;
+
+namespace Coralby.Game.Screens;
+
+// What the game itself doesn't call.
+partial class GameViewController
+{
+    /// <summary>The goals of the day. No button leads here yet.</summary>
+    public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
+        new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, OpenBoxOfTheDay));
+
+    void DailyMissionOnGoClick(int mission)
+    {
+        if (mission == DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE) ShowDailyChallengeUI();
+        else StartMainGame(GameStartType.DailyMission, isReplaySameLevel: false);
+    }
+
+    void OpenBoxOfTheDay(int box)
+    {
+        var goals = GetGameCtrl().dailyMisisonCtrl;
+        if (goals.ClaimProgressReward(box)) ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[box].Coins)]);
+    }
+}

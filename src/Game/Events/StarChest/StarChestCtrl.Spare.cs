@@ -1,0 +1,36 @@
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Events;
+
+// What the game itself doesn't call.
+partial class StarChestCtrl
+{
+    public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
+
+    public int GetStarCostOfCurrentSegment() => GetCurrentCycleRewardEasyConfig().config.LevelCost;
+
+    public bool CanClaimCurrentReward(bool includeCache) => GetUnClaimStarCount(includeCache) >= GetStarCostOfCurrentSegment();
+
+    /// <summary>What the present cycle brings: what lies in its chest, or else its fish.</summary>
+    public List<CommonRewardItemData> GetCurrenTargetRewards() => GetCurrentCycleRewardEasyConfig() switch
+    {
+        { rewardBoxes: [var box, ..] } => box,
+        { config.FishReward: > 0 and var fish } => [new(fish, 1)],
+        _ => [],
+    };
+
+    /// <summary>Pays the cycle and begins the next. False: there are too few stars.</summary>
+    public bool ClaimCurrentRewards()
+    {
+        if (!CanClaimCurrentReward(includeCache: true)) return false;
+        var (cycle, rewards) = (GetCurrentCycleRewardEasyConfig(), GetCurrenTargetRewards());
+        saveData.unClaimedStarCount = saveData.unClaimedStarCountCache = 0;
+        saveData.rewardCycleId = Math.Min(cycle.config.ID + 1, rewardCycleDataMap.Keys.Max());
+        foreach (var reward in rewards)
+        {
+            if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.UnlockAFish(reward.ID);
+            else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.star_chest, isAddTemp: true);
+        }
+        return IsNeedSave = true;
+    }
+}

@@ -1,0 +1,32 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+
+namespace Coralby.Game.Screens;
+
+// What the game itself doesn't call.
+partial class GameViewController
+{
+    /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>
+    public bool ShowNetError(Action? closeAction = null)
+    {
+        if (World.Device.IsOnline) return false;
+        Tell("Message_NoInternet_Title", "Message_NoInternet_Content", closeAction: closeAction);
+        return true;
+    }
+
+    public void ShowSupportError() => Tell("Message_Support_Title", "Message_SupportError_Content", hasCross: false);
+
+    public void ShowSupportClaimed(string claimTimeInfo) => Tell("Message_Support_Title", "Message_SupportClaimed_Content", false, null, claimTimeInfo);
+
+    public void ShowDailyPuzzleLocked() => Tell("Message_DailyPuzzleLocked_Title", "Message_DailyPuzzleLocked_Content");
+
+    void Tell(string title, string content, bool hasCross = true, Action? closeAction = null, params ReadOnlySpan<object?> values) =>
+        showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    {
+        TitleInfo = TextConfigManager.GetText(title),
+        ContentInfo = TextConfigManager.GetText(content, values),
+        ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
+        OwnCloseButton = hasCross,
+        CloseAction = closeAction,
+    });
+}

@@ -1,0 +1,40 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Home;
+
+// What the game itself doesn't call.
+partial class UserSystemSettingsCtrl
+{
+    const float NOT_TIP_TIME = 259200;
+
+    /// <summary>It was shown since the game started.</summary>
+    bool curHasShowTip;
+
+    public bool IsNeedShowVersionTip => GetTipInfo() != null;
+
+    public bool IsNeedShowVersionUpgradeTips()
+    {
+        if (curHasShowTip) return false;
+        if (saveData.IsHasShowTip && Math.Abs((World.Current.Clock.Local - saveData.LastShowDatrTime).TotalSeconds) <= NOT_TIP_TIME) return false;
+        return IsNeedShowVersionTip;
+    }
+
+    /// <summary>The player doesn't want the new version now.</summary>
+    public void ShowVersionUpgradeTipsNoAgree()
+    {
+        saveData.IsHasShowTip = true;
+        saveData.LastShowDatrTime = World.Current.Clock.Local;
+        IsNeedSave = true;
+    }
+
+    public void HasShowVersionUpgradeTips() => IsNeedSave = curHasShowTip = true;
+
+    /// <summary>Only the second button leads to the new version.</summary>
+    public VersionUpgradeTipInfo? GetTipInfo()
+    {
+        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),
+            UpdateButton2App: true);
+
+        string Read(string key) => NewVersion.GetValueOrDefault(key) as string ?? "";
+    }
+}

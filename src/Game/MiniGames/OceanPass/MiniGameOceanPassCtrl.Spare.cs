@@ -1,0 +1,15 @@
+using Coralby.Game.Config;
+
+namespace Coralby.Game.MiniGames;
+
+// What the game itself doesn't call.
+partial class MiniGameOceanPassCtrl
+{
+    public MiniGameOceanPassSaveData SaveData => saveData;
+
+    public void OnLevelStart() { }
+
+    public FishConfig? GetFishConfig(int fishId) => gameCtrl.AquariumController.GetFishConfig(fishId);
+
+    public MiniGameOceanPassRewardConfig? GetPassRewardConfig(int tierId) => tiers.GetValueOrDefault(tierId);
+}

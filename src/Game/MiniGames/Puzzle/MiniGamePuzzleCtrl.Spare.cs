@@ -1,0 +1,18 @@
+namespace Coralby.Game.MiniGames;
+
+// What the game itself doesn't call.
+partial class MiniGamePuzzleCtrl
+{
+    public void OnLevelPass() => OnLevelPass(1);
+
+    public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);
+
+    // What analytics tells.
+    public int GetEndedPuzzleCount() => saveData.endedPuzzleCount;
+
+    public int GetFinishedPuzzleCount() => saveData.finishedPuzzleCount;
+
+    public int GetLevelPassCountDuringActivity() => saveData.passLevelCount;
+
+    public int GetActivityDurationTime() => saveData.endTime - saveData.startTime;
+}

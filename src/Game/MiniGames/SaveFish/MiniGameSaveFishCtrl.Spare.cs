@@ -1,0 +1,11 @@
+namespace Coralby.Game.MiniGames;
+
+// What the game itself doesn't call.
+partial class MiniGameSaveFishCtrl
+{
+    public int GetActivityEndTimeAsSecond() => saveData.endTime;
+
+    public MiniGameState GetMiniGameState() => saveData.miniGameState;
+
+    public int GetScissorCountTotal() => saveData.scissorTotalCount;
+}

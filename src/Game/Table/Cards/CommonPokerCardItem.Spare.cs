@@ -1,0 +1,21 @@
+using Coralby.Game.Config;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// What the game itself doesn't call.
+partial class CommonPokerCardItem
+{
+    public PokerCardId GetPokerCardId() => cardId;
+
+    /// <summary>Holds from the next <see cref="Init(CardDeckConfigEasy?, PokerCardId)"/> on.</summary>
+    public void UpdateCardBackConfig(CardBackSourceConfig? back) => cardBackSourceConfig = back;
+
+    public void SetShowState(bool isShow, bool withAni, float duration)
+    {
+        if (withAni) FadeFace(isShow ? 1 : 0, duration);
+        else SetFace(isShow ? 1 : 0);
+    }
+
+    public void FadeOutOnWinAni(float delay, float duration, Action? then) => FadeFace(0, duration).Delay(delay).Then(then);
+}

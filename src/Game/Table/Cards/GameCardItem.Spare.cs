@@ -1,0 +1,7 @@
+namespace Coralby.Game.Table;
+
+// What the game itself doesn't call.
+partial class GameCardItem
+{
+    public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");
+}

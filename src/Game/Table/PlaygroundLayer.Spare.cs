@@ -1,0 +1,12 @@
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+
+namespace Coralby.Game.Table;
+
+// What the game itself doesn't call.
+partial class PlaygroundLayer
+{
+    public IReadOnlyList<GameCardItem> Cards => cards;
+
+    internal void ShowFindForPreview() => Rise(GetTopCardItem(SolitairePos.Desk3)!, new(ItemConst.MiniGamePuzzleFragment, 1));
+}

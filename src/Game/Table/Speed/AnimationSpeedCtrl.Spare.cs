@@ -1,0 +1,13 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Table;
+
+// What the game itself doesn't call.
+partial class AnimationSpeedCtrl
+{
+    public bool IsSpeedUp => World.TimeScale > 1;
+
+    public void SetReactiveReady() => reactiveToReadyState = true;
+
+    public void ResetAnimationNextFrame() => AfterFrames(1, () => ResetAnimationScale(onlyHideTip: false));
+}
