@@ -1,7 +1,6 @@
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
@@ -32,29 +31,6 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
 
     /// <summary>The game is not offered.</summary>
     public bool CheckInActivity() => false;
-
-    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
-
-    public bool StartNewMiniGameCycle()
-    {
-        saveData.ClearData();
-        Property.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
-        GameLogController.MiniMergeActivityStart();
-        IsNeedSave = true;
-        return false;
-    }
-
-    /// <summary>Clears the board and takes all jars and points back.</summary>
-    public bool FinishCurMiniGameCycle()
-    {
-        GameLogController.MiniMergeActivityEnd();
-        saveData.ClearData();
-        Property.CleanTempPropertyDic(CleanPropertyCacheType.normal);
-        foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
-            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish,
-                isCanUseTemp: true);
-        return IsNeedSave = true;
-    }
 
     public void OnLevelStart() => jarPointInLevel = 0;
 

@@ -1,0 +1,33 @@
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
+using static Coralby.Game.Config.FeatureConfigEnum;
+
+namespace Coralby.Game.MiniGames;
+
+// What the game itself doesn't call.
+partial class MiniGameMergeCtrl
+{
+    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
+
+    public bool StartNewMiniGameCycle()
+    {
+        saveData.ClearData();
+        Property.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
+        GameLogController.MiniMergeActivityStart();
+        IsNeedSave = true;
+        return false;
+    }
+
+    /// <summary>Clears the board and takes all jars and points back.</summary>
+    public bool FinishCurMiniGameCycle()
+    {
+        GameLogController.MiniMergeActivityEnd();
+        saveData.ClearData();
+        Property.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+        foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
+            Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish,
+                isCanUseTemp: true);
+        return IsNeedSave = true;
+    }
+}
