@@ -3,16 +3,21 @@ namespace Coralby.Engine;
 /// <summary>What happens to the program from outside: pause, focus, low memory, the end. Listeners with a lower order come first, saves last.</summary>
 public sealed class Notices(World world)
 {
-    readonly Listeners<bool> pause = new(), focus = new();
     readonly Listeners<int> lowMemory = new(), save = new();
+
+    internal Listeners<bool> Pause { get; } = new(youngestFirst: true);
+
+    internal Listeners<bool> Focus { get; } = new();
 
     public bool IsPaused { get; private set; }
 
     public bool HasFocus { get; private set; } = true;
 
-    public void OnPause(int order, Action<bool> action) => pause.Add(order, action);
+    /// <summary>For what lives as long as the world. Components ask with <see cref="Leaving.HearsPause"/>.</summary>
+    public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
-    public void OnFocus(int order, Action<bool> action) => focus.Add(order, action);
+    /// <inheritdoc cref="OnPause"/>
+    public void OnFocus(int order, Action<bool> action) => Focus.Add(order, action);
 
     public void OnLowMemory(Action action) => lowMemory.Add(0, _ => action());
 
@@ -31,7 +36,7 @@ public sealed class Notices(World world)
         if (IsPaused == paused) return;
         IsPaused = paused;
         if (!paused) Clock.FindZone();
-        Send(pause, paused, "Pause");
+        Send(Pause, paused, "Pause");
         if (paused) Send(save, 0, "Save");
     }
 
@@ -41,7 +46,7 @@ public sealed class Notices(World world)
         if (HasFocus == focused) return;
         HasFocus = focused;
         if (focused) Clock.FindZone();
-        Send(focus, focused, "Focus");
+        Send(Focus, focused, "Focus");
         if (!focused) Send(save, 0, "Save");
     }
 
@@ -60,15 +65,17 @@ public sealed class Notices(World world)
         listeners.Call(value, error => world.Log.Error($"{name} listener", error));
     }
 
-    sealed class Listeners<T>
+    internal sealed class Listeners<T>(bool youngestFirst = false)
     {
         readonly List<(int Order, Action<T> Action)> list = [];
 
         public void Add(int order, Action<T> action)
         {
-            var index = list.FindIndex(other => other.Order > order);
+            var index = list.FindIndex(other => other.Order > order || youngestFirst && other.Order == order);
             list.Insert(index < 0 ? list.Count : index, (order, action));
         }
+
+        public void Remove(Action<T> action) => list.RemoveAll(known => known.Action == action);
 
         public void Call(T value, Action<Exception> failed)
         {

@@ -15,7 +15,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
     public void Init()
     {
         resumeRebootCD = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.AppResume_RebootCD);
-        ApplicationMgr.Instance.RegisterApplicationPause(OnPause);
+        ApplicationMgr.Instance.HearsPause(OnPause);
     }
 
     void OnPause(bool pause)

@@ -33,4 +33,42 @@ public class NoticeTests
         test.World.Quit();
         Assert.Equal(["focus False", "save", "early True", "late True", "save", "save"], heard);
     }
+
+    [Fact]
+    public void Only_components_at_work_hear_that_the_player_leaves()
+    {
+        using var test = new TestWorld();
+        var heard = new List<string>();
+        var (old, young) = (Add("old"), Add("young"));
+
+        Leave();
+        Assert.Equal(["old focus False", "young focus False", "old focus True", "young focus True", "young pause True", "old pause True", "young pause False", "old pause False"], heard);
+
+        old.Node.Active = false;
+        young.DestroyNow();
+        heard.Clear();
+        Leave();
+        Assert.Empty(heard);
+
+        old.Node.Active = true;
+        test.World.Notices.SendFocus(false);
+        Assert.Equal(["old focus False"], heard);
+
+        Listener Add(string name) => test.World.Root.Add(name).Attach(new Listener(name, heard));
+
+        void Leave()
+        {
+            foreach (var here in new[] { false, true }) test.World.Notices.SendFocus(here);
+            foreach (var paused in new[] { true, false }) test.World.Notices.SendPause(paused);
+        }
+    }
+
+    sealed class Listener(string name, List<string> heard) : Component
+    {
+        protected override void Created()
+        {
+            this.HearsFocus(focused => heard.Add($"{name} focus {focused}"));
+            this.HearsPause(paused => heard.Add($"{name} pause {paused}"));
+        }
+    }
 }

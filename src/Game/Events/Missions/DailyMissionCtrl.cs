@@ -19,8 +19,8 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        ApplicationMgr.Instance.RegisterApplicationFocus(OnReturn);
-        ApplicationMgr.Instance.RegisterApplicationPause(isPause => OnReturn(!isPause));
+        ApplicationMgr.Instance.HearsFocus(OnReturn);
+        ApplicationMgr.Instance.HearsPause(isPause => OnReturn(!isPause));
     }
 
     /// <summary>Points and the coins for them, as far as the day goes.</summary>

@@ -21,17 +21,9 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
         ui.btnContinus = tale.Foot.Button("Common_continue", Role.Main, 380, 112, y: 22);
     });
 
-    public override void AfterClose()
-    {
-        base.AfterClose();
-        ApplicationMgr.Instance.UnregisterApplicationFocus(Return);
-    }
+    protected override void Created() => this.HearsFocus(Return);
 
-    protected override void InitExternalData(NotificationEnableFlowUIData data)
-    {
-        ApplicationMgr.Instance.RegisterApplicationFocus(Return);
-        btnContinus.Init(data.ShowSettings);
-    }
+    protected override void InitExternalData(NotificationEnableFlowUIData data) => btnContinus.Init(data.ShowSettings);
 
     void Return(bool hasFocus)
     {

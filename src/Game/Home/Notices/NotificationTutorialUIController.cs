@@ -28,16 +28,11 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
         Data.CloseCallback?.Invoke();
     }
 
-    public override void AfterClose()
-    {
-        base.AfterClose();
-        ApplicationMgr.Instance.UnregisterApplicationFocus(Return);
-    }
+    protected override void Created() => this.HearsFocus(Return);
 
     protected override void InitExternalData(NotificationTutorialUIData data)
     {
         clickSure = false;
-        ApplicationMgr.Instance.RegisterApplicationFocus(Return);
         buttonCtrl.Init(() =>
         {
             if (data.ClickSureCallBack == null) return;

@@ -50,9 +50,12 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(CountPlay, UpdateFunType.second);
-        AppServiceHelper.AddOnSystem("app_onsystem_pureseconds", StartCountingPlay, 0);
-        AppServiceHelper.AddFIFOOnSystem("app", OnAppPauseOrResume, 0);
-        AppServiceHelper.AddFIFOOnSystem("app_close_tag", ForgetRating, 11);
+        ApplicationMgr.Instance.HearsPause(isPause =>
+        {
+            StartCountingPlay(isPause);
+            OnAppPauseOrResume(isPause);
+            ForgetRating(isPause);
+        }, AppServiceHelper.FirstOrder);
         AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
         IsNeedSave = true;

@@ -3,27 +3,19 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Tells the game's parts that the player leaves or comes back, that a new day has begun, and that the screen is touched.</summary>
-public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
+/// <summary>Tells the game's parts that a new day has begun, and that the screen is touched.</summary>
+public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
 
-    /// <summary>Before all other listeners of a pause, so that what they save is complete.</summary>
-    const int Order = 0;
+    /// <summary>Of those who hear of a pause before all others, so that what the others save is complete.</summary>
+    public const int FirstOrder = 0;
 
     const float DayCheckInterval = 10;
 
-    readonly List<AppHelperAction<bool>> plain = [], sorted = [], fifo = [];
     readonly List<AppHelperAction<int>> utcDay = [], localDay = [];
     readonly List<AppHelperAction<bool>> touch = [];
     DateTime lastUtc, lastLocal;
-    bool hasPaused;
-
-    // Those with a lower order hear first of a return and last of a pause.
-    public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
-
-    /// <summary>These hear of a pause and of a return in the same order.</summary>
-    public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifo, name, action, sortingOrder);
 
     /// <param name="action">Gets the number of days.</param>
     public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
@@ -31,21 +23,8 @@ public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
     /// <inheritdoc cref="AddOnUtcDayChanged"/>
     public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
 
-    public static void AddOnSystem(Action<bool> action)
-    {
-        if (!Instance.plain.Exists(known => known.Action == action)) Add(Instance.plain, "", action, 0);
-    }
-
     /// <summary>Called when the player puts a finger down.</summary>
     public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
-
-    public static void RemoveOnSystem(Action<bool> action) => Instance.plain.RemoveAll(known => known.Action == action);
-
-    public static void RemoveOnSystem(string name)
-    {
-        RemoveLast(Instance.sorted, name);
-        RemoveLast(Instance.fifo, name);
-    }
 
     public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
 
@@ -62,7 +41,7 @@ public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
     protected override void Created()
     {
         (lastUtc, lastLocal) = (World.Clock.Utc, World.Clock.Local);
-        World.Notices.OnPause(Order, OnPauseAction);
+        this.HearsPause(OnPauseAction, FirstOrder);
         Every(DayCheckInterval, CheckDay);
     }
 
@@ -84,23 +63,6 @@ public sealed class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
         (lastUtc, lastLocal) = (utc, local);
         if (utcDays != 0) Call(utcDay, utcDays, "OnUtcDayChanged");
         if (localDays != 0) Call(localDay, localDays, "OnLocalDayChanged");
-    }
-
-    void OnPauseAction(bool isPause)
-    {
-        // The end of the loading opens the first session, not the first return.
-        if (!isPause && !hasPaused) return;
-        hasPaused = true;
-        if (isPause)
-        {
-            Call(Enumerable.Reverse(plain), true, "OnPause");
-            Call(fifo, true, "OnPause");
-            Call(Enumerable.Reverse(sorted), true, "OnPause");
-            return;
-        }
-        Call(sorted, false, "OnResume");
-        Call(fifo, false, "OnResume");
-        Call(plain, false, "OnResume");
     }
 
     void Call<T>(IEnumerable<AppHelperAction<T>> list, T value, string notice)

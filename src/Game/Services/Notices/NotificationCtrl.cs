@@ -36,7 +36,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
             reminders.Clicked += World.Current.Screen.BringToFront;
         }
         else Debugger.Log(LogTag.Notification, "This desktop has no notifications.");
-        ApplicationMgr.Instance.RegisterApplicationFocus(OnAppFocus);
+        ApplicationMgr.Instance.HearsFocus(OnAppFocus);
     }
 
     public bool IsEnabled() => saveData.IsEnable;

@@ -35,6 +35,8 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         if (data is BaseGameUIData own) BaseUIData = own;
     }
 
+    protected override void Created() => this.HearsPause(CollectAtOnce);
+
     /// <summary>Begins a deal. The window stays open from one to the next.</summary>
     protected void Init(ILevelPlay tempPlayCtrl, int levelID)
     {
@@ -43,7 +45,6 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.Empty;
         isOperationStart = isPassed = false;
         GameMain.Event.RegisterObserver(this);
-        ApplicationMgr.Instance.RegisterApplicationPause(CollectAtOnce);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
         if (playground.Exists() || CreatePlayGround()) StartLevel(levelID);
     }
@@ -149,12 +150,6 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
             multiRvLayer.OnReveal();
         }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
-    }
-
-    public override void BeforeClose()
-    {
-        base.BeforeClose();
-        ApplicationMgr.Instance.UnregisterApplicationPause(CollectAtOnce);
     }
 
     /// <summary>The cards go back to the pool: the next table deals with them.</summary>

@@ -1,0 +1,44 @@
+namespace Coralby.Game.Services;
+
+// Lists of those who hear that the player leaves or comes back. The game's own parts ask with HearsPause.
+partial class AppServiceHelper
+{
+    readonly List<AppHelperAction<bool>> plain = [], sorted = [], fifo = [];
+    bool hasPaused;
+
+    // Those with a lower order hear first of a return and last of a pause.
+    public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
+
+    /// <summary>These hear of a pause and of a return in the same order.</summary>
+    public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifo, name, action, sortingOrder);
+
+    public static void AddOnSystem(Action<bool> action)
+    {
+        if (!Instance.plain.Exists(known => known.Action == action)) Add(Instance.plain, "", action, 0);
+    }
+
+    public static void RemoveOnSystem(Action<bool> action) => Instance.plain.RemoveAll(known => known.Action == action);
+
+    public static void RemoveOnSystem(string name)
+    {
+        RemoveLast(Instance.sorted, name);
+        RemoveLast(Instance.fifo, name);
+    }
+
+    void OnPauseAction(bool isPause)
+    {
+        // The end of the loading opens the first session, not the first return.
+        if (!isPause && !hasPaused) return;
+        hasPaused = true;
+        if (isPause)
+        {
+            Call(Enumerable.Reverse(plain), true, "OnPause");
+            Call(fifo, true, "OnPause");
+            Call(Enumerable.Reverse(sorted), true, "OnPause");
+            return;
+        }
+        Call(sorted, false, "OnResume");
+        Call(fifo, false, "OnResume");
+        Call(plain, false, "OnResume");
+    }
+}
