@@ -32,7 +32,7 @@ public sealed class NightMonkey : IDisposable
         random = new(seed);
         play = new(static world => Entry.Start(world, new()), seed: seed);
         // So it is when a deal is stuck on purpose.
-        play.Expect("closeArea should be empty when stuck");
+        play.Expect("although the stock has cards");
     }
 
     /// <summary>Plays for so many minutes of real time. After some years another child begins with an empty folder.</summary>

@@ -17,6 +17,9 @@ partial class HomeUI
     /// <summary>Between two pieces of news the hand finds the Play button.</summary>
     const float BetweenNews = .5f;
 
+    /// <summary>What the last window gave flies to its place before the next one opens, unless that takes longer.</summary>
+    const float UntilLanded = 1.5f;
+
     bool hasStartedNews;
     int breaks;
     Routine? telling, next;
@@ -76,16 +79,18 @@ partial class HomeUI
         return true;
     }
 
-    void ContinueAfter(float seconds)
+    void ContinueAfter(float seconds, float untilLanded = 0)
     {
         if (!CanContinueWithOneByOne) return;
         next?.Stop();
-        next = Run(Continue(seconds), "next piece of news");
+        next = Run(Continue(seconds, untilLanded), "next piece of news");
     }
 
-    IEnumerator<Wait> Continue(float seconds)
+    IEnumerator<Wait> Continue(float seconds, float untilLanded)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
+        // Flights keep touches away.
+        if (untilLanded > 0) yield return Wait.Until(() => !Input.IsLocked, untilLanded);
         yield return Wait.Frame;
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }

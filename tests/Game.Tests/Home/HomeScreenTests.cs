@@ -115,6 +115,23 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_next_window_opens_when_the_coins_of_the_last_have_landed()
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
+        Root.TurnEvents();
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2));
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && !play.World.Input.IsLocked, atMost: 20);
+        play.Tap("PlayerLevelRewardUI/Take");
+        play.StepUntil(AreCoinsFlying);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (HomeUI or PlayerLevelRewardUI));
+        Assert.False(AreCoinsFlying());
+
+        bool AreCoinsFlying() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold"));
+    }
+
+    [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
     {
         var (coins, exp) = (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));

@@ -107,6 +107,8 @@ partial class AquariumUI
     {
         const float staysFor = 1.4f, fadeTime = .25f, above = 40;
         yield return Wait.Seconds(UntilSlow);
+        // Behind the cards nobody could read it.
+        if (IsCalm) yield break;
         // Above all fish.
         var name = Node.Title(config.NameKey, size: 48);
         name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
@@ -115,7 +117,7 @@ partial class AquariumUI
         group.FadeTo(1, fadeTime);
         name.Node.Scale = new(.6f);
         name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
-        for (var time = 0f; time < staysFor && fish.Node.ActiveInTree; time += World.FrameTime)
+        for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsCalm; time += World.FrameTime)
         {
             name.Node.Position = fish.Node.Position + new Vector2(0, fish.Reach.Y + above);
             yield return Wait.Frame;
