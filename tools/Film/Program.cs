@@ -16,7 +16,7 @@ const int FramesASecond = 60;
 SparePreviews.Show();
 if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
 {
-    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a window that --preview knows");
+    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a preview: a window has one once its class has a static Sample()");
     return 2;
 }
 var options = new Dictionary<string, string> { ["--from"] = "0", ["--every"] = "0.1", ["--size"] = "0.3", ["--columns"] = "10", ["--window"] = "750x1334", ["--out"] = $"films/{name}.jpg" };

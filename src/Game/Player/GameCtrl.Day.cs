@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// What midnight does.
+// What midnight does. AppServiceController notices it, or that a player comes back on another day.
 partial class GameCtrl
 {
     static readonly (string Name, Action<GameCtrl> Run)[] newDay =

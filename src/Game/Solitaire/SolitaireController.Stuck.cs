@@ -27,7 +27,7 @@ partial class SolitaireController
         return IsLevelFinished();
     }
 
-    /// <summary>Whether neither the columns nor the stock hold a useful move.</summary>
+    /// <summary>Whether neither the columns nor the stock hold a useful move. Whether the deal is lost, <see cref="IsOutOfMoves"/> says.</summary>
     public bool IsGameOver()
     {
         if (IsLevelFinished()) return false;

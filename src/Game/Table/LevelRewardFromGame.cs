@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-/// <summary>What the last won deal paid. The home screen lets it fly in.</summary>
+/// <summary>What the last won deal paid. The home screen lets it fly in; GameCtrl.WinRewards.cs decides how much it is.</summary>
 public sealed record LevelRewardFromGame
 {
     public int exp { get; init; }

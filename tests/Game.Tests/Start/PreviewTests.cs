@@ -43,7 +43,8 @@ public class PreviewTests
             play.Step(.05);
             foreach (var text in play.World.Root.AllBelow<Text>())
             {
-                if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_')) mistakes.Add($"{text.Value} is missing");
+                if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_'))
+                    mistakes.Add($"{text.Value.Trim('-')} has no row in content/texts");
                 else if (text.Value.Length > 0 && text.FittedSize < Math.Min(text.Size, MathF.Max(readable, text.Size * leastPart)))
                     mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedSize}");
                 else if (leastPart > 0 && text.Value.Length > 0 && IsCut(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
@@ -53,7 +54,7 @@ public class PreviewTests
                     && text.Node.X - text.FittedWidth / 2 < icon.X + icon.Width / 2)
                     mistakes.Add($"{language}: \"{text.Value}\" lies over its icon");
         }
-        if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
+        if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes.Distinct()));
     }
 
     // They lie above the choice of language and are read before; their words are given to them. So are those of the gallery.

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Aquarium;
 
-// Its way through a tank. The tank moves it, frame by frame.
+// How it follows its way through a tank. AquariumUI.Ways.cs picks it.
 partial class FishBehaviour
 {
     /// <summary>Ways are told in hundreds of units.</summary>

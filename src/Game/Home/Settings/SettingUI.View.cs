@@ -9,8 +9,6 @@ partial class SettingUI
 
     Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!,
         toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
-    NormalButtonTextController btnShowHelp = null!, btnLocalization = null!, btnContactUs = null!, btnPrivacy = null!, btnStatistics = null!,
-        btnHighScore = null!, btnQuitGame = null!;
     EventButtonController userHeadIconBtn = null!, touchAreaBtn = null!;
     Button btnBackDoor = null!;
     Image userHeadIcon = null!;
@@ -40,14 +38,14 @@ partial class SettingUI
 
         var buttons = column.Grid(2);
         (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(2 * Gap, 2 * Gap), (0, Gap, 0, 4));
-        ui.btnLocalization = Button("Setting_language", "language");
-        ui.btnShowHelp = Button("Setting_help", "help");
-        ui.btnStatistics = Button("Setting_statistics", "medal 1");
-        ui.btnHighScore = Button("Setting_highscore", "trophy 1");
-        ui.btnContactUs = Button("Setting_contact", "mail");
-        ui.btnPrivacy = Button("Setting_privacy", "lock");
+        Button("Setting_language", "language", static data => data.OnClickLocalization);
+        Button("Setting_help", "help", static data => data.OnClickShowHelp);
+        Button("Setting_statistics", "medal 1", static data => data.OnClickStatistics, leaves: true);
+        Button("Setting_highscore", "trophy 1", static data => data.OnClickHighScore, leaves: true);
+        Button("Setting_contact", "mail", static data => data.OnClickContactUs, leaves: true);
+        Button("Setting_privacy", "lock", static data => data.OnClickPrivacy, leaves: true);
         buttons = column;
-        ui.btnQuitGame = Button("Setting_quit", "back", Role.Refuse);
+        Button("Setting_quit", "back", static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
 
         var version = column.Box(Row, 44, name: "Version");
         ui.versionText = version.Note("", Row);
@@ -67,11 +65,11 @@ partial class SettingUI
             return toggle;
         }
 
-        NormalButtonTextController Button(string text, string icon, Role role = Role.Second)
+        void Button(string text, string icon, Func<SettingUIData, Action?> action, bool leaves = false, Role role = Role.Second)
         {
             var button = buttons.Button(text, role, (Row - 2 * Gap) / 2, 72, icon: icon);
             button.Node.Name = text["Setting_".Length..];
-            return button;
+            ui.commands.Add((button, action, leaves));
         }
     });
 }

@@ -14,6 +14,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     const float LeaveDelay = 0.2f;
 
     readonly List<(Toggle Switch, Func<bool> State)> switches = [];
+    readonly List<(NormalButtonTextController Button, Func<SettingUIData, Action?> Action, bool Leaves)> commands = [];
     Routine? leaving;
     int backdoorClickTimes;
 
@@ -34,13 +35,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         Bind(toggleBtnNotifications, data.GetNotificationsState, data.OnClickNotifications ?? (static () => { }));
         toggleBtnNotifications.Node.Parent!.Active = data.OnClickNotifications != null;
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
-        Bind(btnShowHelp, data.OnClickShowHelp);
-        Bind(btnLocalization, data.OnClickLocalization);
-        Bind(btnContactUs, data.OnClickContactUs, leaves: true);
-        Bind(btnPrivacy, data.OnClickPrivacy, leaves: true);
-        Bind(btnStatistics, data.OnClickStatistics, leaves: true);
-        Bind(btnHighScore, data.OnClickHighScore, leaves: true);
-        Bind(btnQuitGame, data.ShowQuitGame ? data.OnClickQuit : null);
+        foreach (var (button, action, leaves) in commands) Bind(button, action(data), leaves);
         userHeadIconBtn.Init(data.onClickHeadIcon);
         btnBackDoor.OnClick(() =>
         {
@@ -82,7 +77,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         });
     }
 
-    void Bind(NormalButtonTextController button, Action? action, bool leaves = false)
+    void Bind(NormalButtonTextController button, Action? action, bool leaves)
     {
         button.Node.Active = action != null;
         if (action != null) button.Init(leaves ? () => Leave(action) : action);

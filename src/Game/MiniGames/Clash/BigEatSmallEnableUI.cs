@@ -7,23 +7,23 @@ namespace Coralby.Game.MiniGames;
 /// <summary>Announces a round of the clash, or says how many deals it still takes.</summary>
 public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
 {
-    GameStart start = null!;
+    GameAnnouncement announcement = null!;
 
     public static BigEatSmallEnableUI Build(Node parent) =>
-        GameStart.Build<BigEatSmallEnableUI>(parent, GamePlace.Clash, static (ui, start) => ui.start = start);
+        GameAnnouncement.Build<BigEatSmallEnableUI>(parent, GamePlace.Clash, static (ui, announcement) => ui.announcement = announcement);
 
     protected override void InitExternalData(BigEatSmallEnableUIData data)
     {
-        start.CountDown.Node.Active = data.isEnabled;
-        if (data.isEnabled) start.CountDown.Init(data.endTime, null);
+        announcement.CountDown.Node.Active = data.isEnabled;
+        if (data.isEnabled) announcement.CountDown.Init(data.endTime, null);
         else
         {
-            start.Play.buttonInfoLabel!.Say("Message_OK_Button");
-            start.Words.Say("FishClash_NextDeal_Tip", data.needDeal);
+            announcement.Play.buttonInfoLabel!.Say("Message_OK_Button");
+            announcement.Words.Say("FishClash_NextDeal_Tip", data.needDeal);
         }
-        start.Close.Node.Active = true;
-        start.Close.Init(CloseView);
-        start.Play.Init(() =>
+        announcement.Close.Node.Active = true;
+        announcement.Close.Init(CloseView);
+        announcement.Play.Init(() =>
         {
             if (data.isEnabled) data.play();
             CloseView();
