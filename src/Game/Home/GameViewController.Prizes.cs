@@ -1,4 +1,5 @@
 using Coralby.Game.Common;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 
@@ -20,9 +21,16 @@ partial class GameViewController
         });
     }
 
-    void ShowPrizes(List<CommonRewardItemData> prizes) => ShowClaimUI(ItemGotSourceType.collect_mission, prizes, () =>
+    void ShowPrizes(List<CommonRewardItemData> prizes)
     {
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        Commit();
-    });
+        var purse = GetPlayerPropertyCtrl();
+        // Those of earlier deals are counted already. The counter lets go of them, to climb by as many as fly to it.
+        if (prizes.Find(static prize => prize.ID == ItemConst.GoldID) is { Count: var coins })
+            (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.SetCount(purse.GetItemCount(ItemConst.GoldID, isAddTemp: true) - coins);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, () =>
+        {
+            purse.CleanCollectMissionTempProperty();
+            Commit();
+        });
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
@@ -129,6 +130,20 @@ public sealed class HomeScreenTests : IDisposable
         Assert.False(AreCoinsFlying());
 
         bool AreCoinsFlying() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold"));
+    }
+
+    [Fact]
+    public void The_counter_climbs_by_the_coins_that_fly_to_it_also_when_they_came_with_an_earlier_deal()
+    {
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Root.News.AddPrize(ItemConst.GoldID, 180);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+        Assert.Equal(Coins - 180, Shown());
+        play.Key(Key.Escape);
+        play.StepUntil(() => Shown() == Coins);
+
+        int Shown() => int.Parse(play.World.First<HomeUI>()!.Node.Below<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
     }
 
     [Fact]
