@@ -1,3 +1,5 @@
+using Coralby.Game.Services;
+
 namespace Coralby.Game.Player;
 
 // What the game itself doesn't call.
@@ -21,4 +23,35 @@ partial class GameCtrl
 
     /// <summary>The level on the table, or -1 before the first deal of this run.</summary>
     public int GetMainCurrentLevel() => mainLevelPlayCtrl?.currentLevelID ?? -1;
+
+    public GameLogImplement? LogImplement => GameLogController.LogImplement;
+
+    public SaveDataInServer GetUserDataForSyncInServer() => new()
+    {
+        _id = AppService.GetAppServiceData().userID,
+        maxFinishLevel = MainMaxFinishedLevelId,
+        maxUnlockLevel = MainMaxFinishedLevelId + 1,
+        goldCoinCount = PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
+        isDebugUser = AppService.GetAppServiceData().debugUser > 0,
+    };
+
+    /// <summary>Progress stays as it is on this machine: the service only says who is a developer.</summary>
+    public void RecoverUserDataFromServer(SaveDataInServer data)
+    {
+        if (data.isDebugUser) AppService.SetDebugUser(1);
+    }
+
+    /// <summary>Turns reminders on or off for a switch that waits for the answer.</summary>
+    public bool SettingSetNotification(bool state, Action<bool>? resultCallback = null)
+    {
+        SetNotificationState(state);
+        resultCallback?.Invoke(true);
+        return true;
+    }
+
+    public bool IsMagicRVUnlock() => AdsCtrl.IsMagicRVUnlock();
+    public bool IsDailyRewardRVUnlock() => AdsCtrl.IsDailyRewardRVUnlock();
+    public bool IsCanPlayMainCompleteRewardAd() => IsSummaryUIRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayDailyRewardRewardAd() => IsDailyRewardRVUnlock() && IsRewardVideoAvailable();
+    public bool IsCanPlayMagicRewardAd() => IsMagicRVUnlock() && IsRewardVideoAvailable();
 }

@@ -52,13 +52,6 @@ partial class KvUIMgr
     /// <summary>Brings the tank behind all windows closer, or back to its place.</summary>
     public void ScaleCommonBg(bool isBig) => CommonBgRoot.Instance?.ScaleCommonBg(isBig);
 
-    /// <summary>Every window but the navigation bar makes room for the banner, or takes it back.</summary>
-    public void RefreshBannerState()
-    {
-        foreach (var window in GetAllView().Where(static window => TypeOf(window) != ViewType.NavigationView).ToArray())
-            window.Guard(window.RefreshBannerState);
-    }
-
     public void LockNavigationViewsButton()
     {
         foreach (var window in navigationViews) window.Guard(window.LockAllButton);
@@ -77,9 +70,6 @@ partial class KvUIMgr
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
     public FlyItemBarBase? GetLatestFlyExpBar() => LatestBarOf(ItemConst.Exp);
-
-    /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyStarBar() => LatestBarOf(ItemConst.Star);
 
     static void Put(List<UIWindowBase> windows, ref int order)
     {

@@ -82,15 +82,6 @@ public sealed partial class KvUIMgr : Component
         if (windowView is { IsActive: true }) yield return windowView;
     }
 
-    public UIWindowBase? GetWindowView() => windowView;
-
-    public bool GetViewIsTop(GameViewConfigEnum viewId)
-    {
-        foreach (var list in popups)
-            if (list.FindLast(window => window.GetViewId() == viewId) is { } found) return found.IsTop;
-        return windowView != null && windowView.GetViewId() == viewId && windowView.IsTop;
-    }
-
     protected override void Created()
     {
         popups = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];

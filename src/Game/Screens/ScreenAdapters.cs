@@ -20,91 +20,10 @@ public abstract class ScreenAdapter : Component
     protected abstract void SetScale();
 }
 
-/// <summary>A square picture that covers the whole canvas.</summary>
-public class ScreenAdaptImage : ScreenAdapter
-{
-    /// <summary>A unit more at each edge: no seam shows there.</summary>
-    protected virtual float Margin => 2;
-
-    protected override void SetScale()
-    {
-        Node.Position = Vector2.Zero;
-        Node.Size = new((Screen.DesignHeight + 1) * Growth + Margin);
-    }
-}
-
-/// <summary>Covers the canvas exactly, for the very first picture: nothing lies beside that.</summary>
-public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
-{
-    protected override float Margin => 0;
-}
-
-/// <summary>
-/// Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use. A banner pushes it away from
-/// its edge.
-/// </summary>
-public sealed class SafeAdaptForScale : ScreenAdapter
-{
-    float topUnSafeArea, bottomUnSafeArea;
-
-    /// <summary>Takes at which edge a banner lies and how high it is; 0 = there is none.</summary>
-    public void RefreshUI(bool topBanner, float bannerUnSafeArea)
-    {
-        (topUnSafeArea, bottomUnSafeArea) = topBanner ? (bannerUnSafeArea, 0f) : (0f, bannerUnSafeArea);
-        SetScale();
-    }
-
-    protected override void SetScale()
-    {
-        var size = World.Screen.Size;
-        var scaleValue = Math.Min(size.X / Screen.DesignWidth, size.Y / Screen.DesignHeight);
-        Node.Position = new(0, (bottomUnSafeArea - topUnSafeArea) / 2);
-        (Node.Size, Node.Scale) = (size / scaleValue, new(scaleValue));
-    }
-}
-
-/// <summary>A picture that hangs above the upper edge of its parent and is as wide as that, and as high as the strip there needs.</summary>
-public sealed class TopImgAdapter : ScreenAdapter
-{
-    public float liuhaiHeight { get; set; } = 200;
-    public float preferredDistanceToTopEdge { get; set; } = 200;
-
-    Image targetImg => field ??= Node.GetOrAttach<Image>();
-
-    protected override void SetScale()
-    {
-        if (targetImg.Picture is not { Size: { X: > 0, Y: > 0 } picture } || Node.Parent is not { } parent) return;
-        var need = liuhaiHeight + preferredDistanceToTopEdge - (picture.Y - preferredDistanceToTopEdge);
-        var (width, height) = (parent.Width, parent.Width * picture.Y / picture.X);
-        if (height < need) (width, height) = (width * need / height, need);
-        Node.Pivot = new(0.5f, 0);
-        (Node.Position, Node.Size) = (new(0.5f, 1), new(width, height));
-    }
-}
-
 /// <summary>Grows with the canvas.</summary>
 public sealed class ScreenAdaptObject : ScreenAdapter
 {
     protected override void SetScale() => Node.Scale = new(Growth);
-}
-
-/// <summary>A piece of the background that grows with the canvas from its own size on, and a little further on high ones.</summary>
-public sealed class ScreenBgItemAdapter : ScreenAdapter
-{
-    const float Reserve = 200;
-
-    public float originalScale { get; set; } = 1;
-
-    protected override void Created()
-    {
-        if (originalScale == 1) originalScale = Node.Scale.X;
-    }
-
-    protected override void SetScale()
-    {
-        var (width, height) = (World.Screen.Size.X, World.Screen.Size.Y);
-        Node.Scale = new(Math.Max(1, (height + Reserve) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
-    }
 }
 
 /// <summary>Ties a small thing to the place in its parent where it lies now, so that it grows and moves with it.</summary>

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Screens;
 
 /// <summary>How the presenter opens and closes windows.</summary>
-public sealed class ShowUIController
+public sealed partial class ShowUIController
 {
     public void Show(GameViewConfigEnum viewId, object? data = null) => KvUIMgr.Instance?.Show(viewId, data);
 
@@ -14,11 +14,7 @@ public sealed class ShowUIController
         else finishClose?.Invoke();
     }
 
-    public void Close(UIWindowBase window, Action? finishClose = null) => Close(window.GetViewId(), finishClose);
-
     public void CloseImmediately(GameViewConfigEnum viewId) => KvUIMgr.Instance?.CloseImmediately(viewId);
-
-    public bool GetViewIsTop(GameViewConfigEnum viewId) => KvUIMgr.Instance?.GetViewIsTop(viewId) == true;
 
     public void LockNavigationViewsButton() => KvUIMgr.Instance?.LockNavigationViewsButton();
 

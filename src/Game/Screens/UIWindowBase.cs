@@ -124,10 +124,6 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     /// <summary>Calls back after game seconds, unless the window is gone by then.</summary>
     public Routine DelayCall(float seconds, Action action) => After(seconds, action);
 
-    public Routine DelayCallFrames(int frames, Action action) => AfterFrames(frames, action);
-
-    public void CancelDelayCall(Routine? call) => call?.Stop();
-
     /// <summary>An instance from the pool knows nothing of its last use.</summary>
     internal void Renew(KvUIBaseData record)
     {

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Registers a window with its id.</summary>
 /// <param name="type">The class that builds it. What its static method Sample gives is the data of its preview.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class WindowAttribute(Type type, string build = "Build") : Attribute
+public sealed partial class WindowAttribute(Type type, string build = "Build") : Attribute
 {
     const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
@@ -31,9 +31,6 @@ public sealed class WindowAttribute(Type type, string build = "Build") : Attribu
     {
         foreach (var (id, window) in all) assets.Add(id.ToString(), parent => window.Value.Build(parent));
     }
-
-    /// <summary>What the window's preview opens it with, or nothing when the class has no sample.</summary>
-    public Func<object?>? Sample => type.GetMethod(nameof(Sample), Static, [])?.CreateDelegate<Func<object?>>();
 
     Component Build(Node parent)
     {

@@ -17,7 +17,7 @@ public class SpareTests
 
     /// <summary>Folders in which what is used and what isn't still stand together.</summary>
     static readonly string[] mixed =
-        ["Framework/Saving", "Screens", "Services", "Sounds", "Start"];
+        ["Sounds", "Start"];
 
     [Fact]
     public void What_the_game_does_not_use_stands_apart()

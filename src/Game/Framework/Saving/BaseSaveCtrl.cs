@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Framework;
 
 /// <summary>A controller whose state is saved. What a subclass sets up after the base's Init may rely on the restored state.</summary>
-public abstract class BaseSaveCtrl : ISaveDelegate
+public abstract partial class BaseSaveCtrl : ISaveDelegate
 {
     protected GameCtrl gameCtrl = null!;
 
@@ -39,10 +39,6 @@ public abstract class BaseSaveCtrl : ISaveDelegate
         IsNeedSave = recordContent == "";
         return LoadProfile(recordContent);
     }
-
-    public string GetSaveProfile() => SaveContent;
-
-    public bool GetLoadProfile(string recordContent) => RecoverSaveData(recordContent);
 
     protected abstract string SaveProfile();
 

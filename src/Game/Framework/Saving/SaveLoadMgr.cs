@@ -21,7 +21,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     List<string> allPoint = [];
     bool initFinish, isFailing;
     long lastSaveTime;
-    float saveTimer;
 
     protected override void Created()
     {
@@ -37,9 +36,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         allPoint = [.. all];
         KeepNewerRecords();
     }
-
-    /// <summary>What is saved now, by its keys.</summary>
-    public IReadOnlyDictionary<string, ISaveDelegate> Modules => allSaveInterfaces;
 
     /// <summary>From now on changes are saved while the game runs.</summary>
     public void InitFinish() => initFinish = true;
@@ -61,11 +57,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         else saveData[key] = stored;
     }
 
-    public void UnregisterAutoSave(ISaveDelegate? module)
-    {
-        if (module != null) allSaveInterfaces.Remove(module.SaveContentKey);
-    }
-
     /// <summary>The text last saved under a key, or an empty one.</summary>
     public string GetSaveContent(string key) => GetSaveData(key, "");
 
@@ -77,12 +68,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         return stored == "" ? defaultText : saveData[key] = stored;
     }
 
-    /// <summary>Reads all records at once. Without it each is read when it is first asked for.</summary>
-    public void ReadAllFile()
-    {
-        foreach (var key in allPoint) GetSaveContent(key);
-    }
-
     /// <summary>The text of a file, of its last good version when it is damaged, or the default text.</summary>
     public string ReadFromDisk(string key, string defaultText) => ReadFromDisk(key, defaultText, static _ => true);
 
@@ -92,12 +77,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
         return stored.Text == "" ? defaultText : stored.Text;
     }
-
-    /// <summary>Writes one record at once. False when it failed.</summary>
-    public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
-
-    /// <summary>Writes one record among the preferences, where it is found when it has no file.</summary>
-    public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
 
     public void Frame()
     {
@@ -117,23 +96,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             return;
         }
         if (unsaved.Count > 0 && sinceLast > RetryInterval) SaveAll();
-    }
-
-    /// <summary>Saves unless that was done a moment ago.</summary>
-    public void LowPrioritySave()
-    {
-        if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
-    }
-
-    public void HighPrioritySave() => SaveAll();
-
-    /// <summary>For callers that come each frame: saves once a second.</summary>
-    public void CheckSaveInterval()
-    {
-        saveTimer += World.FrameTime;
-        if (saveTimer < SaveConfig.SAVE_DATA_INTERVAL_CD) return;
-        saveTimer = 0;
-        LowPrioritySave();
     }
 
     /// <summary>Saves all that has changed, and what the store wants anew. The disk does its part while the game goes on.</summary>

@@ -6,7 +6,7 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Screens;
 
 /// <summary>A button of a window: it clicks, and does one thing.</summary>
-public class BaseButtonColtroller : Component
+public partial class BaseButtonColtroller : Component
 {
     Action? clickButtonCallback;
     bool clickAudio = true;
@@ -28,8 +28,6 @@ public class BaseButtonColtroller : Component
         clickButton.OnClick(Click);
         ResetToBaseState();
     }
-
-    public void IsMuteButton(bool isMute) => clickAudio = !isMute;
 
     /// <summary>Off, it lets touches fall to what lies beneath it.</summary>
     public virtual void SetButtonState(bool isOn)

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
@@ -24,35 +23,14 @@ public class NormalButtonController : BaseButtonColtroller
 /// <summary>The usual button of windows and dialogs.</summary>
 public class NormalButtonTextController : NormalButtonController;
 
-/// <summary>Fades to half while it does nothing.</summary>
-public sealed class NormalButtonCanDisableController : NormalButtonTextController
-{
-    Group DisableCanvas => field ??= Node.GetOrAttach<Group>();
-
-    public void SetButtonDisable() => Set(false);
-
-    public void SetButtonEnable() => Set(true);
-
-    void Set(bool isOn)
-    {
-        DisableCanvas.Alpha = isOn ? 1 : 0.5f;
-        SetButtonState(isOn);
-    }
-}
-
 /// <summary>With a red dot that calls for attention.</summary>
-public sealed class NormalButtonTextRedPointController : NormalButtonTextController
+public sealed partial class NormalButtonTextRedPointController : NormalButtonTextController
 {
     public RedPointItem redPoint { get; set; } = null!;
 
     public void ShowRedPoint() => redPoint.ShowRedPoint(true, null);
 
     public void HideRedPoint() => redPoint.ShowRedPoint(false, null);
-
-    public void SetTextColor(SKColor colour)
-    {
-        if (buttonInfoLabel.Exists()) buttonInfoLabel.Tint = colour;
-    }
 }
 
 /// <summary>Only a text with a line below it, for what is asked for rarely.</summary>
@@ -94,17 +72,9 @@ public sealed class NormalButtonAdIconController : NormalButtonController
 }
 
 /// <summary>With two marks: something is new, and what it costs.</summary>
-public sealed class NormalButtonTipPointController : NormalButtonController
+public sealed partial class NormalButtonTipPointController : NormalButtonController
 {
     public Node newIcon { get; set; } = null!;
     public Node priceIcon { get; set; } = null!;
     public Text priceLabel { get; set; } = null!;
-
-    public void RefreshDailyIcon(bool isShown) => SetTargetObjState(newIcon, isShown);
-
-    public void RefreshPriceIcon(bool isShown, string price = "")
-    {
-        SetTargetObjState(priceIcon, isShown);
-        if (isShown) priceLabel.Value = price;
-    }
 }

@@ -5,10 +5,9 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Screens;
 
 /// <summary>Shows which page of several is open, by dots or by a number, between two arrows that turn the pages.</summary>
-public sealed class PageButtonController : Component
+public sealed partial class PageButtonController : Component
 {
     const float pointSize = 40, buttonSize = 62, numberSize = 148;
-    const int MostPoints = 6;
 
     /// <summary>Hears which page the player turns to, and says whether it may be shown.</summary>
     public delegate bool ClickCallback(int pageIndex);
@@ -27,18 +26,8 @@ public sealed class PageButtonController : Component
     public int currentIndex { get; private set; }
     public int allPointNumber { get; private set; }
 
-    /// <summary>With dots, or with a number when there are too many pages for them.</summary>
-    public void Init(int pages, int index, ClickCallback? callback)
-    {
-        if (pages > MostPoints) InitUseText(pages, index, callback);
-        else InitUsePoint(pages, index, callback);
-    }
-
     /// <summary>With a dot for each page.</summary>
     public void InitUsePoint(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: false);
-
-    /// <summary>With a number, however few pages there are.</summary>
-    public void InitUseText(int pages, int index, ClickCallback? callback) => Show(pages, index, callback, withNumber: true);
 
     public void SetIndex(int index, bool callsBack)
     {
@@ -51,8 +40,6 @@ public sealed class PageButtonController : Component
         numberLabel.Node.Active = showLabel;
         if (showLabel) numberLabel.Say("Pages_Numbers", currentIndex + 1, allPointNumber);
     }
-
-    public void SetButtonState(bool isOn) => lButton.Area.Touch = rButton.Area.Touch = isOn;
 
     void Show(int pages, int index, ClickCallback? callback, bool withNumber)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Player;
@@ -6,7 +5,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Screens;
 
 /// <summary>A reward in a cell: its icon and how many.</summary>
-public sealed class CommonrewardItemUI : Component
+public sealed partial class CommonrewardItemUI : Component
 {
     float aboveCount;
 
@@ -14,11 +13,6 @@ public sealed class CommonrewardItemUI : Component
     public Image icon { get; set; } = null!;
 
     public CommonRewardItemData? data { get; private set; }
-
-    public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);
-
-    public static Vector2 GetTargetSizeForNativeSizeByHeight(float width, float height, float targetHeight) =>
-        new(width / height * targetHeight, targetHeight);
 
     /// <summary>Whether it shows this very reward, not just an equal one.</summary>
     public bool DataRefrenceEqual(CommonRewardItemData reward) => ReferenceEquals(data, reward);

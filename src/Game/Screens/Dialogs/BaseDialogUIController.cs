@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>The head of a dialog: its title and its cross. The cross is hidden on good news.</summary>
-public sealed class BaseDialogUIController : Component
+public sealed partial class BaseDialogUIController : Component
 {
     public required Text titleLabel { get; init; }
 
@@ -19,8 +19,6 @@ public sealed class BaseDialogUIController : Component
     public void InitInfo(string titleInfo) => titleLabel.Value = titleInfo;
 
     public void InitInfo(Action closeEvent) => closeButtonCtrl.Init(closeEvent);
-
-    public void SetButtonState(bool isOn) => closeButtonCtrl.SetButtonState(isOn);
 
     public void SetCloseButtonShowState(bool isShown) => closeButtonCtrl.Node.Active = isShown;
 }

@@ -69,24 +69,6 @@ public static partial class Kit
         return face;
     }
 
-    /// <summary>Covers something that can't be had yet: a lock and what it takes to open it. Switch it off with its node.</summary>
-    public static Text Locked(this Node parent, string text)
-    {
-        var (width, height) = (parent.Width, parent.Height);
-        var isRow = width > height * 2;
-        var cover = parent.Add("Locked").Fill();
-        // In a row its words lie over others, which must not show through.
-        Show(cover, Pictures.Of($"locked {isRow}", Ui.Well(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).Touch = true;
-        if (isRow)
-        {
-            var room = width - height * 1.4f;
-            cover.Icon("lock", height * .62f, height * .58f - width / 2);
-            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), on: Palette.Deep, align: Align.Left);
-        }
-        cover.Icon("lock", Math.Min(width, height) * .42f, 0, height * .1f);
-        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
-    }
-
     /// <summary>Marks what the player has already got.</summary>
     public static Image Tick(this Node parent, float size = 70, float x = 0, float y = 0)
     {

@@ -21,19 +21,6 @@ public static partial class Kit
         return toggle;
     }
 
-    /// <summary>A value between 0 and 1 that one drags.</summary>
-    public static Slider Slider(this Node parent, float width = 360, float x = 0, float y = 0, Role role = Role.Main)
-    {
-        const float height = 26, knob = 58;
-        var node = parent.Box(width, 72, x, y, "Slider");
-        var filling = Groove(node.Box(width, height, name: "Groove"), role);
-        var slider = node.Attach(new Slider { Knob = node.Box(knob, knob, name: "Knob") });
-        Show(slider.Knob, Pictures.Of($"knob {knob}", Ui.Knob(knob)));
-        slider.Changed += value => filling.Node.Width = Math.Max(height, width * value);
-        filling.Node.Width = height;
-        return slider;
-    }
-
     /// <summary>How much is reached. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> writes on it.</summary>
     public static BaseProgressBarUIController Progress(this Node parent, float width = 360, float height = 36, float x = 0, float y = 0, Role role = Role.Main)
     {

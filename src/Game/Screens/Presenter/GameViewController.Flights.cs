@@ -68,13 +68,6 @@ partial class GameViewController
         }), 0, Math.Min(count, MostIcons), count);
     }
 
-    /// <summary>Flies the day's mission points; the last arrival lets the caller go on.</summary>
-    public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
-        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, AtTheLast(finished), MostIcons);
-
-    public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
-        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, AtTheLast(finished), 1);
-
     /// <summary>A flight that can't be shown tells only of its last arrival. Those before it count all the same.</summary>
     static Action<int, int> EachOnce(Action<int, int> arrived)
     {
@@ -84,11 +77,6 @@ partial class GameViewController
             while (last < cur) arrived(++last, total);
         };
     }
-
-    static Action<int, int> AtTheLast(Action? finished) => (cur, total) =>
-    {
-        if (cur == total) finished?.Invoke();
-    };
 
     void Commit() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 

@@ -38,14 +38,6 @@ partial class GameViewController
         if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
     }
 
-    /// <summary>The game shows no advertisements between its screens: the caller goes on at once.</summary>
-    public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null,
-        Action<bool>? displayCallback = null)
-    {
-        displayCallback?.Invoke(false);
-        displayFinishCallback?.Invoke(InterstitialStatus.NotReady);
-    }
-
     /// <summary>Starts the game afresh behind a loading window, without losing anything.</summary>
     public void ShowLoadingWindowUI()
     {

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 public enum CircleScrollView_Direction { Horizontal, Vertical }
 
 /// <summary>A list of any number of equal cells, several to a line. Only those in view exist. Cells are numbered from 1.</summary>
-public class CircleScrollViewBase : Component
+public partial class CircleScrollViewBase : Component
 {
     /// <summary>An arrow goes when less than this part of the way is left in its direction. Lists that hide less than this length have no arrows.</summary>
     const float NearEdge = 0.1f, LeastHidden = 10;
@@ -57,20 +57,9 @@ public class CircleScrollViewBase : Component
     /// <summary>Fills the cells in view anew.</summary>
     public void UpdateList() => List.Refresh();
 
-    /// <summary>Fills one cell anew, if it is in view.</summary>
-    public void UpdateCell(int index)
-    {
-        if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);
-    }
-
     /// <summary>The cell of that number, if it is in view.</summary>
     public Component? CellAt(int index) =>
         index > 0 && index <= m_MaxCount ? List.RowAt<Line>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
-
-    public void SetCanScroll(bool canScroll) => List.View.On = canScroll;
-
-    /// <summary>Brings a point of a horizontal list to the left edge.</summary>
-    public void ScrollTo(Vector2 point) => List.View.Offset = new(point.X, 0);
 
     /// <summary>Of the list that is shown; -1 before the first one.</summary>
     protected int m_MaxCount { get; private set; } = -1;

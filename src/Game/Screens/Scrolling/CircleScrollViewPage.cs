@@ -4,7 +4,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages count from 1; their cells are used again.</summary>
-public sealed class CircleScrollViewPage : Component
+public sealed partial class CircleScrollViewPage : Component
 {
     const float ArrowSeconds = 0.3f, IconSpacing = 34;
 
@@ -23,13 +23,6 @@ public sealed class CircleScrollViewPage : Component
     public Node? m_ObjNavigation { get; init; }
 
     public Pages Pages => field ??= Node.GetOrAttach<Pages>();
-
-    /// <summary>A drag leads to the nearest page instead of one page on.</summary>
-    public bool m_IsBigRange
-    {
-        get => Pages.ToNearest;
-        set => Pages.ToNearest = value;
-    }
 
     /// <summary>Sets what fills the cell of a page, and what is told which page is shown.</summary>
     public void Init(Action<Component, int> fill, Action<int>? changed = null)
@@ -51,9 +44,6 @@ public sealed class CircleScrollViewPage : Component
         }, Mark);
         SetArrowState(withAnimation: false);
     }
-
-    /// <summary>Fills the cells in view anew.</summary>
-    public void UpdateList() => Pages.List.Refresh();
 
     /// <summary>Whether a drag turns pages. The arrows always do.</summary>
     public void SetCanScroll(bool canScroll) => Pages.List.View.On = canScroll;

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 public enum ProgressType { FillAmount, RectSize }
 
 /// <summary>A progress bar with a label, a sound and a glow that rides on its end.</summary>
-public sealed class BaseProgressBarUIController : Component
+public sealed partial class BaseProgressBarUIController : Component
 {
     const float Nothing = 0.00001f;
 
@@ -25,8 +25,6 @@ public sealed class BaseProgressBarUIController : Component
 
     Bar Bar => field ??= Node.GetOrAttach<Bar>();
 
-    public float GetMaxWidth() => maxWidth;
-
     public void SetAnimTime(float seconds) => customAnimTime = seconds;
 
     public void ShowProgressEffect(bool isShown)
@@ -37,11 +35,6 @@ public sealed class BaseProgressBarUIController : Component
     public void UpdateDisplayContent(string text)
     {
         if (contentText.Exists()) contentText.Value = text;
-    }
-
-    public void PlayAnimOnDisplayContentChange()
-    {
-        if (contentText.Exists()) contentText.Node.Sequence().Add(contentText.Node.ScaleTo(1.6f, 0.12f)).Add(contentText.Node.ScaleTo(1, 0.12f));
     }
 
     /// <summary>Shows a value from 0 to 1. The action follows the movement; without one it runs only when a widened bar vanishes.</summary>

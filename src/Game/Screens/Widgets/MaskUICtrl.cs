@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 public enum MaskType { None, Normal }
 
 /// <summary>The one dark backdrop that all windows share. While it shows, no touch reaches what lies beneath.</summary>
-public sealed class MaskUICtrl : Component
+public sealed partial class MaskUICtrl : Component
 {
     static readonly Clip
         open = new Clip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
@@ -16,8 +16,6 @@ public sealed class MaskUICtrl : Component
     Node veil = null!;
 
     public MaskType curMaskType { get; private set; }
-
-    public int Order => baseCanvas.Order;
 
     public static MaskUICtrl Build(Node parent)
     {

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>Hands what happens on its rectangle to its owner: one action for each kind of event.</summary>
-public sealed class RectUITriggerArea : Component
+public sealed partial class RectUITriggerArea : Component
 {
     public TouchArea areaImage => field ??= Node.GetOrAttach<TouchArea>();
 
@@ -28,8 +28,6 @@ public sealed class RectUITriggerArea : Component
     public Action<Pointer>? DragBeginEventHandler { get; set; }
     public Action<Pointer>? DragEventHandler { get; set; }
     public Action<Pointer>? DragEndEventHandler { get; set; }
-
-    public void SetTriggerEnable(bool isEnabled) => isTriggerEnable = isEnabled;
 
     protected override void Created()
     {

@@ -6,7 +6,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Screens;
 
 /// <summary>Shows how long something still lasts, and tells when it is over.</summary>
-public sealed class SimpleCountDown : Component
+public sealed partial class SimpleCountDown : Component
 {
     Routine? timer;
     DateTime completeTime;
@@ -31,8 +31,6 @@ public sealed class SimpleCountDown : Component
         // On the world's own clock hand: a hidden count-down goes on when it is shown again.
         timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
     }
-
-    public void SetUpdateEnable(bool isEnabled) => updateEnabled = isEnabled;
 
     public override void Reset() => timer?.Stop();
 

@@ -6,8 +6,6 @@ namespace Coralby.Game.Player;
 // What the game reports, and when in its start.
 partial class GameCtrl
 {
-    public GameLogImplement? LogImplement => GameLogController.LogImplement;
-
     partial void StartBackEnd()
     {
         KvNetwork.SetIsEncrypt(!GameBuildSettings.IsDebug);

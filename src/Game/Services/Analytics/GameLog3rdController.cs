@@ -7,7 +7,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Services;
 
 /// <summary>Decides which milestones the outside services hear of, and under which names. Devices of testers are left out.</summary>
-public sealed class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
+public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
 {
     string clientID = "";
 
@@ -107,24 +107,6 @@ public sealed class GameLog3rdController : BaseRecordCtrl<GameLog3rdRecordData>
             saveData.UseCoinCount += count;
             TellAll(GameLog3rdEvents.USE_COIN, Count(count));
         }
-    }
-
-    public void AdsInterstitialRequest()
-    {
-        if (IsInWhiteList()) return;
-        TellAll(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
-        IsNeedSave = true;
-    }
-
-    public void AdsInterstitialImpression()
-    {
-        if (IsInWhiteList()) return;
-        saveData.AdsInterstitialImpressionCount++;
-        IsNeedSave = true;
-        Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
-        Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
-        Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
-        TellAll(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
     }
 
     public void AdsRVRequest(RVAdsSourceType source)

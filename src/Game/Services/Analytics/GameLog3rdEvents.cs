@@ -1,7 +1,7 @@
 namespace Coralby.Game.Services;
 
 /// <summary>Milestones as the outside services know them.</summary>
-public static class GameLog3rdEvents
+public static partial class GameLog3rdEvents
 {
     public const string APP_INSTALL = "first_open";
     public const string APP_LAUNCH = "session_start";
@@ -34,9 +34,6 @@ public static class GameLog3rdEvents
     /// <inheritdoc cref="GetLoginDaysEventName"/>
     public static string GetLevelAchievedEventName(int level) =>
         level is 1 or 3 or 10 or 20 or 50 or 100 or 200 ? FormattableString.Invariant($"Level_{level}_Achieved") : "";
-
-    /// <inheritdoc cref="GetLoginDaysEventName"/>
-    public static string GetAdsInterstitialTotalTimesEventName(int count) => count is >= 2 and <= 5 ? FormattableString.Invariant($"AdWatchCount{count}") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>
     public static string GetAdsRvTotalTimesEventName(int count) => count is >= 2 and <= 5 ? FormattableString.Invariant($"RVWatchCount{count}") : "";

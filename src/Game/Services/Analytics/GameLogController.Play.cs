@@ -107,20 +107,6 @@ static partial class GameLogController
                 (ABTest.ACTION, "takeEffect"), (ABTest.NAME, test.name), (ABTest.GROUP, Number(test.logicGroupId)), (ABTest.VERSION, Number(test.versionCode)));
     });
 
-    public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch
-    {
-        SolitaireMode.DailyChallenge => "challenge",
-        SolitaireMode.Bet => "bet",
-        _ => "normal",
-    };
-
-    public static string GetItemSourceNameForLog(ItemUsedSourceType source) => source switch
-    {
-        ItemUsedSourceType.coin => "from_coin",
-        ItemUsedSourceType.ad => "from_rv",
-        _ => "from_inventory",
-    };
-
     static bool PlaysDeals(State state, SolitaireMode mode)
     {
         if (state.gameCtrl.GetCurPlayCtrl(mode) != null) return true;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Coralby.Game.Framework;
-using Coralby.Game.Player;
 using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
@@ -8,26 +7,6 @@ namespace Coralby.Game.Services;
 // Videos and what they earn.
 static partial class GameLogController
 {
-    public static void SetInterstitialSource(InterstitialAdsSourceType source) => Report(state => state.logImplement.InterstitialAdsSourceTypeValue = source);
-
-    public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>
-    {
-        InterstitialEvent("0");
-        state.thirdLogSDKController.AdsInterstitialRequest();
-    });
-
-    public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => Report(state =>
-    {
-        InterstitialEvent("1", Origin(unitId, networkName));
-        state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.InsertVideoShow);
-        state.thirdLogSDKController.AdsInterstitialImpression();
-    });
-
-    public static void AdsInterstitialClose(InterstitialAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => InterstitialEvent("2", Origin(unitId, networkName)));
-
-    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => Report(_ => InterstitialEvent("3"));
-
     public static void AdsRvRequest(RVAdsSourceType source) => Report(state =>
     {
         Event(GameLogEvents.ADS_VIDEO, (Ads_Video.RV_TYPE, "0"), (Ads_Video.RV_WHAT, source.ToString()));
@@ -83,28 +62,6 @@ static partial class GameLogController
 
     public static void AdsPaidNewPercentLevel(int percentLevelId, double stageValue) =>
         Report(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, Money(stageValue)));
-
-    public static string GetRvAdsSourceNameForLog(RVAdsSourceType source) => $"rv_{source}";
-
-    public static string GetInterstitialAdsSourceNameForLog(InterstitialAdsSourceType source)
-    {
-        switch (source)
-        {
-            case InterstitialAdsSourceType.AppResume: return "inv_resume";
-            case InterstitialAdsSourceType.BackToHomeFromLevel: return "inv_levelquit";
-            case InterstitialAdsSourceType.EnterMainLevelFromHome or InterstitialAdsSourceType.EnterMainLevelFromGame
-                or InterstitialAdsSourceType.EnterDailyChallenge or InterstitialAdsSourceType.EnterBetLevel: return "inv_levelstart";
-            case InterstitialAdsSourceType.MainLevelComplete or InterstitialAdsSourceType.DailyChallengeComplete or InterstitialAdsSourceType.BetLevelComplete:
-                return "inv_levelpass";
-            case InterstitialAdsSourceType.LuckyWheelComplete: return "inv_wheel";
-            default:
-                Debugger.LogDError("The place of an advertisement has no name in the reports.");
-                return "";
-        }
-    }
-
-    static void InterstitialEvent(string result, params (string Key, string Value)[] more) =>
-        Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. more]);
 
     static (string Key, string Value)[] Origin(string unitId, string networkName) =>
         [(Ads_Video.RV_UNIT_ID, unitId), (Ads_Video.RV_CHANNEL, networkName)];

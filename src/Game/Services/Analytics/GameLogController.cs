@@ -24,9 +24,6 @@ public static partial class GameLogController
 
     static State? Known => World.HasCurrent ? World.Current.KnownService<State>() : null;
 
-    /// <summary>What every report carries.</summary>
-    public static GameLogImplement? LogImplement => Known?.logImplement;
-
     public static void Init(GameCtrl gameCtrl)
     {
         // Known before the services start: windows tell each other through it that they open, whether or not anybody counts it.
@@ -60,8 +57,6 @@ public static partial class GameLogController
 
     /// <summary>What is gained from now on counts as one gift.</summary>
     public static void CreateRandomSourceId() => Report(static state => state.logImplement.CreateRandomSourceId());
-
-    public static string GetVisitorID() => Known?.gameCtrl.AppService.GetVisitorId() ?? "";
 
     /// <summary>Tells the game that a window has opened or closed: red points look again.</summary>
     public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => Report(state =>

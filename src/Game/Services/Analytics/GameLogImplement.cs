@@ -1,22 +1,12 @@
-using System.Globalization;
 using System.Security.Cryptography;
-using System.Text.Json;
-using System.Text.Json.Nodes;
-using Coralby.Engine;
-using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Screens;
-using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
 /// <summary>Answers what reports say about the player, the game and the machine.</summary>
-public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonSegment
+public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEventCommonSegment
 {
     const int RandomIdLength = 16;
-
-    readonly Dictionary<string, DateTime> adViewCloseTime = ReadCloseTimes();
     string randomSourceID = "";
 
     /// <summary>From the start of a deal to its end.</summary>
@@ -24,52 +14,15 @@ public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonS
 
     /// <summary>The launch before this one, in seconds since 1970.</summary>
     public int AppLastLaunchTime { get; set; }
-
-    public int DailyLevel => 0;
     public string RVViewName { get; set; } = "";
     public string RVButtonName { get; set; } = "";
     public InterstitialAdsSourceType InterstitialAdsSourceTypeValue { get; set; } = InterstitialAdsSourceType.MainLevelComplete;
-    public string InterstitialSource => InterstitialAdsSourceTypeValue.ToString();
 
     // The level being played and the highest one when a video was last shown.
     public int ShowLevelIdForS { get; private set; } = 1;
     public int ShowMaxLevelIdForS { get; private set; } = 1;
     public int ShowLevelIdForRV { get; private set; } = 1;
     public int ShowMaxLevelIdForRV { get; private set; } = 1;
-
-    public string AppID => "brinefolly";
-    public string Platform => GameBuildSettings.DistChannel.ToString();
-    public string DeployPlatform => GameBuildSettings.DistChannel == DistChannel.Google ? "googleplay" : "ios";
-    public string Session => gameController.AppService.SessionId;
-    public string ClientID => gameController.AppService.GetClientId();
-    public string VisitorID => gameController.AppService.GetVisitorId();
-
-    // No service follows the player, so there is nothing that it could tell.
-    public string Adid => "";
-    public string Gaid => "";
-    public string Idfa => "";
-    public string Idfv => "";
-    public Dictionary<string, string> GetAdjustTrackInfo() => [];
-
-    public string UserID => App.userID;
-    public string Version => Text(App.ver);
-    public string GameVersion => "0";
-    public string ClientReportTime => TimeUtil.GetUtcTimeStringISO8601();
-    public string OSVersion => World.Current.Device.SystemName;
-    public string DeviceModel => World.Current.Device.Model;
-    public string CountryName => App.countryName;
-    public int UserCoins => gameController.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
-    public int MaxFinishLevel => gameController.AllFinishedLevelCount;
-    public int CurrentLevel => IsInGamePlay ? gameController.GetMainCurrentLevel() : MaxEnteredLevel;
-    public int MaxEnteredLevel => gameController.MaxEnteredLevelId;
-    public int MainLevel => gameController.MainLastLevel;
-    public int MaxLevel => gameController.LastPlayMaxLevelId > 0 ? gameController.LastPlayMaxLevelId : gameController.MainMaxLevel;
-    public string InstallVer => Text(App.installVer);
-    public int DayAge => App.playday;
-    public int DebugUser => App.debugUser;
-
-    public string CurrentScreen => KvUIMgr.Instance?.currentViewID.ToString() ?? "";
-    public string PreviousScreen => KvUIMgr.Instance?.lastViewID.ToString() ?? "";
 
     /// <summary>Joins what was gained at once.</summary>
     public string RandomSourceId
@@ -81,59 +34,8 @@ public sealed class GameLogImplement(GameCtrl gameController) : ILogEventCommonS
         }
     }
 
-    AppServiceRecordData App => gameController.AppService.GetAppServiceData();
-
     /// <summary>Draws a new one. Reports never use up the game's own chance.</summary>
     public void CreateRandomSourceId() => randomSourceID = RandomNumberGenerator.GetString("0123456789abcdefghijklmnopqrstuvwxyz", RandomIdLength);
 
     public string GetViewPosCode() => IsInGamePlay ? "1" : "0";
-
-    public string GetViewPosName() => IsInGamePlay ? "level" : "home";
-
-    public string GetEventViewName() => CurrentScreen;
-
-    public void SetLevelIdForS() => (ShowLevelIdForS, ShowMaxLevelIdForS) = (gameController.GetMainCurrentLevel(), MaxLevel);
-
-    public void SetLevelIdForRV() => (ShowLevelIdForRV, ShowMaxLevelIdForRV) = (gameController.GetMainCurrentLevel(), MaxLevel);
-
-    /// <summary>Whole seconds since a video of that kind was closed.</summary>
-    public int GetDuration(string adType) =>
-        adViewCloseTime.TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
-
-    public bool CheckNeedSession(string targetUrl) => targetUrl.Contains("/api/user/save") || targetUrl.Contains("/api/abtest/get_info");
-
-    public void FillCommonSegment(JsonObject content, string targetUrl)
-    {
-        content[CommonSeg.PLATFORM] = DeployPlatform;
-        content[CommonSeg.CLIENT_ID] = ClientID;
-        content[CommonSeg.ADID] = Adid;
-        content[CommonSeg.USER_ID] = UserID;
-        content[CommonSeg.USER_COINS] = UserCoins;
-        content[CommonSeg.CAN_PLAY_LEVEL] = MaxFinishLevel;
-        content[CommonSeg.CURRENT_LEVEL] = CurrentLevel;
-        content[CommonSeg.VERSION] = Version;
-        content[CommonSeg.GAME_VERSION] = GameVersion;
-        content[CommonSeg.CLIENT_REPORT_TIME] = ClientReportTime;
-        if (CheckNeedSession(targetUrl)) content[CommonSeg.SESSION_ID] = Session;
-        content[CommonSeg.GAID] = Gaid;
-        content[CommonSeg.OS_VERSION] = OSVersion;
-        content[CommonSeg.INSTALL_VERSION] = InstallVer;
-        content[CommonSeg.DAY_AGE] = DayAge;
-        content[CommonSeg.DEBUG_USER] = DebugUser;
-    }
-
-    static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    static Dictionary<string, DateTime> ReadCloseTimes()
-    {
-        try
-        {
-            return Json.Read<Dictionary<string, DateTime>>(World.Current.Preferences.Get("GameTrackDataAdTime", "")) ?? [];
-        }
-        catch (JsonException error)
-        {
-            World.Current.Log.Error("The times of the last videos cannot be read and are forgotten", error);
-            return [];
-        }
-    }
 }

@@ -1,21 +1,14 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
 /// <summary>One event on its way to the game's own service.</summary>
-public sealed class TrackingLogRecord
+public sealed partial class TrackingLogRecord
 {
     public uint SeqNum;
     public string LogId = "", ClientTimeStr = "", EventType = "";
     public Dictionary<string, string> EventData = [];
-
-    public Dictionary<string, string> AddData(string key, string value)
-    {
-        if (key != "" && value != "") EventData[key] = value;
-        return EventData;
-    }
 }
 
 public sealed class TrackingLogs
@@ -25,62 +18,15 @@ public sealed class TrackingLogs
 }
 
 /// <summary>Keeps events until the service has them, the latest hundred for each address.</summary>
-public sealed class TrackingLogCacheManager : Singleton<TrackingLogCacheManager>
+public sealed partial class TrackingLogCacheManager : Singleton<TrackingLogCacheManager>
 {
     const string TRACKING_LOG_CACHE_KEY = "tracking.log.cache.key";
-    const int TRACKING_LOG_NUM_LIMIT = 100, SaveInterval = 60_000;
 
-    readonly HashSet<string> skipCacheRecords = [];
     Dictionary<string, TrackingLogs> cacheRecords = [];
-    long lastCacheLogTime = World.Current.Clock.Milliseconds;
 
     public void InitManager()
     {
         try { cacheRecords = Json.Read<Dictionary<string, TrackingLogs>>(SaveLoadMgr.Instance.GetSaveContent(TRACKING_LOG_CACHE_KEY)) ?? []; }
         catch (System.Text.Json.JsonException) { Debugger.LogWarning(LogTag.BILog, "file format is not match"); }
-    }
-
-    public void CacheRecord(string address, TrackingLogRecord record)
-    {
-        (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
-        var logs = Of(address);
-        record.SeqNum = ++logs.SeqNum;
-        if (logs.Records.Count >= TRACKING_LOG_NUM_LIMIT) logs.Records.RemoveAt(0);
-        logs.Records.Add(record);
-    }
-
-    /// <summary>All but those that are on their way already.</summary>
-    public List<TrackingLogRecord> FetchCachedRecords(string address) => Of(address).Records.FindAll(record => !IsSkilRecord(record));
-
-    public void SetRecordIsSkiped(IEnumerable<TrackingLogRecord>? records, bool isSkipped)
-    {
-        foreach (var record in records ?? [])
-        {
-            if (isSkipped) skipCacheRecords.Add(record.LogId);
-            else skipCacheRecords.Remove(record.LogId);
-        }
-    }
-
-    public bool IsSkilRecord(TrackingLogRecord record) => skipCacheRecords.Contains(record.LogId);
-
-    public void CleanCachedRecords(string address)
-    {
-        SetRecordIsSkiped(Of(address).Records, false);
-        Of(address).Records.Clear();
-    }
-
-    /// <summary>Saves them, once a minute unless it must be now.</summary>
-    public void PersistCachedRecords(bool flush)
-    {
-        var now = World.Current.Clock.Milliseconds;
-        if (!flush && now - lastCacheLogTime <= SaveInterval) return;
-        lastCacheLogTime = now;
-        SaveLoadMgr.Instance.WriteToDiskWithFileName(TRACKING_LOG_CACHE_KEY, Json.Write(cacheRecords));
-    }
-
-    TrackingLogs Of(string address)
-    {
-        if (!cacheRecords.TryGetValue(address, out var logs)) cacheRecords[address] = logs = new();
-        return logs;
     }
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Services;
 
 /// <summary>What the game asks of the machine and of the services around it.</summary>
-public sealed class PlatformManager : HostSingleton<PlatformManager>
+public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 {
     AdSdkManager? videos;
 
@@ -17,8 +17,6 @@ public sealed class PlatformManager : HostSingleton<PlatformManager>
 
     /// <summary>Opens a letter in the player's mail program. False: there is none.</summary>
     public bool ContactUs(string email, string title, string body) => World.Device.WriteLetter(email, title, body);
-
-    public bool IsInternetReachability() => World.Device.IsOnline;
 
     /// <summary>Whether the desktop shows the game's reminders.</summary>
     public bool CheckNotificationState() => World.Device.Reminders is { IsAvailable: true };
@@ -38,8 +36,6 @@ public sealed class PlatformManager : HostSingleton<PlatformManager>
     public bool IsInterstitialAdReady() => HasAds && videos?.IsReady(AdFormat.Interstitial) == true;
 
     public void LoadInterstitialAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Interstitial, request);
-
-    public void PlayInterstitialAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Interstitial, request);
 
     /// <summary>The page on which developers steer the videos.</summary>
     public void OpenAdInspector() => videos?.ShowInspector();

@@ -15,13 +15,5 @@ partial class GameCtrl
 
     public void SetNotificationState(bool isEnable) => NotificationCtrl.SetNoticationState(isEnable);
 
-    /// <summary>Turns reminders on or off for a switch that waits for the answer.</summary>
-    public bool SettingSetNotification(bool state, Action<bool>? resultCallback = null)
-    {
-        SetNotificationState(state);
-        resultCallback?.Invoke(true);
-        return true;
-    }
-
     partial void StartNotifications() => NotificationCtrl.Init(this);
 }

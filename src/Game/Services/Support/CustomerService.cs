@@ -3,10 +3,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Services;
 
 /// <summary>Counts letters from the game's makers that the player has not read. No service brings any today.</summary>
-public sealed class CustomerService : IEventObserver
+public sealed partial class CustomerService : IEventObserver
 {
-    public bool IsHasNewMessage => MessageCount > 0;
-
     public int MessageCount { get; private set; }
 
     public void Init()
@@ -20,11 +18,4 @@ public sealed class CustomerService : IEventObserver
     public void HandleEvent(EventData e) => SetState(e.Name == MessageEventName.NEW_SUPPORT_MESSAGE && e.Body is int count ? count : 0);
 
     public void SetState(int messageCount) => MessageCount = Math.Max(0, messageCount);
-
-    public void OnReceiveUnreadMsgCount(int count)
-    {
-        if (count > 0) GameMain.Event.Broadcast(MessageEventName.NEW_SUPPORT_MESSAGE, count);
-    }
-
-    public void OnAllMsgRead() => GameMain.Event.Broadcast(MessageEventName.ALL_SUPPORT_MSG_READ);
 }

@@ -7,7 +7,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.Services;
 
 /// <summary>Decides where a video may be offered, and tells how each ended. There are no other advertisements.</summary>
-public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
+public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
 {
     string rewardedId = "";
 
@@ -24,8 +24,6 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     // Placements open with the number of won deals.
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
-    public bool IsMagicRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_MagicEnableDeal);
-    public bool IsDailyRewardRVUnlock() => true;
 
     /// <summary>Whether the home screen may offer its video again. A clock that was set back doesn't make the rest longer.</summary>
     public bool IsHomeVideoRested() =>
@@ -69,12 +67,6 @@ public sealed class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     }
 
     public int GetRVAdSuccessCount() => saveData.WatchRewardAdCount;
-    public int GetRequestRVAdCount() => saveData.RVAdRequest;
-    public int GetRVAdFailCount() => saveData.RVAdFail;
-    public DateTime GetFirstWatchRVAdTime() => saveData.firstWatchRVAdTime;
-    public int GetInterAdSuccessCount() => saveData.WatchInterstitialAdCount;
-    public int GetInterAdRequestCount() => saveData.InterAdRequest;
-    public DateTime GetFirstWatchInterAdTime() => saveData.firstWatchInterAdTime;
 
     protected override bool LoadProfile(string recordContent)
     {

@@ -36,12 +36,7 @@ partial class GameCtrl
     public void RequestRVAd() => AdsCtrl.RequestRVAd();
     public bool IsSummaryUIRVUnlock() => AdsCtrl.IsSummaryUIRVUnlock();
     public bool IsHomeRVUnlock() => AdsCtrl.IsHomeRVUnlock();
-    public bool IsMagicRVUnlock() => AdsCtrl.IsMagicRVUnlock();
-    public bool IsDailyRewardRVUnlock() => AdsCtrl.IsDailyRewardRVUnlock();
-    public bool IsCanPlayMainCompleteRewardAd() => IsSummaryUIRVUnlock() && IsRewardVideoAvailable();
     public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && AdsCtrl.IsHomeVideoRested() && IsRewardVideoAvailable();
-    public bool IsCanPlayDailyRewardRewardAd() => IsDailyRewardRVUnlock() && IsRewardVideoAvailable();
-    public bool IsCanPlayMagicRewardAd() => IsMagicRVUnlock() && IsRewardVideoAvailable();
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
 
     partial void StartVideos() => AdsCtrl.Init(this);

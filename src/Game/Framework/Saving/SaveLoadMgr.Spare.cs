@@ -53,4 +53,43 @@ partial class SaveLoadMgr
         saveData = target.data;
         return true;
     }
+
+    float saveTimer;
+
+    /// <summary>What is saved now, by its keys.</summary>
+    public IReadOnlyDictionary<string, ISaveDelegate> Modules => allSaveInterfaces;
+
+    public void UnregisterAutoSave(ISaveDelegate? module)
+    {
+        if (module != null) allSaveInterfaces.Remove(module.SaveContentKey);
+    }
+
+    /// <summary>Reads all records at once. Without it each is read when it is first asked for.</summary>
+    public void ReadAllFile()
+    {
+        foreach (var key in allPoint) GetSaveContent(key);
+    }
+
+    /// <summary>Writes one record at once. False when it failed.</summary>
+    public bool WriteToDiskWithFileName(string fileName, string text) => World.Store.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
+
+    /// <summary>Writes one record among the preferences, where it is found when it has no file.</summary>
+    public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
+
+    /// <summary>Saves unless that was done a moment ago.</summary>
+    public void LowPrioritySave()
+    {
+        if (World.Clock.Milliseconds - lastSaveTime > ShortestInterval) SaveAll();
+    }
+
+    public void HighPrioritySave() => SaveAll();
+
+    /// <summary>For callers that come each frame: saves once a second.</summary>
+    public void CheckSaveInterval()
+    {
+        saveTimer += World.FrameTime;
+        if (saveTimer < SaveConfig.SAVE_DATA_INTERVAL_CD) return;
+        saveTimer = 0;
+        LowPrioritySave();
+    }
 }

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+// What the game itself doesn't call.
+partial class CircleScrollViewBase
+{
+    /// <summary>Fills one cell anew, if it is in view.</summary>
+    public void UpdateCell(int index)
+    {
+        if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);
+    }
+
+    public void SetCanScroll(bool canScroll) => List.View.On = canScroll;
+
+    /// <summary>Brings a point of a horizontal list to the left edge.</summary>
+    public void ScrollTo(Vector2 point) => List.View.Offset = new(point.X, 0);
+}

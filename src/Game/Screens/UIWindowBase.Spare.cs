@@ -1,0 +1,11 @@
+using Coralby.Engine;
+
+namespace Coralby.Game.Screens;
+
+// What the game itself doesn't call.
+partial class UIWindowBase
+{
+    public Routine DelayCallFrames(int frames, Action action) => AfterFrames(frames, action);
+
+    public void CancelDelayCall(Routine? call) => call?.Stop();
+}

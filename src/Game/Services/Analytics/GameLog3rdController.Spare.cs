@@ -1,0 +1,23 @@
+namespace Coralby.Game.Services;
+
+// What the game itself doesn't call.
+partial class GameLog3rdController
+{
+    public void AdsInterstitialRequest()
+    {
+        if (IsInWhiteList()) return;
+        TellAll(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
+        IsNeedSave = true;
+    }
+
+    public void AdsInterstitialImpression()
+    {
+        if (IsInWhiteList()) return;
+        saveData.AdsInterstitialImpressionCount++;
+        IsNeedSave = true;
+        Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
+        Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        TellAll(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
+    }
+}

@@ -1,0 +1,46 @@
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+// What the game itself doesn't call.
+partial class AppServiceController
+{
+    public int PreviousVersion => saveData.prevVer;
+
+    public int FristInstallTime => saveData.installUtcTime;
+    public int AppOpenCount => saveData.openCount;
+    public int LocalTodayOpenCount => saveData.localTodayOpenCount;
+    public int LastOpenTime => saveData.sessionBegUtcTime;
+    public int AppLaunchCount => saveData.launchCount;
+
+    public int SessionPlaySeconds => TimeUtil.GetUtcDtSec() - saveData.sessionBegUtcTime;
+    public int TotalPlaySeconds => saveData.totalPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
+    public int TodayPlaySeconds => saveData.todayPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
+
+    /// <summary>Seconds in which the game really ran.</summary>
+    public int PureSessionPlaySeconds => (int)sessionPurePlaySeconds;
+
+    /// <inheritdoc cref="PureSessionPlaySeconds"/>
+    public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + purePlayToWrite);
+
+    /// <summary>How long the player was away before this session.</summary>
+    public int LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;
+
+    /// <summary>The player comes back after a week or more.</summary>
+    public bool IsUserReturn => saveData.sessionEndUtcTime > 0
+        && TimeUtil.DiffDaysByDistance(World.Current.Clock.Utc, TimeUtil.SecToDateTime(saveData.sessionEndUtcTime)) > LongAbsence;
+
+    public string SystemLanguage => World.Current.Device.Language;
+
+    public int LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => Enter(ref saveData.lastUpdateDialogShowTime, value); }
+
+    public void SetUserID(string id)
+    {
+        if (id == saveData.userID) return;
+        if (saveData.userID != "") Debugger.LogDError("The service gave the player another id; it counts from now on.");
+        Enter(ref saveData.userID, id);
+    }
+
+    public void SetCountryName(string country) => Enter(ref saveData.countryName, country);
+}

@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+
+namespace Coralby.Game.Services;
+
+// What the game itself doesn't call.
+partial class GameLogicServerController
+{
+    /// <summary>Takes over who the player is, and newer settings.</summary>
+    public static void ResponseHandleUserLogin(JsonObject? answer)
+    {
+        var root = GameCtrl.Instance!;
+        var isSuccess = answer != null && answer["error"] == null;
+        if (isSuccess)
+        {
+            if (answer!["userId"] is { } user) root.AppService.SetUserID(user.ToString());
+            if (answer["country"] is { } country) root.AppService.SetCountryName(country.ToString());
+            if (answer["sessionId"] is { } session) root.AppService.SessionId = session.ToString();
+            if (answer["user"] is { } saved) root.RecoverUserDataFromServer(Json.Read<SaveDataInServer>(saved.ToJsonString()) ?? new());
+            if (answer["clientConfig"]?.ToString() is { Length: > 0 } settings)
+            {
+                FeatureConfigMgr.RewriteValueByNetTinyConfig(settings);
+                root.AbTestCtrl.UpdateABTest(fromOta: true);
+            }
+        }
+        Debugger.LogDWarning($"userLogin reponse from game server. {isSuccess}");
+        GameLogController.LoginServer(isSuccess);
+    }
+
+    /// <summary>The tests in which the player takes part. Groups are letters from "a" on; an unknown one is the first.</summary>
+    public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? answer)
+    {
+        if (answer == null || answer["error"] != null)
+        {
+            Debugger.LogDError($"The service didn't tell the test groups: {answer?.ToJsonString() ?? "no answer"}");
+            return [];
+        }
+        var tests = answer["nbList"]?.AsArray().Select(static test => new ABTestConfigFromServer((int)test!["i"]!,
+            Math.Max(0, "abcd".IndexOf(test["g"]?.ToString() is { Length: 1 } group ? group[0] : 'a')), (int)test["v"]!)).ToList() ?? [];
+        Debugger.LogDWarning($"nbTestArrayObject: count: {tests.Count}");
+        return tests;
+    }
+}

@@ -1,0 +1,67 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Services;
+
+// What the game itself doesn't call.
+partial class TrackingLogRecord
+{
+    public Dictionary<string, string> AddData(string key, string value)
+    {
+        if (key != "" && value != "") EventData[key] = value;
+        return EventData;
+    }
+}
+
+partial class TrackingLogCacheManager
+{
+    const int TRACKING_LOG_NUM_LIMIT = 100, SaveInterval = 60_000;
+
+    readonly HashSet<string> skipCacheRecords = [];
+    long lastCacheLogTime = World.Current.Clock.Milliseconds;
+
+    public void CacheRecord(string address, TrackingLogRecord record)
+    {
+        (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
+        var logs = Of(address);
+        record.SeqNum = ++logs.SeqNum;
+        if (logs.Records.Count >= TRACKING_LOG_NUM_LIMIT) logs.Records.RemoveAt(0);
+        logs.Records.Add(record);
+    }
+
+    /// <summary>All but those that are on their way already.</summary>
+    public List<TrackingLogRecord> FetchCachedRecords(string address) => Of(address).Records.FindAll(record => !IsSkilRecord(record));
+
+    public void SetRecordIsSkiped(IEnumerable<TrackingLogRecord>? records, bool isSkipped)
+    {
+        foreach (var record in records ?? [])
+        {
+            if (isSkipped) skipCacheRecords.Add(record.LogId);
+            else skipCacheRecords.Remove(record.LogId);
+        }
+    }
+
+    public bool IsSkilRecord(TrackingLogRecord record) => skipCacheRecords.Contains(record.LogId);
+
+    public void CleanCachedRecords(string address)
+    {
+        SetRecordIsSkiped(Of(address).Records, false);
+        Of(address).Records.Clear();
+    }
+
+    /// <summary>Saves them, once a minute unless it must be now.</summary>
+    public void PersistCachedRecords(bool flush)
+    {
+        var now = World.Current.Clock.Milliseconds;
+        if (!flush && now - lastCacheLogTime <= SaveInterval) return;
+        lastCacheLogTime = now;
+        SaveLoadMgr.Instance.WriteToDiskWithFileName(TRACKING_LOG_CACHE_KEY, Json.Write(cacheRecords));
+    }
+
+    TrackingLogs Of(string address)
+    {
+        if (!cacheRecords.TryGetValue(address, out var logs)) cacheRecords[address] = logs = new();
+        return logs;
+    }
+}
