@@ -32,28 +32,3 @@ public class EventButtonWithRedPointController : EventButtonController
     /// <summary>Plays a state of the button's own animation.</summary>
     public void PlayActivityAniByName(string state) => Node.Clips.Play(state);
 }
-
-/// <summary>Shows how far something has come, and how much of it there is.</summary>
-public sealed partial class EventAndSliderButtonController : BaseButtonColtroller
-{
-    public Text countText { get; set; } = null!;
-    public Image sliderImage { get; set; } = null!;
-}
-
-/// <summary>A picture with a text.</summary>
-public sealed partial class EventAndTextButtonController : BaseButtonColtroller
-{
-    public Text buttonInfoLabel { get; set; } = null!;
-}
-
-/// <summary>A picture with a mark that comes and goes.</summary>
-public sealed partial class EventAndTipButtonController : BaseButtonColtroller
-{
-    public Node tipIcon { get; set; } = null!;
-}
-
-/// <summary>A picture with something beside it that gives way under the finger together with it.</summary>
-public sealed partial class EventButtonOfSyncController : BaseButtonColtroller, ILateFrame
-{
-    public Node? syncAnimLayer { get; set; }
-}

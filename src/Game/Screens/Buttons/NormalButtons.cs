@@ -70,11 +70,3 @@ public sealed class NormalButtonAdIconController : NormalButtonController
         else base.RefreshText(text);
     }
 }
-
-/// <summary>With two marks: something is new, and what it costs.</summary>
-public sealed partial class NormalButtonTipPointController : NormalButtonController
-{
-    public Node newIcon { get; set; } = null!;
-    public Node priceIcon { get; set; } = null!;
-    public Text priceLabel { get; set; } = null!;
-}

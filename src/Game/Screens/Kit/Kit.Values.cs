@@ -145,7 +145,7 @@ public static partial class Kit
     }
 
     /// <summary>Makes a groove of a node, and gives what fills it from the left end.</summary>
-    static Image Groove(Node node, Role role)
+    internal static Image Groove(Node node, Role role)
     {
         const float rim = 2;
         var (width, height) = (MathF.Round(node.Width), node.Height);

@@ -1,5 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Effects;
+using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
@@ -10,5 +12,68 @@ public static class SpareKit
     {
         var (node, icon, bar) = Kit.Riser(parent, "StarBar", "star", Role.Price, width, x, y);
         return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
+    }
+
+    /// <summary>A button that calls for attention with <c>ShowRedPoint</c>.</summary>
+    public static NormalButtonTextRedPointController CallingButton(this Node parent, string text, Role role = Role.Main, float width = 280, float height = 92,
+        float x = 0, float y = 0)
+    {
+        var button = parent.Button<NormalButtonTextRedPointController>(text, role, width, height, x, y);
+        button.redPoint = button.Node.Badge();
+        return button;
+    }
+
+    /// <summary>Tells at its corners that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
+    public static NormalButtonTipPointController PricedButton(this Node parent, string text, Role role = Role.Second, float width = 280, float height = 92,
+        float x = 0, float y = 0)
+    {
+        var button = parent.Button<NormalButtonTipPointController>(text, role, width, height, x, y);
+        button.newIcon = button.Node.Badge(10 - width).redPointLayer;
+        var price = button.priceIcon = button.Node.Add("Price").Place((1, 1), (-66, 0), (110, 44));
+        price.Icon("coin", 40, -34);
+        button.priceLabel = price.Amount("", 68, 22, size: 30);
+        price.Active = false;
+        return button;
+    }
+
+    /// <summary>A thing that one collects: how far one is with it, and how many one has.</summary>
+    public static EventAndSliderButtonController Collected(this Node parent, string icon, float size = 110, float x = 0, float y = 0)
+    {
+        var button = parent.Round<EventAndSliderButtonController>(icon, size: size, x: x, y: y);
+        button.sliderImage = button.Node.Progress(size * 1.1f, size * .24f, 0, size * -.48f).progressBar!;
+        (button.sliderImage.Node.Active, button.sliderImage.Node.Width) = (true, size * 1.1f);
+        button.countText = button.Node.Amount("", size * .6f, size * .4f, size * .34f, MathF.Round(size * .32f));
+        return button;
+    }
+
+    /// <summary>Covers something that can't be had yet: a lock and what it takes to open it. Switch it off with its node.</summary>
+    public static Text Locked(this Node parent, string text)
+    {
+        var (width, height) = (parent.Width, parent.Height);
+        var isRow = width > height * 2;
+        var cover = parent.Add("Locked").Fill();
+        // In a row its words lie over others, which must not show through.
+        Kit.Show(cover, Pictures.Of($"locked {isRow}", Ui.Well(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).Touch = true;
+        if (isRow)
+        {
+            var room = width - height * 1.4f;
+            cover.Icon("lock", height * .62f, height * .58f - width / 2);
+            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), on: Palette.Deep, align: Align.Left);
+        }
+        cover.Icon("lock", Math.Min(width, height) * .42f, 0, height * .1f);
+        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
+    }
+
+    /// <summary>A value between 0 and 1 that one drags.</summary>
+    public static Slider Slider(this Node parent, float width = 360, float x = 0, float y = 0, Role role = Role.Main)
+    {
+        const float height = 26, knob = 58;
+        var node = parent.Box(width, 72, x, y, "Slider");
+        var filling = Kit.Groove(node.Box(width, height, name: "Groove"), role);
+        var slider = node.Attach(new Slider { Knob = node.Box(knob, knob, name: "Knob") });
+        Kit.Show(slider.Knob, Pictures.Of($"knob {knob}", Ui.Knob(knob)));
+        slider.Changed += value => filling.Node.Width = Math.Max(height, width * value);
+        filling.Node.Width = height;
+        return slider;
     }
 }

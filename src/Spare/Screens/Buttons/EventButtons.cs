@@ -3,12 +3,15 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't call.
-partial class EventAndSliderButtonController
+/// <summary>Shows how far something has come, and how much of it there is.</summary>
+public sealed class EventAndSliderButtonController : BaseButtonColtroller
 {
     const float SLIDER_ANIM_TIME = 0.2f;
 
     Tween? filling;
+
+    public Text countText { get; set; } = null!;
+    public Image sliderImage { get; set; } = null!;
 
     public void RefreshSliderState(float value, bool withAnim)
     {
@@ -25,18 +28,27 @@ partial class EventAndSliderButtonController
         countText.Value = count > 0 || showWhenZero ? count.ToString(CultureInfo.InvariantCulture) : "";
 }
 
-partial class EventAndTextButtonController
+/// <summary>A picture with a text.</summary>
+public sealed class EventAndTextButtonController : BaseButtonColtroller
 {
+    public Text buttonInfoLabel { get; set; } = null!;
+
     public void RefreshText(string text) => buttonInfoLabel.Value = text;
 }
 
-partial class EventAndTipButtonController
+/// <summary>A picture with a mark that comes and goes.</summary>
+public sealed class EventAndTipButtonController : BaseButtonColtroller
 {
+    public Node tipIcon { get; set; } = null!;
+
     public void RefreshTipState(bool isShown) => SetTargetObjState(tipIcon, isShown);
 }
 
-partial class EventButtonOfSyncController
+/// <summary>A picture with something beside it that gives way under the finger together with it.</summary>
+public sealed class EventButtonOfSyncController : BaseButtonColtroller, ILateFrame
 {
+    public Node? syncAnimLayer { get; set; }
+
     public void LateFrame()
     {
         if (syncAnimLayer.Exists()) syncAnimLayer.Scale = animTarget.Scale;
