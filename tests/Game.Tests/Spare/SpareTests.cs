@@ -15,10 +15,6 @@ public class SpareTests
 
     static readonly Lazy<Reach> reach = new(static () => new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
 
-    /// <summary>Folders in which what is used and what isn't still stand together.</summary>
-    static readonly string[] mixed =
-        ["Sounds", "Start"];
-
     [Fact]
     public void What_the_game_does_not_use_stands_apart()
     {
@@ -51,7 +47,7 @@ public class SpareTests
     }
 
     static bool IsApart(string file) =>
-        file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains) || mixed.Any(folder => file.StartsWith(folder + '/'));
+        file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains);
 
     /// <summary>Operations and properties of the game, with the places where they are written.</summary>
     static IEnumerable<(string Name, string File, int Line)> Unused()

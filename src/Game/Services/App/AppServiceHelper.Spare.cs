@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-// Lists of those who hear that the player leaves or comes back. The game's own parts ask with HearsPause.
+// What no part of the game asks for: they hear with HearsPause that the player leaves or comes back.
 partial class AppServiceHelper
 {
     readonly List<AppHelperAction<bool>> plain = [], sorted = [], fifo = [];
@@ -25,6 +25,16 @@ partial class AppServiceHelper
         RemoveLast(Instance.fifo, name);
     }
 
+    /// <inheritdoc cref="AddOnLocalDayChanged"/>
+    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
+
+    /// <summary>Called when the player puts a finger down.</summary>
+    public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
+
+    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
+
+    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDay, name);
+
     void OnPauseAction(bool isPause)
     {
         // The end of the loading opens the first session, not the first return.
@@ -40,5 +50,10 @@ partial class AppServiceHelper
         Call(sorted, false, "OnResume");
         Call(fifo, false, "OnResume");
         Call(plain, false, "OnResume");
+    }
+
+    static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
+    {
+        if (list.FindLastIndex(known => known.ActionName == name) is var index and >= 0) list.RemoveAt(index);
     }
 }

@@ -18,17 +18,7 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     DateTime lastUtc, lastLocal;
 
     /// <param name="action">Gets the number of days.</param>
-    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDay, name, action, sortingOrder);
-
-    /// <inheritdoc cref="AddOnUtcDayChanged"/>
     public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
-
-    /// <summary>Called when the player puts a finger down.</summary>
-    public static void AddOnInputTouch(string name, Action action) => Add(Instance.touch, name, _ => action(), 0);
-
-    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
-
-    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDay, name);
 
     /// <summary>Nothing in the game needs the internet, so it never says that it is missing.</summary>
     public static bool CheckInternetConnect() => true;
@@ -49,11 +39,6 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     {
         var index = list.FindIndex(known => known.SortingOrder > sortingOrder);
         list.Insert(index < 0 ? list.Count : index, new(name, action, sortingOrder));
-    }
-
-    static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
-    {
-        if (list.FindLastIndex(known => known.ActionName == name) is var index and >= 0) list.RemoveAt(index);
     }
 
     void CheckDay()
