@@ -15,7 +15,7 @@ if (args is ["--help"] or ["-h"])
     Console.WriteLine(Options.Help);
     return 0;
 }
-NativeMemory.Save();
+Upkeep.Begin();
 if (args.Contains("--preview")) ShowSpareParts();
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail(problem!);

@@ -105,7 +105,7 @@ sealed class Runner : IDisposable
     }
 
     // Making them leaves much garbage; it goes while the game still loads.
-    static async void PrepareSounds()
+    internal static async void PrepareSounds()
     {
         await SoundBook.Library.Prepare(SoundBook.ShortNames);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);

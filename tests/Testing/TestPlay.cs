@@ -9,7 +9,6 @@ namespace Coralby.Engine;
 /// </summary>
 public partial class TestPlay : IDisposable
 {
-    const double FrameTime = 1 / 60.0;
     const int LongestLog = 20_000;
 
     readonly Action<World> start;
@@ -56,6 +55,9 @@ public partial class TestPlay : IDisposable
     public static event Action<World>? Ending;
 
     public World World { get; private set; } = null!;
+
+    /// <summary>Seconds of a frame.</summary>
+    public double FrameTime { get; init; } = 1 / 60.0;
 
     public HandClock Clock { get; }
 

@@ -6,12 +6,18 @@ using Coralby.Game;
 using static SDL.SDL3;
 
 // Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea",
-// "boards" or "home" measures only that.
+// "boards", "home" or "memory" measures only that.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
     Console.Error.WriteLine($"There is no display to open a window on: {SDL_GetError()}");
     return 2;
+}
+
+if (args is [Evening.Name, var folder])
+{
+    Evening.Play(folder);
+    return 0;
 }
 
 var figures = new List<Figure>();
@@ -27,6 +33,7 @@ if (args is [] or ["table"]) figures.AddRange(Table.Measure());
 if (args is [] or ["sea"]) figures.AddRange(Sea.Measure());
 if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
 if (args is [] or ["home"]) figures.AddRange(Home.Measure());
+if (args is [] or ["memory"]) figures.AddRange(Evening.Measure());
 SDL_Quit();
 Worlds.DeleteFolders();
 

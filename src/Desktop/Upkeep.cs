@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+
+namespace Coralby.Desktop;
+
+/// <summary>Keeps the program small during long play: what is gone is returned to the system.</summary>
+static unsafe class Upkeep
+{
+    const int MapThreshold = -3, MostHeaps = -8;
+    const long MuchFree = 20 << 20;
+
+    static readonly TimeSpan Often = TimeSpan.FromSeconds(30);
+    static Timer? timer;
+
+    public static void Begin()
+    {
+        var giveBack = PrepareAllocator();
+        timer = new(_ =>
+        {
+            CollectGarbage();
+            giveBack();
+        }, null, Often, Often);
+    }
+
+    /// <summary>The runtime itself waits until there is much more garbage than there are living things.</summary>
+    static void CollectGarbage()
+    {
+        // Only a collection that holds the game up returns anything, for about a frame. So it has to be worth it.
+        var isMuchFree = GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(false) > MuchFree;
+        if (isMuchFree) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    /// <summary>
+    /// Has Linux's usual allocator return the pixels of pictures as soon as they are freed. By itself it keeps hundreds of megabytes after
+    /// the window was resized a few times, or after many windows were open.
+    /// </summary>
+    /// <returns>Returns the rest, too.</returns>
+    static Action PrepareAllocator()
+    {
+        if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var option)
+            || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return static () => { };
+        var set = (delegate* unmanaged[Cdecl]<int, int, int>)option;
+        set(MapThreshold, 96 << 10);
+        // Else each painting thread has a heap of its own, and keeps what it once needed.
+        set(MostHeaps, 2);
+        return () => ((delegate* unmanaged[Cdecl]<nint, int>)trim)(0);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using System.Globalization;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
+using Coralby.Soak;
+using static SDL.SDL3;
+
+namespace Coralby.Bench;
+
+/// <summary>
+/// What the program takes after long play. A player with twelve fish and all events wins deals, and looks between them into all that the
+/// home screen offers. The frames are long, so that an hour is over in minutes.
+/// </summary>
+sealed class Evening : TestPlay
+{
+    /// <summary>The argument with which the player's own program is started.</summary>
+    public const string Name = "evening";
+
+    const double Limit = 400;
+    const int MovesByHand = 12, VisitsBetweenDeals = 2, Rest = 5000;
+
+    static readonly double[] reports = [0, 10, 30, 60];
+
+    readonly GameWindow window = new(750, 1334);
+    int visits, deals;
+
+    Evening(string folder) : base(Start, folder: folder)
+    {
+        FrameTime = 2 / 15.0;
+        window.World = World;
+        SDL_GL_SetSwapInterval(0);
+        // Whether the game plays well is for the tests to find out.
+        Expect("");
+    }
+
+    public static IEnumerable<Figure> Measure()
+    {
+        var folder = Worlds.NewFolder();
+        using (var play = new TestPlay(static world => Entry.Start(world, new()), folder: folder))
+        {
+            GameMonkey.WaitForGame(play);
+            SampleGame.Live(GameCtrl.Instance!);
+            play.World.Quit();
+        }
+        var here = AppContext.BaseDirectory;
+        using var program = Process.Start(new ProcessStartInfo("dotnet",
+            ["exec", "--runtimeconfig", Path.Combine(here, "Coralby.runtimeconfig.json"), Path.Combine(here, "Bench.dll"), Name, folder]) { RedirectStandardOutput = true })!;
+        while (program.StandardOutput.ReadLine() is { } line)
+            if (line.Split(' ') is [Name, var minutes, var deals, var bytes])
+                yield return new($"Resident memory after {minutes} minutes, {deals} deals", long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", Limit);
+        program.WaitForExit();
+        if (program.ExitCode != 0) yield return new("Hours that could not be played to their end", 1, "", 0);
+    }
+
+    public static void Play(string folder)
+    {
+        Upkeep.Begin();
+        Runner.PrepareSounds();
+        Compilation.Begin();
+        using var play = new Evening(folder);
+        play.Run();
+    }
+
+    public override void Step()
+    {
+        base.Step();
+        // The first steps are those of the base class.
+        if (window == null) return;
+        SDL_PumpEvents();
+        if (window.World != World) window.World = World;
+        window.Follow();
+        window.Show();
+    }
+
+    static void Start(World world)
+    {
+        world.Renderer.PaintsAhead = true;
+        Entry.Start(world, new());
+    }
+
+    void Run()
+    {
+        var start = Clock.Utc;
+        foreach (var minutes in reports)
+        {
+            Wanderer.ToHome(this);
+            while ((Clock.Utc - start).TotalMinutes < minutes)
+            {
+                for (var i = 0; i < VisitsBetweenDeals; i++) Visit();
+                PlayDeal();
+                Wanderer.ToHome(this);
+            }
+            // What was just seen is still at hand, and in these long frames that is much.
+            for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {Environment.WorkingSet}"));
+        }
+    }
+
+    /// <summary>Looks at what lies behind the next button of the home screen.</summary>
+    void Visit()
+    {
+        var buttons = World.First<HomeUI>()!.Node.AllBelow<Button>(activeOnly: true)
+            .Concat(World.First<NavigationUI>()!.Node.AllBelow<Button>(activeOnly: true)).Where(static button => button.Node.Name != "Play").ToList();
+        GameMonkey.Poke(this, buttons[visits++ % buttons.Count].Node);
+        Step(2.5);
+        Wanderer.ToHome(this);
+    }
+
+    void PlayDeal()
+    {
+        Wanderer.ToDeal(this);
+        var player = new DealPlayer(this, GameCtrl.Instance!.GetMainLevelPlayCtrl());
+        for (var moves = 0; moves < MovesByHand && player.Window.GameLifeState == GameLevelLifeState.InGame; moves++)
+        {
+            if (player.Level.GetHintStepsWithHint() is not [var step, ..]) break;
+            player.Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
+            Step(0.4);
+        }
+        Wanderer.Win(this);
+        StepUntil(() => !World.First<BaseGameUI>()?.IsTop ?? true, atMost: 60);
+        deals++;
+    }
+}
