@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Coralby.Desktop;
@@ -9,16 +10,19 @@ static unsafe class Upkeep
     const long MuchFree = 20 << 20;
 
     static readonly TimeSpan Often = TimeSpan.FromSeconds(30);
+    static readonly Action GiveBack = PrepareAllocator();
     static Timer? timer;
 
     public static void Begin()
     {
-        var giveBack = PrepareAllocator();
-        timer = new(_ =>
-        {
-            CollectGarbage();
-            giveBack();
-        }, null, Often, Often);
+        RuntimeHelpers.RunClassConstructor(typeof(Upkeep).TypeHandle);
+        timer = new(static _ => CleanUp(), null, Often, Often);
+    }
+
+    public static void CleanUp()
+    {
+        CollectGarbage();
+        GiveBack();
     }
 
     /// <summary>The runtime itself waits until there is much more garbage than there are living things.</summary>

@@ -98,6 +98,8 @@ sealed class Evening : TestPlay
             }
             // What was just seen is still at hand, and in these long frames that is much.
             for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
+            // It comes twice a minute, of which this hour has few.
+            for (var i = 0; i < 2; i++) Upkeep.CleanUp();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {Environment.WorkingSet}"));
         }
     }
