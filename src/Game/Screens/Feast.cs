@@ -8,15 +8,19 @@ public static class Feast
     const float Lasts = 3, FromMiddle = 280;
 
     /// <summary>Scraps of paper fly up from both lower corners of the window, in front of all that it shows.</summary>
-    public static void ShowFeast(this UIWindowBase window)
+    public static void ShowFeast(this UIWindowBase window) =>
+        window.Node.ShowScraps("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.ToFront());
+
+    /// <summary>Scraps of paper fly up on both sides of the node's middle, behind what it shows.</summary>
+    /// <param name="foot">The height from which they come.</param>
+    public static void ShowScraps(this Node node, string template, float foot, Action<Node>? then = null)
     {
-        var foot = -window.World.Screen.Size.Y / 2;
         foreach (var x in (ReadOnlySpan<float>)[-FromMiddle, FromMiddle])
-            window.Node.ShowEffect("fx_Addlihua_fx", Lasts, effect =>
+            node.ShowEffect(template, Lasts, effect =>
             {
                 if (effect == null) return;
                 effect.Position = new(x, foot);
-                effect.ToFront();
+                then?.Invoke(effect);
             });
     }
 }

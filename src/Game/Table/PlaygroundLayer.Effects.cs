@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
@@ -105,10 +106,9 @@ partial class PlaygroundLayer
     /// <summary>The last card lies on its pile: light over the foundations, and scraps from below.</summary>
     public void ShowFeast()
     {
-        const float lasts = 3.2f, foot = -Screen.DesignHeight / 2;
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
-        foreach (var x in (ReadOnlySpan<float>)[-280, 280]) Show("Effect_table_feast", new(x, foot), lasts, static _ => { });
+        cardEffectLayer.ShowScraps("Effect_table_feast", -Screen.DesignHeight / 2);
     }
 
     void Show(string template, Vector2 place, float seconds, Action<Node> then) => cardEffectLayer.ShowEffect(template, seconds, node =>

@@ -53,6 +53,7 @@ public static class EffectBook
             Tints = [Palette.Coral, Palette.Gold, Palette.Leaf, Palette.Violet, Palette.Lagoon, Palette.Pink],
             AlphaOverLife = new Curve((0, 1), (.8f, 1), (1, 0)),
         },
+        Thrown = Confetti with { Burst = 55, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) },
         Twinkle = new() { Picture = glint, Rate = 6, Loops = true, Ahead = 1, Life = (.7f, 1.3f), Area = new(120, 110), Size = (14, 34), Spin = (-30, 30),
             AlphaOverLife = breathes, SizeOverLife = breathes },
         Tail = new() { Picture = dot, Rate = 60, Loops = true, Life = (.25f, .5f), Area = new(10, 10), Speed = (0, 20), Size = (14, 30),
@@ -66,7 +67,7 @@ public static class EffectBook
         ["Effect_shoupai_hongtao"] = [Flash, Glints],
         ["Effect_R5_jiangpai"] = [Flash with { Size = (300, 300) }, Stars],
         ["Effect_table_light"] = [Flash, Glints with { Burst = 8, Speed = (160, 460), Size = (20, 50) }],
-        ["Effect_table_feast"] = [Confetti with { Burst = 42, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) }],
+        ["Effect_table_feast"] = [Thrown with { Burst = 42 }],
         ["Effect_mafabang_chuxian"] = [Glints with { Burst = 22, Tints = [SKColors.White, Palette.Violet, Palette.Pink] }],
         ["Effect_mafabang_xiaoshi"] = [Flash with { Tints = [Palette.Violet] }, Glints with { Burst = 26, Speed = (140, 380) }],
         // Something good arrives or opens.
@@ -86,7 +87,7 @@ public static class EffectBook
         ["Effect_R5_baozha_mid"] = [Flash with { Size = (240, 240) }, Glints with { Burst = 16 }],
         ["Effect_R5_baozha_big"] = [Flash with { Size = (380, 380) }, Glints with { Burst = 28, Speed = (160, 460), Size = (16, 46) }],
         ["fx_lihua_fx"] = [Confetti],
-        ["fx_Addlihua_fx"] = [Confetti with { Burst = 55, Speed = (900, 2300), Drag = 1.5f, Spread = 56, Size = (26, 46), Life = (1.4f, 2.4f) }],
+        ["fx_Addlihua_fx"] = [Thrown],
         // Calls for attention, for as long as it is shown.
         ["Effect_Shop_xingxing"] = [Twinkle],
         ["Effect_huangguan_xingxing"] = [Twinkle with { Area = new(90, 60) }],

@@ -51,6 +51,6 @@ public sealed class LevelUpBadge : Component
         badge.Clips.Play("Pop");
         After(.1f, () => number.Value = $"{level}");
         badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
-        foreach (var x in (ReadOnlySpan<float>)[-280, 280]) Node.ShowEffect("Effect_table_feast", 3, effect => effect?.Position = new(x, -1040));
+        Node.ShowScraps("Effect_table_feast", -1040);
     }
 }
