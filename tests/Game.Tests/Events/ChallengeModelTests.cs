@@ -117,6 +117,42 @@ public class ChallengeModelTests
         Assert.Equal(1, Week.GetFinishedDayCountInWeek());
     }
 
+    [Theory]
+    [InlineData("2028-05-01 12:00:00")]
+    [InlineData("2027-01-02 12:00:00")]
+    [InlineData("2020-01-01 12:00:00")]
+    public void A_wrong_clock_costs_nothing_of_the_week_and_pays_none_of_it_twice(string wrong)
+    {
+        using var play = Begin(wins: 5);
+        var fish = Week.GetFinalRewardFishId();
+        for (var day = 0; day < 3; day++) Win(day, 3);
+        Win(3);
+        foreach (var at in new[] { wrong, "2026-12-24 13:00:00", wrong, "2026-12-25 13:00:00" })
+        {
+            play.SetClock(at);
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal((3, 1, fish), (Week.GetFinishedDayCountInWeek(), Week.GetDayData(3)!.finishedLevelCount, Week.GetFinalRewardFishId()));
+        Assert.Equal(wrong.StartsWith("2020", StringComparison.Ordinal), Week.ClaimSmallReward());
+    }
+
+    [Fact]
+    public void A_reward_that_nobody_claimed_is_paid_when_its_week_ends_and_told_once()
+    {
+        using var play = Begin(wins: 5);
+        var (fish, coins) = (Week.GetFinalRewardFishId(), Coins);
+        for (var day = 0; day < Week.FinalRewardCost; day++) Week.BD_PassAllLevel(day);
+        play.Days(7);
+        for (var start = 0; start < 2; start++)
+        {
+            play.Restart();
+            play.Load();
+            Assert.Equal((coins + 500, true), (Coins, Root.AquariumController.IsHaveFish(fish)));
+        }
+        Assert.Equal((500, fish, 0), (Root.News.TakePrizes().Single().Count, Root.News.TakeFish(), Root.News.TakeFish()));
+    }
+
     [Fact]
     public void The_third_deal_of_a_day_turns_three_cards_whatever_the_player_has_chosen()
     {

@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.Events;
 
 /// <summary>A week of seven days with three deals each. Solved days bring coins first and then the fish of the week; each Monday begins anew.</summary>
-public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
+public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
 {
     public const int LevelsInDay = 3;
 
@@ -61,7 +61,6 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
 
     public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
 
-    /// <summary>What was not claimed is lost.</summary>
     public void StartNewCycle()
     {
         ClearLevelPassCacheData();
@@ -173,13 +172,17 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
 
     /// <summary>Pays once a week. False: there is nothing to claim.</summary>
-    public bool ClaimSmallReward()
+    /// <param name="isShown">Whether a window shows the reward. Without one it is told later.</param>
+    public bool ClaimSmallReward(bool isShown = true)
     {
         if (!CanClaimSmallReward()) return false;
         saveData.hasClaimSmallReward = true;
         saveData.smallRewardClaimTimes++;
         foreach (var reward in GetSmallRewardData())
-            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
+        {
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: isShown);
+            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);
+        }
         return IsNeedSave = true;
     }
 
@@ -188,12 +191,13 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     public int GetFinalRewardFishId() => Fish[saveData.rewardCycleIndex % Fish.Count];
 
     /// <inheritdoc cref="ClaimSmallReward"/>
-    public bool ClaimFinalFishReward()
+    public bool ClaimFinalFishReward(bool isShown = true)
     {
         if (!CanClaimFinalFishReward()) return false;
         saveData.hasClaimFinalReward = true;
         saveData.finalRewardClaimTimes++;
         gameCtrl.AquariumController.GetNewFish(GetFinalRewardFishId(), FishGotSourceType.from_weekly_challenge);
+        if (!isShown) gameCtrl.News.AddPrize(GetFinalRewardFishId(), 1);
         return IsNeedSave = true;
     }
 
@@ -206,19 +210,6 @@ public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData
     }
 
     bool IsSolved(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
-
-    void CheckCycle()
-    {
-        // After the clock had been ahead, this week would seem to lie far in the future and never end. It goes on as the present one,
-        // with what was claimed in it. A flight across time zones moves its start by a day at most.
-        var begins = saveData.installWeekMondayLocalTime + (long)(saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
-        if (begins > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY)
-        {
-            saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
-            IsNeedSave = true;
-        }
-        if (IsOver) StartNewCycle();
-    }
 
     int GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
 

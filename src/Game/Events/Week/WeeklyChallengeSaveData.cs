@@ -32,6 +32,18 @@ public sealed class WeeklyChallengeSaveData
 
     /// <summary>Of all weeks.</summary>
     public int smallRewardClaimTimes, finalRewardClaimTimes, finishedLevelCount;
+
+    /// <summary>The week before, which goes on if only a wrong clock has ended it.</summary>
+    public WeeklyChallengeWeek? leftWeek;
+}
+
+/// <summary>A week that the player's clock has left.</summary>
+public sealed class WeeklyChallengeWeek
+{
+    public long monday;
+    public List<WeeklyChallengeDayData> dayProgress = [];
+    public int rewardCycleIndex;
+    public bool hasClaimSmallReward, hasClaimFinalReward;
 }
 
 /// <summary>A day of the week and how many of its three deals are solved, always in their order.</summary>
