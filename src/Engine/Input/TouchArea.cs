@@ -45,13 +45,7 @@ public sealed class TouchArea : Visual
     public override void Draw(in Surface surface) { }
 
     /// <summary>A pressed area reaches a little further: what shrinks under the finger must not lose it.</summary>
-    public override bool IsHit(Vector2 worldPoint)
-    {
-        var (low, high) = Node.Bounds;
-        var slack = IsPressed ? (high - low) * 0.06f : Vector2.Zero;
-        var point = Node.FromWorld(worldPoint);
-        return point.X >= low.X - slack.X && point.X <= high.X + slack.X && point.Y >= low.Y - slack.Y && point.Y <= high.Y + slack.Y;
-    }
+    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0);
 
     internal bool IsPressed { get; set; }
 

@@ -142,11 +142,15 @@ public sealed partial class Node
     /// <summary>A point of another node's space in this one's.</summary>
     public Vector2 FromNode(Node other, Vector2 point) => FromWorld(other.PointToWorld(point));
 
-    public bool Contains(Vector2 worldPoint)
+    /// <summary>Whether a point of the world lies in the rectangle. One that is scaled to nothing contains none.</summary>
+    /// <param name="slack">How far it reaches beyond each edge, as a part of its size.</param>
+    public bool Contains(Vector2 worldPoint, float slack = 0)
     {
-        var point = FromWorld(worldPoint);
+        if (!Matrix3x2.Invert(ToWorld, out var back)) return false;
+        var point = Vector2.Transform(worldPoint, back);
         var (low, high) = Bounds;
-        return point.X >= low.X && point.X <= high.X && point.Y >= low.Y && point.Y <= high.Y;
+        var more = (high - low) * slack;
+        return point.X >= low.X - more.X && point.X <= high.X + more.X && point.Y >= low.Y - more.Y && point.Y <= high.Y + more.Y;
     }
 
     /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>

@@ -58,6 +58,16 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_takes_no_touches()
+    {
+        using var test = new TestWorld();
+        Add(test, "Below", 0, 0, 200, 200);
+        Add(test, "Shrunk", 0, 0, 100, 100).Node.Scale = Vector2.Zero;
+        Tap(test, 40, 40);
+        Assert.Equal(["Below clicked"], heard);
+    }
+
+    [Fact]
     public void A_click_goes_upwards_to_the_nearest_handler_and_never_follows_a_drag()
     {
         using var test = new TestWorld();
