@@ -7,6 +7,7 @@ partial class NavigationBubbleView
 {
     Image icon = null!;
     Group fadeGroup = null!;
+    EventButtonController clickBtn = null!;
 
     public static NavigationBubbleView Build(Node parent, float x, float y)
     {
@@ -16,6 +17,7 @@ partial class NavigationBubbleView
         bubble.icon = node.Icon("fish", 80);
         node.Floats();
         bubble.fadeGroup = node.Attach<Group>();
+        bubble.clickBtn = node.Tappable();
         node.Active = false;
         return bubble;
     }

@@ -8,6 +8,8 @@ public sealed partial class NavigationBubbleView : Component
 {
     public bool CheckIsShow { get; private set; }
 
+    public void Init(Action clicked) => clickBtn.Init(clicked);
+
     public void Show(string iconName)
     {
         CheckIsShow = true;

@@ -219,6 +219,17 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_bubble_over_a_tab_leads_to_what_it_shows()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
+        play.Step(.1);
+        play.Tap("NavigationUI/Bubble");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { } top && top.GetViewId() == GameViewConfigEnum.FishShopUI);
+    }
+
+    [Fact]
     public void Where_the_cards_looks_are_kept_is_told_once()
     {
         GameViewController.Instance.ShowHomeUI();

@@ -1,5 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -148,6 +150,19 @@ public class BoardScreenTests
         KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGameOceanPassUI);
         var pass = Root.MiniGameOceanPassCtrl;
         Assert.Equal((0, false, false), (pass.GetKey().Temp, pass.CanEnterNextReward(), pass.NeedPlayNewPassAnim));
+    }
+
+    [Fact]
+    public void The_treasures_coins_count_when_they_reach_their_counter()
+    {
+        using var play = Open(boards["treasure"]);
+        var counter = play.World.Root.AllBelow<FlyCoinBar>(activeOnly: true).Single().itemCountText;
+        var before = counter.Value;
+        play.Tap("Item1/Hanger/Card/Button");
+        play.Step(.3);
+        Assert.Equal(before, counter.Value);
+        play.Step(3);
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), counter.Value);
     }
 
     [Fact]

@@ -46,6 +46,25 @@ partial class GameViewController
             Pay(bar, count, Commit, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
     }
 
+    /// <summary>
+    /// Shows where something goes that is the player's already. Coins and diamonds fly to their counter, which steps back to climb with them; all else
+    /// rises and fades.
+    /// </summary>
+    public void FlyOwned(Node start, CommonRewardItemData reward)
+    {
+        var screens = KvUIMgr.Instance!;
+        var bar = reward.ID switch
+        {
+            ItemConst.GoldID => screens.GetLatestFlyCoinBar(),
+            ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
+            _ => null,
+        } as FlyCountBar;
+        bar?.SetCount(GetPlayerPropertyCtrl().GetItemCount(reward.ID, isAddTemp: false) - reward.Count);
+        if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
+        else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
+        else FlyDiamond(start, bar.Node, reward.Count, null);
+    }
+
     /// <summary>Flies experience to the bar of the home screen.</summary>
     public void FlyExps(Node? start, Node? target, Action? finished, int count)
     {
