@@ -23,14 +23,10 @@ partial class GameViewController
 
     void ShowPrizes(List<CommonRewardItemData> prizes)
     {
-        var purse = GetPlayerPropertyCtrl();
-        // Those of earlier deals are counted already. The counter lets go of them, to climb by as many as fly to it.
+        // All are counted from now on. The counter lets go of them, to climb by as many as fly to it.
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         if (prizes.Find(static prize => prize.ID == ItemConst.GoldID) is { Count: var coins })
-            (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.SetCount(purse.GetItemCount(ItemConst.GoldID, isAddTemp: true) - coins);
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, () =>
-        {
-            purse.CleanCollectMissionTempProperty();
-            Commit();
-        });
+            (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes);
     }
 }

@@ -132,13 +132,19 @@ public sealed class HomeScreenTests : IDisposable
         bool AreCoinsFlying() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold"));
     }
 
-    [Fact]
-    public void The_counter_climbs_by_the_coins_that_fly_to_it_also_when_they_came_with_an_earlier_deal()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(50, false)]
+    [InlineData(50, true)]
+    public void The_counter_climbs_by_the_coins_that_fly_to_it_also_when_they_came_with_an_earlier_deal(int ofThisDeal, bool isNewPrize)
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: isNewPrize);
         Root.News.AddPrize(ItemConst.GoldID, 180);
-        GameViewController.Instance.ShowHomeUI();
+        GameViewController.Instance.ShowHomeUI(new() { gold = ofThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+        // What this deal has brought lands behind the window.
+        play.Step(2);
         Assert.Equal(Coins - 180, Shown());
         play.Key(Key.Escape);
         play.StepUntil(() => Shown() == Coins);

@@ -18,6 +18,9 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     int before, count;
     double part = 1;
 
+    /// <summary>Has been the player's for a while, but flies here only now.</summary>
+    int coming;
+
     public required Group contentCG { get; init; }
     public required Node itemIconPoint { get; init; }
     public required Text itemCountText { get; init; }
@@ -33,6 +36,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {
         this.refreshItemBar = refreshItemBar;
+        coming = 0;
         clickBtn?.Init(btnClickAction);
         RefreshCount(false);
         GameMain.Event.RegisterObserver(this);
@@ -40,7 +44,11 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
-        if (curFlyItemCount <= 1) (before, part) = (Shown, 0);
+        if (curFlyItemCount <= 1)
+        {
+            (before, part) = (Shown, 0);
+            if (realAddItemCount >= coming) coming = 0;
+        }
         climbing?.Stop();
         climbing = Node.Vary((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
         if (curFlyItemCount == totalFlyItemCount) Run(StartRefreshItemCountAnimation());
@@ -56,10 +64,18 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         Write();
     }
 
+    /// <summary>Leaves out what the player owns already, until as many fly here.</summary>
+    public void LetGoOf(int count)
+    {
+        before -= count - coming;
+        coming = count;
+        RefreshCount(false);
+    }
+
     /// <summary>Reads the count anew, with what is still on its way when asked for.</summary>
     public void RefreshCount(bool withTmep)
     {
-        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep));
+        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep) - coming);
     }
 
     public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];

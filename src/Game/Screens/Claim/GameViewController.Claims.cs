@@ -7,8 +7,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
-    /// <param name="claimed">Follows the button. Without it what was on its way becomes the player's own.</param>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, Action? claimed = null) =>
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards) =>
         showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
@@ -20,7 +19,7 @@ partial class GameViewController
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);
-            (claimed ?? Commit)();
+            Commit();
         },
     });
 }
