@@ -114,7 +114,10 @@ partial class KvUIMgr
         CloseActiveViewNoPlayAnimation(replaced);
         // One page takes the place of another at once: what lies beneath both is not seen between them.
         if (type == ViewType.FirstPopupView && TypeOf(replaced) == type)
+        {
             foreach (var piece in replaced.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
+            foreach (var piece in shown.Node.AllBelow<UIItemShowAnimation>()) piece.alphaPoint = null;
+        }
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
         if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
         if (isClosed || type == ViewType.Window) Follow();
@@ -171,7 +174,10 @@ partial class KvUIMgr
         {
             window.Guard(window.OnRecycle);
             World.Pool.GiveBack(window.Node);
+            return;
         }
-        else window.Node.Destroy();
+        // At once, so that what it has hidden is there in the same frame.
+        window.Node.Active = false;
+        window.Node.Destroy();
     }
 }

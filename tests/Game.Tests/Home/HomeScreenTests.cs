@@ -79,8 +79,8 @@ public sealed class HomeScreenTests : IDisposable
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         play.Restart();
-        play.World.Renderer.PaintsAhead = true;
         play.ToHome();
+        play.World.Renderer.PaintsAhead = true;
         Saves.CheckStep(play.World);
         play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find("NavigationUI/Navigation_shop").WorldPosition));
         play.Await(static () => Pictures.Get("tab 72").IsReady);

@@ -1,5 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -291,6 +293,24 @@ public sealed class MenuFlowTests : IDisposable
         play.Key(Key.Escape);
         play.Step(1);
         Assert.Equal(10002, Root.PlayerPropertyCtrl.GetCurBackgroundId());
+    }
+
+    [Fact]
+    public void The_tank_is_there_in_every_frame_in_which_a_page_goes()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        var tank = play.World.First<AquariumUI>()!.Node;
+        foreach (var open in new Action[] { Presenter.ShowShopUI, Presenter.ShowCollectionInGameUI, Presenter.ShowFishShopUI })
+        {
+            open();
+            play.Step(1);
+            using (play.Picture()) play.Step(.1);
+            Assert.Null(tank.Below<Image>(activeOnly: true));
+            play.Key(Key.Escape);
+            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(HidesBackground.IsHidden || tank.Below<Image>(activeOnly: true) != null);
+            Assert.True(play.IsHome());
+        }
     }
 
     [Fact]

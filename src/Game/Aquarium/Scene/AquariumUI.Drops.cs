@@ -46,7 +46,7 @@ partial class AquariumUI
     IEnumerator<Wait> Drop(Swimmer swimmer, FishConfig config, bool isNew)
     {
         // The player sees it fall, whatever window is open now.
-        while (!scene.Root.Active) yield return Wait.Frame;
+        while (IsResting) yield return Wait.Frame;
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));

@@ -60,7 +60,7 @@ partial class AquariumUI
         {
             yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f);
             Swimmer? next;
-            while (!scene.Root.Active || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
+            while (IsResting || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
             // All its frames take longer than the drawing would wait for them.
             if (data!.getFishConfig(next.Id) is { } config)
                 yield return Wait.For(Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(next.Id) : config.FishSpine]));

@@ -23,7 +23,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     float[] fishScaleInLayers = [], actionSpeedScaleInLayers = [];
     int maxDeltaNumBetweenLR, swimHorizontal;
     List<int> fishComeinInterval = [100, 300], layersWeights = [];
-    bool isHidden, isPaused;
+    bool isPaused;
 
     /// <summary>The tank's id.</summary>
     public int ID => tank?.ID ?? 0;
@@ -78,15 +78,10 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     }
 
     /// <summary>Something opaque lies before it: it stands still and is not drawn.</summary>
-    public bool IsHidden
-    {
-        get => isHidden;
-        set
-        {
-            isHidden = value;
-            ShowOrRest();
-        }
-    }
+    public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
+
+    /// <summary>A page that is on its way in or out lets it be seen, standing still.</summary>
+    bool IsResting => IsHidden || isPaused;
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
@@ -104,7 +99,6 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
             case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
                 isPaused = pause;
-                ShowOrRest();
                 // Meanwhile fish may have come by other ways.
                 if (!pause) FillQueue();
                 break;
@@ -117,7 +111,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 
     void IFrame.Frame()
     {
-        if (!scene.Root.Active) return;
+        if (IsResting) return;
         var seconds = Math.Min(World.FrameTime, LongestFrame);
         for (var i = swimming.Count - 1; i >= 0; i--)
         {
@@ -142,8 +136,6 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         World.Screen.Resized -= FollowEdges;
         GameMain.Event.RemoveObserver(this);
     }
-
-    void ShowOrRest() => scene.Root.Active = !isHidden && !isPaused;
 
     void FollowEdges()
     {

@@ -5,7 +5,7 @@ namespace Coralby.Game.Table;
 
 partial class BaseGameUI
 {
-    TableGround ground = null!;
+    protected TableGround ground = null!;
     Node gameLayer = null!;
     NormalButtonController btnAutoCollect = null!;
 

@@ -34,10 +34,18 @@ public sealed class MainGameUI : BaseGameUI
         KvUIMgr.Instance?.ScaleCommonBg(true);
     }
 
+    public override void BeforeOpen()
+    {
+        base.BeforeOpen();
+        ground.Appear();
+    }
+
     public override void ExitFromLevel(bool isBackHome)
     {
         base.ExitFromLevel(isBackHome);
-        if (isBackHome) KvUIMgr.Instance?.ScaleCommonBg(false);
+        if (!isBackHome) return;
+        ground.Disappear();
+        KvUIMgr.Instance?.ScaleCommonBg(false);
     }
 
     public override void BeforeClose()

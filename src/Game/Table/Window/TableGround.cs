@@ -15,6 +15,8 @@ public sealed class TableGround : Component
     /// <summary>The first background is the tank itself.</summary>
     const int OwnTank = 1;
 
+    const float Fading = .35f;
+
     Image image = null!;
     HidesBackground cover = null!;
     int number = OwnTank;
@@ -27,6 +29,17 @@ public sealed class TableGround : Component
         ground.cover = root.Attach<HidesBackground>();
         return ground;
     }
+
+    /// <summary>Passes from the tank into a painted sea, where the tank is seen.</summary>
+    public void Appear()
+    {
+        image.Alpha = 0;
+        if (HidesBackground.IsHidden) image.Alpha = 1;
+        else image.FadeTo(1, Fading);
+    }
+
+    /// <summary>Passes back into the tank.</summary>
+    public void Disappear() => image.FadeTo(0, Fading);
 
     /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
     public bool ShowsTank
