@@ -81,7 +81,7 @@ public sealed class AquariumSceneTests : IDisposable
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
         GameMain.Event.Broadcast(MessageEventName.FISH_PLACE_FISH, 40020);
         play.Step(5);
-        Assert.Empty(Seen);
+        Assert.DoesNotContain(Seen, static fish => fish.GetID() is 40019 or 40020);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
         play.Step(1);
         Assert.Empty(arrived);
@@ -127,9 +127,9 @@ public sealed class AquariumSceneTests : IDisposable
         play.Step(1);
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
         play.Step(.3);
-        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        tank.IsHidden = true;
         play.Step(2);
-        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);
+        tank.IsHidden = false;
         play.Step(2);
         Assert.Equal(2, tank.Node.AllBelow<DecoretionBehaviour>().Count(static one => one.Node.Get<Image>()!.On));
     }

@@ -51,7 +51,9 @@ partial class GameViewController
             {
                 showUIController.Close(GameViewConfigEnum.MiniGamePigBreakUI);
                 showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI);
-            })));
-        showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
+            }), CloseBoard));
+        else CloseBoard();
+
+        void CloseBoard() => showUIController.Close(GameViewConfigEnum.MiniGamePigUI);
     }
 }
