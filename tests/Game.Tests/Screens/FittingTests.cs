@@ -6,7 +6,7 @@ namespace Coralby.Game.Tests.Screens;
 
 public sealed class FittingTests : IDisposable
 {
-    readonly TestPlay play = new(static _ => { });
+    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
 
     public void Dispose() => play.Dispose();
 

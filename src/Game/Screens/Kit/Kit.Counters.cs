@@ -39,7 +39,7 @@ public static partial class Kit
         var chip = content.Chip(icon, width, height);
         var (left, right) = (height * 1.08f, withPlus ? plus + 6 : 14);
         chip.Text.Node.Place((left - right) / 2, 0, width - left - right, height);
-        chip.Text.Fit(28, 16);
+        chip.Text.Fit(28, 12);
         EventButtonController? button = null;
         if (withPlus)
         {

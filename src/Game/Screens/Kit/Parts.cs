@@ -1,5 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 using SkiaSharp;
 
 namespace Coralby.Game.Screens;
@@ -73,7 +75,9 @@ public sealed class Tabs : Component
             // Reported once the old one is off, so that the handler may choose another.
             All[i].Bind(isOn =>
             {
-                if (isOn) changed?.Invoke(index);
+                if (!isOn || changed == null) return;
+                SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
+                changed(index);
             });
             button.Pressed += () => Touched(index).Active = index != Chosen;
             button.Released += () => Touched(index).Active = false;

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
@@ -60,6 +62,7 @@ public sealed partial class CircleScrollViewPage : Component
     {
         if (World.RealTime < next) return;
         next = World.RealTime + ArrowSeconds;
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         SetToPageById(Pages.Page + by);
     }
 
