@@ -53,6 +53,6 @@ partial class CommonBgRoot
     void FillScreen()
     {
         sea.Picture = Scene.Picture(number, Scene.HeightFor(World.Screen.Size.Y));
-        if (!aquarium.Exists()) HidesBackground.SidesBehind = sea.Picture;
+        if (!aquarium.Exists()) World.Renderer.Backdrop = sea.Picture;
     }
 }

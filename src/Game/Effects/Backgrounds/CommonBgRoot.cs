@@ -130,7 +130,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
             next.FadeGroup.Alpha = 1;
         }
         aquarium = next;
-        HidesBackground.SidesBehind = Pictures.Get(tank.AquariumsBg);
+        World.Renderer.Backdrop = Pictures.Get(tank.AquariumsBg);
         ShowOrRest();
     }
 

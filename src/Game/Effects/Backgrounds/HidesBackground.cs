@@ -2,61 +2,21 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>
-/// On an image without holes that fills the screen: while nothing shines through it, the background rests. It brings along what
-/// a window that is wider than the game shows at its sides.
-/// </summary>
+/// <summary>On an image without holes that fills the screen: while nothing shines through it, the background rests.</summary>
 public sealed class HidesBackground : Component
 {
     sealed class All
     {
         public readonly List<HidesBackground> Shown = [];
-        public Picture? SidesBehind;
     }
 
     public static bool IsHidden => World.Current.Service<All>().Shown.Exists(static cover => cover.IsOpaque());
 
-    /// <summary>The sides where nothing hides the background.</summary>
-    public static Picture? SidesBehind
-    {
-        set
-        {
-            World.Current.Service<All>().SidesBehind = value;
-            ShowSides(World.Current);
-        }
-    }
-
-    public Picture? Sides
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsEnabled) ShowSides(World);
-        }
-    }
-
     Image Image => field ??= Node.Get<Image>()!;
 
-    protected override void Enabled()
-    {
-        var all = World.Service<All>();
-        all.SidesBehind ??= World.Renderer.Backdrop;
-        all.Shown.Add(this);
-        ShowSides(World);
-    }
+    protected override void Enabled() => World.Service<All>().Shown.Add(this);
 
-    protected override void Disabled()
-    {
-        World.Service<All>().Shown.Remove(this);
-        ShowSides(World);
-    }
-
-    static void ShowSides(World world)
-    {
-        var all = world.Service<All>();
-        world.Renderer.Backdrop = all.Shown.FindLast(static cover => cover.Sides != null)?.Sides ?? all.SidesBehind;
-    }
+    protected override void Disabled() => World.Service<All>().Shown.Remove(this);
 
     bool IsOpaque()
     {
