@@ -74,7 +74,7 @@ partial class HomeUI
         After(time + AfterExp, () =>
         {
             UnLockAllButton();
-            ContinueWithOneByOne();
+            ContinueAfter(0, UntilLanded);
         });
         return true;
     }
