@@ -86,6 +86,22 @@ public class TournamentModelTests
         Assert.Equal((StarRankState.eOpen, 2, 0), (Cup.GetStarRankState(), Cup.CurrentRoundID, Cup.GetSelfStarNum()));
     }
 
+    [Fact]
+    public void A_month_away_costs_no_place_of_a_round_that_lasted_two_days()
+    {
+        Assert.Equal(PlaceAfter(days: 3), PlaceAfter(days: 30));
+
+        static int PlaceAfter(int days)
+        {
+            using var play = Begin(wins: 8);
+            Cup.CheckRankListActivity();
+            Win(10);
+            play.Days(days);
+            Cup.TryEnd();
+            return Cup.TakeResult()!.Value.Rank;
+        }
+    }
+
     [Theory]
     [InlineData("2026-12-24 04:00:00")]
     [InlineData("2025-01-01 12:00:00")]

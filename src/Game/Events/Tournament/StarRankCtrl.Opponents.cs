@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
@@ -123,12 +124,14 @@ partial class StarRankCtrl
         ProcessSettlement(now, lucky);
     }
 
-    /// <summary>Who comes back after days finds a list in which the others have played. It matters in a player's first round only.</summary>
+    /// <summary>
+    /// Who comes back after days finds a list in which the others have played, for as long as the round lasted. It matters in a player's first round only.
+    /// </summary>
     void ProcessSettlementBeforeEndActivity()
     {
         if (saveData.currentChooseActiveTimes != 1) return;
         var now = Now;
-        for (var days = (now - saveData.lastSettlementTimePoint).Days; days > 0; days--)
+        for (var days = Math.Min((now - saveData.lastSettlementTimePoint).Days, Duration / TimeUtil.INTERVAL_DAY); days > 0; days--)
         {
             UpdateActiveAIs(now);
             ProcessSettlement(now.AddSeconds(GetMaxAIExpectiveActiveTime()), GetActiveAIs());
