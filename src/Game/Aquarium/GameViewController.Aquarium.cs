@@ -4,6 +4,7 @@ using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
+using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Screens;
 
@@ -24,7 +25,7 @@ partial class GameViewController
             getIsCahedDeco = root.AquariumController.IsCachedDeco,
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
-            isLessonNext = static () => Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
+            isLessonNext = () => root.CurGameMode == SolitaireMode.None && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
         };
     }
 

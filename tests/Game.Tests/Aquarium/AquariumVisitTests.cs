@@ -3,6 +3,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Table;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
@@ -139,6 +140,23 @@ public class AquariumVisitTests
             Assert.DoesNotContain(play.World.Root.AllBelow<FishBehaviour>(activeOnly: true), static fish => fish.GetID() == 40206);
         }
         Assert.Equal(6 - 5, Root.OceanTourCtrl.GetCurFishNum());
+    }
+
+    [Fact]
+    public void The_first_fish_still_falls_while_a_hasty_player_moves_cards()
+    {
+        using var play = AtHome(fish: 0);
+        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40206);
+        play.StepUntil(() => play.World.Input.IsLocked);
+        play.Key(Key.Enter);
+        // A touch finishes the deal.
+        play.Step(1);
+        play.Tap(0, 0);
+        play.StepUntil(static () => World.Current.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
+        play.Step();
+        play.AssertNoLocks();
+        Assert.Equal(0, Sea.GetHistoryMaxFishCount());
     }
 
     [Fact]

@@ -116,6 +116,21 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_new_hunt_is_explained_at_the_next_visit_when_the_player_goes_on_at_once()
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);
+        Root.collectMissionCtrl.TryBegin();
+        Root.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => play.World.Input.Holds.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), atMost: 20);
+        play.Key(Key.Enter);
+        play.StepUntil(play.IsDealt, atMost: 15);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => play.TryFind("CollectMissionDesUI") != null, atMost: 20);
+    }
+
+    [Fact]
     public void The_next_window_opens_when_the_coins_of_the_last_have_landed()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);

@@ -125,6 +125,24 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_window_of_the_gift_closes_at_a_touch_while_its_coins_still_fly()
+    {
+        GoHome(wins: 3, withGift: true);
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Coins, Root.dailyRewardCtrl.todayConfig!.Coins);
+        TapTwice("DailyRewardUI/Take");
+        play.StepUntil(static () => IsOpen(GameViewConfigEnum.DailyRewardUI));
+        Assert.True(play.World.Input.IsLocked);
+        var done = play.Find("DailyRewardUI/Done").WorldPosition;
+        play.Tap(done.X, done.Y);
+        Assert.False(IsOpen(GameViewConfigEnum.DailyRewardUI));
+        // Its counter leaves with it, so nothing flies on to where that was.
+        play.Step(.4);
+        play.AssertNoLocks();
+        Assert.Equal(before + gift, Coins);
+    }
+
+    [Fact]
     public void Right_after_midnight_the_next_gift_waits_and_not_the_last_one_again()
     {
         GoHome(wins: 3);

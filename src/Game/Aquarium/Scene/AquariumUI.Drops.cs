@@ -71,7 +71,12 @@ partial class AquariumUI
         Run(ShowName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
-        while (!hasLanded && swimmer.Fish != null) yield return Wait.Frame;
+        while (!hasLanded && swimmer.Fish != null)
+        {
+            // The player may have gone on to the cards, where no lesson follows.
+            if (!data!.isLessonNext()) hold?.Dispose();
+            yield return Wait.Frame;
+        }
 
         dropping.Remove(swimmer);
         if (swimmer.Fish == null) yield break;

@@ -18,7 +18,7 @@ public sealed partial class FlyItemMgr : Component
     const int ManyIcons = 10;
 
     /// <summary>From one heap with a caption to the next that starts at the same point, so that both can be read.</summary>
-    const float Lane = 182;
+    const float Lane = 220;
     const float UsualDelay = -1, ThingDelay = 0.5f;
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();

@@ -17,6 +17,7 @@ public sealed partial class FlyParticleItem : Component
     const float Readable = .8f;
 
     double captionEnd;
+    Node? counter;
 
     public required ParticleSystemTriggerCallback particleSys { get; init; }
     public required Node startGo { get; init; }
@@ -39,6 +40,7 @@ public sealed partial class FlyParticleItem : Component
         int showMulTimes = 0)
     {
         (startGo.WorldPosition, endGo.WorldPosition) = (startWordPosition, endTarget.WorldPosition);
+        counter = endTarget.ActiveInTree ? endTarget : null;
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
@@ -49,7 +51,7 @@ public sealed partial class FlyParticleItem : Component
         captionEnd = 0;
     }
 
-    protected override void Enabled() => (state, captionEnd) = (FlyParticleState.None, 0);
+    protected override void Enabled() => (state, captionEnd, counter) = (FlyParticleState.None, 0, null);
 
     // Touches stay away until the last has arrived. When the group is taken away earlier, all that is still on its way has arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
@@ -65,9 +67,10 @@ public sealed partial class FlyParticleItem : Component
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
         var end = World.Time + FlightTime;
-        yield return Wait.Until(() => arrivals.IsOver, FlightTime);
+        // When the window with the counter has closed, nothing flies on to where it was.
+        yield return Wait.Until(() => arrivals.IsOver || counter is { ActiveInTree: false }, FlightTime);
         hold.Dispose();
-        yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
+        if (arrivals.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
     }

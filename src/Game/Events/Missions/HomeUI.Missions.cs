@@ -87,9 +87,11 @@ partial class HomeUI
 
     IEnumerator<Wait> TellOfMission()
     {
+        // It stays news until its window opens: the player may go on before.
+        Data.gameCtrl.News.Add(GameNews.Hunt);
         using (Input.Lock(this, canBeCut: true))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? UntilTold : UntilToldAfterFlight);
-        if (CanContinueWithOneByOne) GameViewController.Instance.ShowCollectMissionDesUI();
+        if (CanContinueWithOneByOne && Data.gameCtrl.News.Take(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
     /// <summary>The next reward takes its place in the bar when the window with the last one has closed.</summary>
