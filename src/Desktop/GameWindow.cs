@@ -37,13 +37,14 @@ sealed unsafe class GameWindow : IDisposable
     ulong lastUp, lastLook;
     bool isCovered;
 
-    public GameWindow(int width, int height)
+    /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
+    public GameWindow(int width, int height, bool? usesOpenGL = null)
     {
         GlPresenter.Prepare();
         // It appears with its first picture.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        presenter = (window == null ? null : GlPresenter.Create(window)) ?? Software(ref window, width, height, flags);
+        if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        presenter = (window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
         SDL_SetWindowMinimumSize(window, 270, 480);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
@@ -60,7 +61,7 @@ sealed unsafe class GameWindow : IDisposable
             world = value;
             world.Device.Graphics = presenter.Graphics;
             world.Renderer.Card = presenter.Gpu;
-            if (presenter.Gpu == null) world.Log.Info("No OpenGL here: drawing in software.");
+            if (presenter.Gpu == null) world.Log.Info("There is no graphics card that can be used: the processor draws.");
             world.Screen.FrontWanted += () => isWanted = true;
             world.Screen.SizeWanted += (width, height) => SDL_SetWindowSize(window, width, height);
             world.Screen.IsFull = isFull;
@@ -116,9 +117,9 @@ sealed unsafe class GameWindow : IDisposable
         }
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
-        world.Draw(presenter.Begin((int)size.X, (int)size.Y).Canvas);
+        world.Draw(presenter.Begin((int)size.X, (int)size.Y));
         if (icon == null) SDL_ShowWindow(window);
-        presenter.Show();
+        presenter.Show(world.Renderer.IsEntwined);
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);
     }
@@ -135,9 +136,9 @@ sealed unsafe class GameWindow : IDisposable
 
     public void SavePicture(string file)
     {
-        // What was swapped to the screen is gone from the surface, so it is drawn once more.
-        var size = world.Screen.Pixels;
-        var surface = presenter.Begin((int)size.X, (int)size.Y);
+        // What was shown is gone from here, so it is drawn once more.
+        var kind = new SKImageInfo((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
+        using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);

@@ -9,24 +9,19 @@ namespace Coralby.Desktop;
 sealed unsafe class GlPresenter : IPresenter
 {
     const uint Rgba8 = 0x8058;
-    const int FramesToForgetting = 15, LayersKept = 8;
+    const int LayersKept = 8;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
     readonly GRContext context;
-    readonly SKSurface[] specks;
     GRBackendRenderTarget? target;
     SKSurface? surface;
-    int shown;
 
     GlPresenter(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
         this.window = window;
         this.state = state;
         this.context = context;
-        specks = Graphics.Name.Contains("llvmpipe") ? [Speck(), Speck()] : [];
-
-        SKSurface Speck() => SKSurface.Create(context, true, new(1, 1));
     }
 
     public GRContext Gpu => context;
@@ -40,23 +35,24 @@ sealed unsafe class GlPresenter : IPresenter
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
-    /// <summary>Nothing when the machine has no usable OpenGL.</summary>
-    public static GlPresenter? Create(SDL_Window* window)
+    /// <summary>Nothing when the machine has no usable OpenGL, or no card behind it.</summary>
+    /// <param name="needsCard">False: it may also draw with the processor.</param>
+    public static GlPresenter? Create(SDL_Window* window, bool needsCard)
     {
         var state = SDL_GL_CreateContext(window);
         if (state == null) return null;
         SDL_GL_SetSwapInterval(1);
         // Under X11 Skia crashes when it is given the functions of EGL.
         using var gl = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        var context = gl == null ? null : GRContext.CreateGl(gl);
+        var context = gl == null || needsCard && GraphicsCard.IsMissing ? null : GRContext.CreateGl(gl);
         if (context != null) return new(window, state, context);
         SDL_GL_DestroyContext(state);
         return null;
     }
 
-    public SKSurface Begin(int width, int height)
+    public SKCanvas Begin(int width, int height)
     {
-        if (surface != null && target!.Width == width && target.Height == height) return surface;
+        if (surface != null && target!.Width == width && target.Height == height) return surface.Canvas;
         surface?.Dispose();
         target?.Dispose();
         // Room for some layers as large as the window, and for letters. Pictures don't count.
@@ -64,33 +60,17 @@ sealed unsafe class GlPresenter : IPresenter
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The window's surface cannot be drawn on.");
-        return surface;
+        return surface.Canvas;
     }
 
-    public void Show()
+    public void Show(bool isEntwined)
     {
         context.Flush();
-        if (specks.Length > 0 && ++shown % FramesToForgetting == 0) ForgetFrames();
         SDL_GL_SwapWindow(window);
-    }
-
-    /// <summary>
-    /// Mesa's software driver works on several pictures at once. Each of these places holds all textures of its last picture, also the
-    /// deleted ones, until it gets another. While the frame keeps the driver busy, specks go through all places.
-    /// </summary>
-    void ForgetFrames()
-    {
-        const int places = 16;
-        for (var i = 0; i < places; i++)
-        {
-            specks[i % specks.Length].Canvas.Clear(SKColors.Black.WithAlpha((byte)i));
-            context.Flush();
-        }
     }
 
     public void Dispose()
     {
-        foreach (var speck in specks) speck.Dispose();
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

@@ -13,8 +13,18 @@ static unsafe class GraphicsCard
     /// <summary>Kilobytes: all of it, or what is free for textures.</summary>
     const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
 
+    /// <summary>Drivers that draw with the processor.</summary>
+    static readonly string[] cardless = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
+
     static readonly (string Name, int Id)[] vendors =
         [("Intel", 0x8086), ("NVIDIA", 0x10DE), ("nouveau", 0x10DE), ("AMD", 0x1002), ("ATI", 0x1002), ("Apple", 0x106B), ("Microsoft", 0x1414)];
+
+    /// <summary>
+    /// Linux is asked for one before its OpenGL is loaded: without a card that is a driver that takes 60 MB, stays to the end, and draws in
+    /// twice the time.
+    /// </summary>
+    public static bool MayBeThere => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()
+        || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     public static Graphics Ask()
     {
@@ -32,6 +42,8 @@ static unsafe class GraphicsCard
             ShaderLevel = Level(Text(ShaderVersion)),
         };
     }
+
+    public static bool IsMissing => Array.Exists(cardless, Text(Renderer).Contains);
 
     /// <param name="version">"4.60 NVIDIA", "1.30"</param>
     static int Level(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)

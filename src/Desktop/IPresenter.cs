@@ -11,8 +11,9 @@ interface IPresenter : IDisposable
 
     Graphics Graphics { get; }
 
-    /// <summary>A surface of the given size in pixels, the same one as long as the size stays.</summary>
-    SKSurface Begin(int width, int height);
+    /// <summary>A canvas for the next picture, of the given size in pixels.</summary>
+    SKCanvas Begin(int width, int height);
 
-    void Show();
+    /// <param name="isEntwined">No part of it can be drawn alone.</param>
+    void Show(bool isEntwined);
 }

@@ -16,6 +16,7 @@ sealed record Options
           --shot FILE       save a picture of the window as PNG, then quit
           --after SECONDS   when to take it (2 unless set)
           --language CODE   en, de, fr, es, pt, it, jp or kr
+          --draw WITH       opengl or processor, whether there is a graphics card or not
         """;
 
     const string All = "windows";
@@ -28,6 +29,7 @@ sealed record Options
     public string? Shot { get; private init; }
     public double After { get; private init; } = 2;
     public string? Language { get; private init; }
+    public bool? UsesOpenGL { get; private init; }
 
     /// <summary>All windows are shown one after the other.</summary>
     public bool ShowsAll => Preview == All;
@@ -60,6 +62,7 @@ sealed record Options
         "--shot" => "a file",
         "--after" => "a number of seconds",
         "--language" => "en, de, fr, es, pt, it, jp or kr",
+        "--draw" => "opengl or processor",
         _ => null,
     };
 
@@ -75,6 +78,7 @@ sealed record Options
         "--shot" when value != "" => options with { Shot = value },
         "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var after) && after >= 0 => options with { After = after },
         "--language" when value is "en" or "de" or "fr" or "es" or "pt" or "it" or "jp" or "kr" => options with { Language = value },
+        "--draw" when value is "opengl" or "processor" => options with { UsesOpenGL = value == "opengl" },
         _ => null,
     };
 }

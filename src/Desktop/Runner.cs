@@ -87,7 +87,7 @@ sealed class Runner : IDisposable
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
         var start = Task.Run(Start);
-        try { window ??= new(width, height) { Held = Advance }; }
+        try { window ??= new(width, height, options.UsesOpenGL) { Held = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
         seen = (clock.Utc, clock.Milliseconds);

@@ -5,47 +5,52 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Draws without a graphics driver, into a streaming texture.</summary>
+/// <summary>Draws with the processor, into the window's own pixels.</summary>
 sealed unsafe class SoftwarePresenter : IPresenter
 {
-    readonly SDL_Renderer* renderer;
-    SDL_Texture* texture;
-    SKSurface? surface;
+    readonly SDL_Window* window;
+    readonly SKPictureRecorder recorder = new();
     int width, height;
 
     public SoftwarePresenter(SDL_Window* window)
     {
-        renderer = SDL_CreateRenderer(window, (Utf8String)null);
-        if (renderer == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");
+        this.window = window;
+        // Otherwise the pixels would go through OpenGL, which has no card either. Other systems have no way of their own.
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        var surface = SDL_GetWindowSurface(window);
+        if (surface == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");
+        if (KindOf(surface) == SKColorType.Unknown) throw new InvalidOperationException($"The window has colours that cannot be drawn: {surface->format}");
     }
 
     public GRContext? Gpu => null;
 
     public Graphics Graphics { get; } = new();
 
-    public SKSurface Begin(int width, int height)
+    public SKCanvas Begin(int width, int height)
     {
-        if (surface != null && this.width == width && this.height == height) return surface;
         (this.width, this.height) = (width, height);
-        surface?.Dispose();
-        if (texture != null) SDL_DestroyTexture(texture);
-        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
-        return surface;
+        return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
 
-    public void Show()
+    public void Show(bool isEntwined)
     {
-        using var pixels = surface!.PeekPixels();
-        SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);
-        SDL_RenderTexture(renderer, texture, null, null);
-        SDL_RenderPresent(renderer);
+        using var drawing = recorder.EndRecording();
+        // It is another one after each change of the window's size, and none while the system is still changing it.
+        var surface = SDL_GetWindowSurface(window);
+        if (surface == null) return;
+        var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), KindOf(surface), SKAlphaType.Opaque);
+        Bands.Draw(drawing, kind, surface->pixels, surface->pitch, isEntwined);
+        SDL_UpdateWindowSurface(window);
     }
 
-    public void Dispose()
+    public void Dispose() => recorder.Dispose();
+
+    static SKColorType KindOf(SDL_Surface* surface) => surface->format switch
     {
-        surface?.Dispose();
-        if (texture != null) SDL_DestroyTexture(texture);
-        SDL_DestroyRenderer(renderer);
-    }
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB2101010 => SKColorType.Bgra1010102,
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        _ => SKColorType.Unknown,
+    };
 }

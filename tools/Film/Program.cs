@@ -36,8 +36,6 @@ if (steps.Count == 0) steps.Add("5");
 var journey = Journeys.All.GetValueOrDefault(name);
 using var play = new Recorder(world =>
 {
-    // As most players see it: without a graphics card no tank lives behind the cards.
-    world.Device.Graphics = new() { Kind = "OpenGL" };
     Entry.Start(world, new() { Preview = journey == null ? name : null });
 });
 var window = options["--window"].Split('x');

@@ -22,6 +22,7 @@ public sealed class Frost : Visual
             blur = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
             blurOf = BlurRadius;
         }
+        surface.Renderer.IsEntwined = true;
         var box = Node.PaintBounds;
         var saved = surface.Canvas.Save();
         surface.Canvas.ClipRect(box);

@@ -45,6 +45,9 @@ public sealed partial class Renderer : IDisposable
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
     public bool IsIncomplete => missing > 0;
 
+    /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
+    public bool IsEntwined { get; internal set; }
+
     /// <summary>What lies under everything; a transparent one leaves what was on the canvas.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
@@ -150,7 +153,7 @@ public sealed partial class Renderer : IDisposable
 
     void Begin()
     {
-        missing = 0;
+        (missing, IsEntwined) = (0, false);
         var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }

@@ -57,6 +57,29 @@ public sealed class ScopeTests : IDisposable
         before.Dispose();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_cores_together_draw_what_one_draws_alone(bool isFrosted)
+    {
+        var tank = test.World.Root.Add("Tank").Place(0, 0, 700, 1300);
+        tank.Attach<Film>().Add(new() { Time = 1, Strength = 0.05f });
+        var fish = Add(tank, "Fish", SKColors.Red, 0, 500).Node;
+        fish.Rotation = 30;
+        fish.Attach<Mask>().Radius = 80;
+        Add(fish, "Eye", SKColors.White, 50, 400);
+        if (isFrosted) test.World.Root.Add("Glass").Place(0, 0, 400, 900).Attach<Frost>();
+        using var alone = test.Draw();
+
+        using var recorder = new SKPictureRecorder();
+        test.World.Draw(recorder.BeginRecording(new(0, 0, alone.Width, alone.Height), useRTree: true));
+        using var drawing = recorder.EndRecording();
+        using var together = new SKBitmap(alone.Info);
+        Bands.Draw(drawing, together.Info, together.GetPixels(), together.RowBytes, test.World.Renderer.IsEntwined);
+        // Edges may be rounded differently.
+        Assert.DoesNotContain(alone.Pixels.Zip(together.Pixels), static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 2);
+    }
+
     [Fact]
     public void A_wide_window_shows_the_backdrop_beside_the_game_only()
     {

@@ -52,12 +52,9 @@ public sealed class TableGround : Component
     public void Show(BackgroundSourceConfig? background)
     {
         if (background != null) number = background.Id % 100;
-        ShowsTank = number == OwnTank && HasTank;
+        ShowsTank = number == OwnTank && CommonBgRoot.Instance?.HasAquarium == true;
         Paint();
     }
-
-    /// <summary>Without a graphics card a living tank behind the cards would make them slow.</summary>
-    bool HasTank => CommonBgRoot.Instance?.HasAquarium == true && World.Device.Graphics.Kind != "Software";
 
     protected override void Enabled()
     {
