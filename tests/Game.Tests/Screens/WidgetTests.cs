@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Effects;
 using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
 using SkiaSharp;
 
 namespace Coralby.Game.Tests.Screens;
@@ -66,6 +67,23 @@ public sealed class WidgetTests : IDisposable
         Assert.True(circle.Active);
         play.Up();
         Assert.False(circle.Active);
+    }
+
+    [Theory]
+    [InlineData("WeeklyChallengeUI", "Days")]
+    [InlineData("DailyRewardUI", "Body")]
+    public void Today_stands_out_after_a_touch_as_before(string window, string days)
+    {
+        using var play = Preview.Open(window);
+        play.Step(5);
+        var today = play.Find($"{window}/{days}").Children.Where(static day => day.Name == "Day").MaxBy(static day => day.Scale.X)!;
+        var size = today.Scale;
+        Assert.True(size.X > 1);
+        play.Down(today);
+        play.Step(.2);
+        play.Up();
+        play.Step(.5);
+        Assert.Equal(size, today.Scale);
     }
 
     [Fact]

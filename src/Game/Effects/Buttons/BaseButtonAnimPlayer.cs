@@ -18,6 +18,18 @@ public partial class BaseButtonAnimPlayer : Component
 
     public Node? scalePoint { get; set; }
 
+    /// <summary>How large it stands when nobody touches it.</summary>
+    public float RestScale
+    {
+        get;
+        set
+        {
+            field = value;
+            scaling?.Stop();
+            scalePoint?.Scale = new(value);
+        }
+    } = 1;
+
     protected UIAnimRuntime? configInfoIn { get; private set; }
     protected UIAnimRuntime? configInfoOut { get; private set; }
 
@@ -47,8 +59,8 @@ public partial class BaseButtonAnimPlayer : Component
     {
         if (!row.OwnScaleAnim || !scalePoint.Exists()) return;
         scaling?.Stop();
-        if (!row.SizeFromCurrent) scalePoint.Scale = new(row.SizeFrom);
-        scaling = scalePoint.ScaleTo(row.SizeTo, row.durction).Ease(row.SizeCurve);
+        if (!row.SizeFromCurrent) scalePoint.Scale = new(RestScale * row.SizeFrom);
+        scaling = scalePoint.ScaleTo(RestScale * row.SizeTo, row.durction).Ease(row.SizeCurve);
     }
 
     protected override void Created()

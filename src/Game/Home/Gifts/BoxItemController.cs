@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using SkiaSharp;
@@ -43,7 +44,7 @@ public sealed partial class BoxItemController : Component
             // A chest that is just opening must not jump to its end.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
         }
-        Node.Scale = new(!isToday ? 1 : isBig ? 1.03f : 1.08f);
+        Node.Get<BaseButtonAnimPlayer>()!.RestScale = !isToday ? 1 : isBig ? 1.03f : 1.08f;
         // Its glow must lie below the other boxes.
         if (isToday) Node.ToBack();
     }
