@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // What lies over what, and what that means for the backdrop, the windows beneath, the back key and the counters.
 partial class KvUIMgr
 {
-    const int MaskBelowWindow = 5, GuideAbove = 103, TipsAbove = 113, SecondLevelAbove = 200;
+    const int GuideAbove = 103, TipsAbove = 113, SecondLevelAbove = 200;
 
     readonly List<FlyItemBarBase> flyBars = [];
 
@@ -82,21 +82,23 @@ partial class KvUIMgr
         order = window.GetMostLayer() + above;
     }
 
-    /// <summary>Puts the backdrop under the topmost window that wants it. It stays up while one such window follows another.</summary>
+    /// <summary>
+    /// Puts the backdrop under the topmost window that wants it and stays. While one such window follows another, it keeps its place.
+    /// </summary>
     void RefreshMaskLayer()
     {
-        UIWindowBase? anchor = null;
-        bool isShown = false, isPending = false;
+        UIWindowBase? top = null, shown = null;
+        var isPending = false;
         foreach (var window in GetAllView())
         {
             if (window == windowView || window.KvUiMgrData is not { WithBlackMask: true }) continue;
             var state = window.ViewLifeState;
-            if (state is >= ViewLifeState.PlayInAnimation and <= ViewLifeState.PlayOutAnimation) anchor ??= window;
-            isShown |= state is ViewLifeState.PlayInAnimation or ViewLifeState.Normal;
+            if (state is >= ViewLifeState.PlayInAnimation and <= ViewLifeState.PlayOutAnimation) top ??= window;
+            if (state is ViewLifeState.PlayInAnimation or ViewLifeState.Normal) shown ??= window;
             isPending |= state is ViewLifeState.Init or ViewLifeState.ReadyIn;
         }
-        if (anchor != null) maskUICtrl.SetLayerOrder(anchor.GetBaseCanvas() - MaskBelowWindow);
-        if (isShown) maskUICtrl.SetMaskState(MaskType.Normal);
+        if ((isPending ? top : shown ?? top) is { } anchor) maskUICtrl.PutBelow(anchor);
+        if (shown != null) maskUICtrl.SetMaskState(MaskType.Normal);
         else if (!isPending) maskUICtrl.SetMaskState(MaskType.None);
     }
 

@@ -11,9 +11,18 @@ public sealed partial class MaskUICtrl : Component
         open = new Clip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
         close = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0, Ease.InQuad));
 
-    Canvas baseCanvas = null!;
+    const int BelowWindow = 5;
+
+    const float Crossing = .2f;
+
+    /// <summary>How much of what lies below a veil it hides, on average.</summary>
+    const float Density = .88f;
+
+    Canvas baseCanvas = null!, lastCanvas = null!;
     UIWindowBaseAnimation animator = null!;
-    Node veil = null!;
+    Image veil = null!, lastVeil = null!;
+    UIWindowBase? window, lastWindow;
+    Tween? crossing;
 
     public MaskType curMaskType { get; private set; }
 
@@ -24,7 +33,9 @@ public sealed partial class MaskUICtrl : Component
         mask.baseCanvas = node.Attach<Canvas>();
         mask.animator = UIWindowBaseAnimation.Add(node, open, close);
         node.Attach<Group>();
-        mask.veil = AddVeil(node);
+        mask.veil = AddVeil(node).Get<Image>()!;
+        mask.lastCanvas = node.Add("Last").Fill().Attach<Canvas>();
+        mask.lastVeil = AddVeil(mask.lastCanvas.Node).Get<Image>()!;
         return mask;
     }
 
@@ -44,7 +55,7 @@ public sealed partial class MaskUICtrl : Component
     public void Init()
     {
         curMaskType = MaskType.None;
-        veil.Active = false;
+        veil.Node.Active = lastVeil.Node.Active = false;
     }
 
     public void SetMaskState(MaskType type)
@@ -53,16 +64,44 @@ public sealed partial class MaskUICtrl : Component
         curMaskType = type;
         if (IsNormalMask(type))
         {
-            veil.Active = true;
+            veil.Node.Active = true;
             animator.PlayOpenAnimation(null);
         }
         else animator.PlayCloseAnimation(() =>
         {
-            if (IsNoneMask(curMaskType)) veil.Active = false;
+            if (IsNoneMask(curMaskType)) veil.Node.Active = false;
         });
     }
 
-    public void SetLayerOrder(int order) => baseCanvas.Order = order;
+    /// <summary>What lies between its old place and the new one grows dark or light, and doesn't change at once.</summary>
+    public void PutBelow(UIWindowBase window)
+    {
+        if (window != this.window)
+        {
+            (lastWindow, this.window) = (this.window, window);
+            if (IsNormalMask(curMaskType) && lastWindow is { ViewLifeState: < ViewLifeState.Recycled }) Cross(rises: OrderBelow(window) > OrderBelow(lastWindow));
+        }
+        baseCanvas.Order = OrderBelow(window);
+        if (lastWindow.Exists()) lastCanvas.Order = OrderBelow(lastWindow);
+    }
+
+    static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - BelowWindow;
+
+    /// <summary>Both veils together always hide as much as one.</summary>
+    void Cross(bool rises)
+    {
+        var (upper, lower) = rises ? (veil, lastVeil) : (lastVeil, veil);
+        crossing?.Stop();
+        lastVeil.Node.Active = true;
+        Show(0);
+        crossing = Node.Vary(0, 1, Crossing, Show).Then(() => lastVeil.Node.Active = false);
+
+        void Show(float part)
+        {
+            upper.Alpha = rises ? part : 1 - part;
+            lower.Alpha = (1 - (1 - Density) / (1 - Density * upper.Alpha)) / Density;
+        }
+    }
 }
 
 /// <summary>Marks a backdrop of a window's own, which gives way to the shared one.</summary>
