@@ -111,7 +111,7 @@ partial class HomeUI
         }
         else yield return Wait.Seconds(WAIT_ON_NO_FLY);
         // The first picture fades before anything opens.
-        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LaunchLoading>() == null, atMost: 1);
+        if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
         if (IsFlyingItem) yield return Wait.Seconds(Breath);

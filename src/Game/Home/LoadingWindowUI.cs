@@ -9,12 +9,14 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
     const int Full = 100;
     const float FillTime = 2;
 
+    Node picture = null!;
     LoadingProcessItem loadingProcessItem = null!;
 
     public static LoadingWindowUI Build(Node parent)
     {
         var ui = Kit.Window<LoadingWindowUI>(parent);
-        ui.loadingProcessItem = LoadingPicture.Build(ui.Node);
+        ui.picture = ui.Node.Add("Picture").Fill();
+        ui.loadingProcessItem = LoadingPicture.Build(ui.picture);
         return ui;
     }
 
@@ -32,6 +34,8 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 
     void Finish()
     {
+        picture.MoveTo(World.Root);
+        picture.Attach<GivesWay>();
         Data.onFinish();
         CloseView();
     }

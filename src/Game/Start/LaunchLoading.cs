@@ -9,9 +9,7 @@ namespace Coralby.Game;
 /// <summary>The first picture: it starts the framework, fills the loading bar and enters the game.</summary>
 public sealed partial class LaunchLoading : Component, IEventObserver
 {
-    const int max = 100, AboveAll = 10_000;
-
-    const float Settling = .15f, FadeTime = .4f;
+    const int max = 100;
 
     LoadingUIData? loadingUIData;
     bool loadingBegin;
@@ -42,22 +40,8 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     public void FinishLoading()
     {
         World.Input.ReleaseAll();
-        Run(GiveWay());
+        Node.Attach<GivesWay>();
         TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.Service<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
-    }
-
-    /// <summary>The picture stays above all until the first window is there, and fades into it.</summary>
-    IEnumerator<Wait> GiveWay()
-    {
-        Node.Persistent = true;
-        Node.GetOrAttach<Canvas>().Order = AboveAll;
-        foreach (var picture in Node.AllBelow<Visual>()) picture.Touch = false;
-        // What lies behind is painted meanwhile.
-        Node.Below<HidesBackground>()!.On = false;
-        yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() != null, atMost: 5);
-        yield return Wait.Seconds(Settling);
-        yield return Wait.For(Node.GetOrAttach<Group>().FadeTo(0, FadeTime));
-        Node.Destroy();
     }
 
     protected override void Started()
