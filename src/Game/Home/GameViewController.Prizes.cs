@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Effects;
 using Coralby.Game.Home;
@@ -23,10 +24,17 @@ partial class GameViewController
 
     void ShowPrizes(List<CommonRewardItemData> prizes)
     {
-        // All are counted from now on. The counter lets go of them, to climb by as many as fly to it.
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        if (prizes.Find(static prize => prize.ID == ItemConst.GoldID) is { Count: var coins })
-            (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes);
+        if (prizes.Find(static prize => prize.ID == ItemConst.GoldID) is { Count: var coins }) Run(LetGoOf(coins));
+    }
+
+    /// <summary>The counter has them already. Behind the window it lets go of them, to climb by as many as fly to it.</summary>
+    static IEnumerator<Wait> LetGoOf(int coins)
+    {
+        yield return Wait.Until(IsShown, atMost: 2);
+        if (IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
+
+        static bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal };
     }
 }
