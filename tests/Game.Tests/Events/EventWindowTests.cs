@@ -248,7 +248,7 @@ public class EventWindowTests
         play.Step(1);
         play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
         play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
-        play.Tap("WeeklyChallengeDetailsUI/Deal3/Button");
+        play.Tap("WeeklyChallengeDetailsUI/Deal3");
         play.StepUntil(play.IsDealt, atMost: 20);
 
         var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;

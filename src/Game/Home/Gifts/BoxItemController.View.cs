@@ -13,7 +13,6 @@ partial class BoxItemController
     static readonly Clip[] states =
     [
         new Clip("Closed", 0).On("Chest").Active((0, true)).On("Reward").Active((0, false)),
-        new Clip("Rattle", .4f).On("Chest").Active((0, true)).Turn((0, 0), (.07f, -9), (.18f, 9), (.28f, -5), (.4f, 0)).On("Reward").Active((0, false)),
         new Clip("Open", .7f).On("Chest").Active((0, true), (.4f, false)).Scale((0, 1), (.14f, .86f), (.34f, 1.22f, Ease.OutBack), (.4f, 1.1f), (.7f, 1))
             .On("Reward").Active((0, false), (.4f, true)).Alpha((.4f, 0), (.6f, 1)).Scale((.4f, .6f), (.7f, 1, Ease.OutBack)),
         new Clip("Opened", 0).On("Chest").Active((0, false)).On("Reward").Active((0, true)).Alpha((0, 1)).Scale((0, 1)),

@@ -57,6 +57,8 @@ public sealed partial class BoxItemController : Component
         Node.Clips.Play("Open");
     }
 
+    public void Rattle() => boxGO.Node.Rattle();
+
     public void GradullayShowFinish()
     {
         finishAnimator.Active = true;
