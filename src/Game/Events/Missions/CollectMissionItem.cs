@@ -59,7 +59,7 @@ public sealed partial class CollectMissionItem : Component
         yield return Wait.Seconds(FillTime + AfterFill);
     }
 
-    /// <summary>The reward comes to the middle of the screen, opens, and makes room for the window that shows it.</summary>
+    /// <summary>The reward comes to the middle of the screen, opens, and fades into the window that shows it.</summary>
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;
@@ -71,7 +71,7 @@ public sealed partial class CollectMissionItem : Component
             chest.Node.Clips.Play("Opening");
             yield return Wait.Seconds(ChestTime);
         }
-        yield return Wait.For(reward.FadeTo(0, FadeTime));
+        reward.FadeTo(0, FadeTime);
     }
 
     /// <summary>The next reward takes its place at the end of the bar.</summary>
