@@ -67,15 +67,10 @@ partial class HomeUI
     public bool TryFlyExpInOneByOne()
     {
         if (Data is not { RewardFromGame: { exp: > 0 } reward, FlyExpAction: { } fly }) return false;
-        LockAllButton();
         fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
         var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
-        After(time + AfterExp, () =>
-        {
-            UnLockAllButton();
-            ContinueAfter(0, UntilLanded);
-        });
+        ContinueAfter(time + AfterExp, UntilLanded);
         return true;
     }
 

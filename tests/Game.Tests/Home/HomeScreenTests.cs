@@ -191,6 +191,29 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData("NavigationUI/Navigation_shop", 1)]
+    [InlineData("HomeUI/Profile", 1)]
+    [InlineData("HomeUI/Profile", 2)]
+    public void A_touch_on_any_button_at_home_lands_what_still_flies_to_its_counters(string button, double after)
+    {
+        var coins = Coins;
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(10);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(after);
+        Assert.True(play.World.Input.IsLocked);
+        var place = play.Find(button).WorldPosition;
+        play.Tap(place.X, place.Y);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } and not HomeUI, atMost: 1);
+        play.AssertNoLocks();
+        play.Key(Key.Escape);
+        play.ToHome(withLessons: false);
+        play.Step(3);
+        Assert.Equal((coins + 50, 10), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerExp(withCache: false)));
+    }
+
+    [Theory]
     [InlineData(.1)]
     [InlineData(.6)]
     [InlineData(1.2)]

@@ -29,6 +29,16 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>Whether a lesson begins when the next fish arrives.</summary>
     public Func<bool> IsFishLessonDue { get; set; } = static () => false;
 
+    /// <summary>Buttons below a node answer also while rewards fly: a touch on one of them lands them all.</summary>
+    public static void LandAtTouch(Node buttons)
+    {
+        foreach (var button in buttons.AllBelow<Button>())
+        {
+            button.Area.CutsIn = true;
+            button.Area.Down += static _ => Instance.Land();
+        }
+    }
+
     /// <summary>All that is on its way has arrived.</summary>
     public void Land()
     {
