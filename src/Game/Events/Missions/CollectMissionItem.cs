@@ -23,7 +23,7 @@ public sealed partial class CollectMissionItem : Component
         this.missions = missions;
         clickBtn.Init(open);
         clickBtn.SetButtonState(open != null);
-        showTipItemBtn.Init(ShowRewardTip);
+        showTipItemBtn.Init(() => OnTouchReward(open));
     }
 
     /// <summary>Shows the mission as the player saw it last.</summary>
@@ -128,9 +128,11 @@ public sealed partial class CollectMissionItem : Component
         if (rewards is [{ } only]) goldRewardText.Value = diamondRewardText.Value = GameUtils.GetCommaFormat(only.Count);
     }
 
-    void ShowRewardTip()
+    /// <summary>Tells what is in a chest. A single reward tells that by itself, and is like the rest of the bar.</summary>
+    void OnTouchReward(Action? open)
     {
         if (missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
             GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, rewards, null, float.NegativeInfinity);
+        else open?.Invoke();
     }
 }
