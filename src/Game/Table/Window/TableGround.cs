@@ -19,6 +19,7 @@ public sealed class TableGround : Component
 
     Image image = null!;
     HidesBackground cover = null!;
+    Tween? fading;
     int number = OwnTank;
 
     public static TableGround Build(Node parent)
@@ -35,11 +36,11 @@ public sealed class TableGround : Component
     {
         image.Alpha = 0;
         if (HidesBackground.IsHidden) image.Alpha = 1;
-        else image.FadeTo(1, Fading);
+        else fading = image.FadeTo(1, Fading);
     }
 
     /// <summary>Passes back into the tank.</summary>
-    public void Disappear() => image.FadeTo(0, Fading);
+    public void Disappear() => fading = image.FadeTo(0, Fading);
 
     /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
     public bool ShowsTank
@@ -51,6 +52,8 @@ public sealed class TableGround : Component
     /// <summary>The last two digits of a background's id are its number.</summary>
     public void Show(BackgroundSourceConfig? background)
     {
+        fading?.Stop();
+        image.Alpha = 1;
         if (background != null) number = background.Id % 100;
         ShowsTank = number == OwnTank && CommonBgRoot.Instance?.HasAquarium == true;
         Paint();
