@@ -53,7 +53,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         topPanel.Active = Current != null || oldGoal > 0;
         scroller.Node.Fill(0, -40, 0, topPanel.Active ? BehindPanel : BehindHead);
-        scroller.Padding = (72, 80);
+        scroller.Padding = (72, 150);
         scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
         lineRoot.ToBack();
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
