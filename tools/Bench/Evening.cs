@@ -2,33 +2,37 @@ using System.Diagnostics;
 using System.Globalization;
 using Coralby.Desktop;
 using Coralby.Engine;
-using Coralby.Game;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
+using Coralby.Game;
 using Coralby.Soak;
 using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
 /// <summary>
-/// What the program takes after long play. A player with twelve fish and all events wins deals, and looks between them into all that the
-/// home screen offers. The frames are long, so that an hour is over in minutes.
+/// What the program takes after long play. A player with twelve fish and all events wins deals, and between them touches all that the home
+/// screen and the windows behind it offer. The frames are long, so that an hour is over in minutes.
 /// </summary>
 sealed class Evening : TestPlay
 {
     /// <summary>The argument with which the player's own program is started.</summary>
     public const string Name = "evening";
 
-    const double Limit = 400;
+    const double Limit = 350;
     const int MovesByHand = 12, VisitsBetweenDeals = 2, Rest = 5000;
 
     static readonly double[] reports = [0, 10, 30, 60];
 
     readonly GameWindow window = new(750, 1334);
-    int visits, deals;
+    readonly HashSet<Type> seen = [];
+    readonly Dictionary<string, int> touched = [];
+    int deals;
 
     Evening(string folder) : base(Start, folder: folder)
     {
@@ -52,8 +56,8 @@ sealed class Evening : TestPlay
         using var program = Process.Start(new ProcessStartInfo("dotnet",
             ["exec", "--runtimeconfig", Path.Combine(here, "Coralby.runtimeconfig.json"), Path.Combine(here, "Bench.dll"), Name, folder]) { RedirectStandardOutput = true })!;
         while (program.StandardOutput.ReadLine() is { } line)
-            if (line.Split(' ') is [Name, var minutes, var deals, var bytes])
-                yield return new($"Resident memory after {minutes} minutes, {deals} deals", long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", Limit);
+            if (line.Split(' ') is [Name, var minutes, var deals, var windows, var bytes])
+                yield return new($"Resident memory after {minutes} minutes, {deals} deals, {windows} windows", long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", Limit);
         program.WaitForExit();
         if (program.ExitCode != 0) yield return new("Hours that could not be played to their end", 1, "", 0);
     }
@@ -76,7 +80,10 @@ sealed class Evening : TestPlay
         if (window.World != World) window.World = World;
         window.Follow();
         window.Show();
+        if (Top != null) seen.Add(Top.GetType());
     }
+
+    static UIWindowBase? Top => KvUIMgr.Instance?.GetTopShowView();
 
     static void Start(World world)
     {
@@ -100,18 +107,25 @@ sealed class Evening : TestPlay
             for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
             // It comes twice a minute, of which this hour has few.
             for (var i = 0; i < 2; i++) Upkeep.CleanUp();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {Environment.WorkingSet}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {seen.Count} {Environment.WorkingSet}"));
         }
     }
 
-    /// <summary>Looks at what lies behind the next button of the home screen.</summary>
+    /// <summary>Looks at what lies behind the next button of the home screen, and behind the next one there.</summary>
     void Visit()
     {
-        var buttons = World.First<HomeUI>()!.Node.AllBelow<Button>(activeOnly: true)
-            .Concat(World.First<NavigationUI>()!.Node.AllBelow<Button>(activeOnly: true)).Where(static button => button.Node.Name != "Play").ToList();
-        GameMonkey.Poke(this, buttons[visits++ % buttons.Count].Node);
-        Step(2.5);
+        TouchNext(World.First<HomeUI>()!.Node.AllBelow<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.AllBelow<Button>(activeOnly: true)));
+        if (Top is { } top and not HomeUI) TouchNext(top.Node.AllBelow<Button>(activeOnly: true));
         Wanderer.ToHome(this);
+    }
+
+    void TouchNext(IEnumerable<Button> buttons)
+    {
+        var next = buttons.Where(static button => button.Node.Name is not ("Play" or "Close")).MinBy(button => touched.GetValueOrDefault(button.Node.Path));
+        if (next == null) return;
+        touched[next.Node.Path] = touched.GetValueOrDefault(next.Node.Path) + 1;
+        GameMonkey.Poke(this, next.Node);
+        Step(2.5);
     }
 
     void PlayDeal()
