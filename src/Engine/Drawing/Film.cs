@@ -35,6 +35,8 @@ public sealed class Film : Scope
         Changed();
     }
 
+    internal override bool IsPlain => ripples.Count == 0 && opacity >= 1;
+
     /// <summary>Takes the alpha on itself; gives the one that is left for its contents.</summary>
     internal float TakeOver(float alpha)
     {

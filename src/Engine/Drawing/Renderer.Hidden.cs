@@ -9,9 +9,16 @@ public sealed partial class Renderer
     int FirstSeen(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
-            if (layers[i] is { Visual: Image { HidesBelow: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1, Scope: null }
-                && FillsWindow(image)) return i;
+            if (layers[i] is { Visual: Image { HidesBelow: true, CoversWindow: true, IsWhole: true } image, Alpha: >= 1 } layer
+                && IsPlain(layer.Scope) && FillsWindow(image)) return i;
         return 0;
+    }
+
+    static bool IsPlain(Scope? scope)
+    {
+        for (; scope != null; scope = scope.Outer)
+            if (!scope.IsPlain) return false;
+        return true;
     }
 
     bool FillsWindow(Image image)

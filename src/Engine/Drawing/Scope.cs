@@ -21,6 +21,9 @@ public abstract class Scope : Component
     /// <summary>Finishes what was drawn since <see cref="Begin"/>. The canvas is the given one of then, in the node's own space.</summary>
     internal virtual void End(SKCanvas canvas, Renderer renderer) { }
 
+    /// <summary>Whether all below it is drawn as if it weren't there.</summary>
+    internal virtual bool IsPlain => false;
+
     internal bool IsAround(Scope? other)
     {
         for (; other != null; other = other.Outer)

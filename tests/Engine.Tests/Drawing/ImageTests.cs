@@ -64,6 +64,11 @@ public sealed class ImageTests
         above.Node.Width = 750;
         above.Alpha = .5f;
         Assert.Equal(3, Drawn());
+        above.Alpha = 1;
+        above.Node.Attach<Film>();
+        Assert.Equal(3, Drawn());
+        above.Node.Attach<Group>().Alpha = .5f;
+        Assert.Equal(4, Drawn());
 
         int Drawn()
         {
