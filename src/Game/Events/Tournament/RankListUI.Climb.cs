@@ -41,6 +41,8 @@ partial class RankListUI
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_down);
         }
         flying.Show(own, own);
+        ShowPlace(own.rank);
+        starNum.Node.Sequence().Add(starNum.Node.ScaleTo(1.3f, .08f)).Add(starNum.Node.ScaleTo(1, .28f).Ease(Ease.OutBack));
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
         // Those who were passed close up.
         for (var i = to; i < from; i++)
