@@ -1,6 +1,7 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -64,6 +65,7 @@ partial class GameViewController
         if (Home is not { } home) return false;
         TellLevelUp(home, ref isTold);
         if (!isTold) TellDailyReward(home, ref isTold);
+        if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None) TellLesson(home, ref isTold);
         return isTold;
     }
 

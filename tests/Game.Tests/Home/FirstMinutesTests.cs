@@ -32,6 +32,20 @@ public class FirstMinutesTests
     }
 
     [Fact]
+    public void A_new_player_who_plays_on_at_once_is_led_to_the_first_fish_all_the_same()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        play.StepUntil(static () => World.Current.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(1);
+        play.Key(Key.Enter);
+        BuyFirstFish(play);
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+        play.Key(Key.Enter);
+        play.StepUntil(play.IsDealt, atMost: 15);
+    }
+
+    [Fact]
     public void A_new_player_who_leaves_the_shop_for_a_night_is_led_there_again()
     {
         using var play = Start();
