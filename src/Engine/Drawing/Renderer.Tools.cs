@@ -52,9 +52,12 @@ public sealed partial class Renderer
         return pen;
     }
 
-    /// <summary>Strongly reduced pictures need their smaller copies, or they flicker.</summary>
-    internal SKSamplingOptions Sampling(float pixels, float units) =>
-        pixels > units * world.Screen.Scale * 1.7f ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Linear);
+    internal SKSamplingOptions Sampling(float pixels, float units) => pixels > units * world.Screen.Scale * 1.7f ? Reducing : new(SKFilterMode.Linear);
+
+    /// <summary>
+    /// Strongly reduced pictures need their smaller copies, or they flicker. The processor takes fifty times as long to mix two of them.
+    /// </summary>
+    internal SKSamplingOptions Reducing => new(SKFilterMode.Linear, card != null ? SKMipmapMode.Linear : SKMipmapMode.Nearest);
 
     /// <summary>A sheet as large as the window, of the same kind as the canvas; the given one if it still fits.</summary>
     internal SKSurface Sheet(SKCanvas canvas, SKSurface? present)

@@ -36,8 +36,7 @@ public sealed partial class Effect
 
         var brush = surface.Brush(SKColors.White);
         brush.BlendMode = particles.Blend;
-        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
-            brush);
+        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.Reducing, brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
 
