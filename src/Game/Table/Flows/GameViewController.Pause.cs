@@ -11,9 +11,6 @@ namespace Coralby.Game.Screens;
 // Out of a running deal, on the player's wish.
 partial class GameViewController
 {
-    /// <summary>The home screen comes in while the last cards fade.</summary>
-    const float UntilHome = .25f;
-
     Routine? leaving;
 
     public void ShowGamePauseUI(BaseGameUIData record, bool pIsFromGameStuck)
@@ -62,7 +59,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(tells);
         showUIController.Close(asked);
         leaving?.Stop();
-        leaving = After(tells == MessageEventName.UI_PAUSE_BACK_HOME ? UntilHome : GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
+        leaving = After(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }
 
     void Replay(BaseGameUIData record)
