@@ -40,11 +40,12 @@ public class Clock
         finally { held = null; }
     }
 
-    // Only Linux has its usual count stand still in the machine's sleep.
+    // The usual count stands still in the machine's sleep on Linux and on macOS.
     static long Running()
     {
-        const int BootTime = 7;
-        return OperatingSystem.IsLinux() && GetTime(BootTime, out var time) == 0
+        const int bootTime = 7, monotonicOfMac = 6;
+        var clock = OperatingSystem.IsLinux() ? bootTime : OperatingSystem.IsMacOS() ? monotonicOfMac : 0;
+        return clock > 0 && GetTime(clock, out var time) == 0
             ? time.Seconds * 1000 + time.Nanoseconds / 1_000_000
             : (long)System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalMilliseconds;
     }

@@ -120,10 +120,14 @@ public class ChallengeModelTests
     [Theory]
     [InlineData("2028-05-01 12:00:00")]
     [InlineData("2027-01-02 12:00:00")]
+    [InlineData("2026-12-19 12:00:00")]
     [InlineData("2020-01-01 12:00:00")]
     public void A_wrong_clock_costs_nothing_of_the_week_and_pays_none_of_it_twice(string wrong)
     {
-        using var play = Begin(wins: 5);
+        using var play = Begin(wins: 5, at: "2026-12-17 12:00:00");
+        for (var day = 0; day < 3; day++) Win(day, 3);
+        play.SetClock("2026-12-24 12:00:00");
+        Week.EnterWeeklyChallenge();
         var fish = Week.GetFinalRewardFishId();
         for (var day = 0; day < 3; day++) Win(day, 3);
         Win(3);
@@ -134,7 +138,8 @@ public class ChallengeModelTests
             play.Load();
         }
         Assert.Equal((3, 1, fish), (Week.GetFinishedDayCountInWeek(), Week.GetDayData(3)!.finishedLevelCount, Week.GetFinalRewardFishId()));
-        Assert.Equal(wrong.StartsWith("2020", StringComparison.Ordinal), Week.ClaimSmallReward());
+        // Its coins were paid when the clock went ahead.
+        Assert.Equal(string.CompareOrdinal(wrong, "2026-12-24") < 0, Week.ClaimSmallReward());
     }
 
     [Fact]

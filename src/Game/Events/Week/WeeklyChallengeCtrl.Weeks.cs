@@ -13,40 +13,38 @@ partial class WeeklyChallengeCtrl
         var isClockBack = Begins > TimeUtil.GetLocalDtSec() + (long)TimeUtil.INTERVAL_DAY;
         if (!isClockBack && !IsOver) return;
         ClearLevelPassCacheData();
-        if (saveData.leftWeek?.monday == GetMonday())
+        if (saveData.leftWeek is { } left && left.monday == GetMonday())
         {
-            TakeUpLeftWeek(saveData.leftWeek);
-            return;
+            var hasComeAlong = left.dayProgress.Count == 0;
+            saveData.leftWeek = hasComeAlong ? null : PutAside();
+            if (!hasComeAlong) TakeUp(left);
+            GoOnInPresentWeek();
         }
-        if (!isClockBack)
+        else if (isClockBack)
+        {
+            // No other week is known there: this one goes along, with what was claimed in it.
+            saveData.leftWeek = new() { monday = Begins };
+            GoOnInPresentWeek();
+        }
+        else
         {
             // Nobody loses what they have reached but not claimed.
             ClaimSmallReward(isShown: false);
             ClaimFinalFishReward(isShown: false);
+            saveData.leftWeek = PutAside();
+            StartNewCycle();
         }
-        saveData.leftWeek = new()
-        {
-            monday = Begins, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
-            hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward,
-        };
-        if (isClockBack) GoOnInPresentWeek();
-        else StartNewCycle();
     }
 
-    /// <summary>The clock was wrong for a while. What was reached meanwhile counts for the same week, and each reward is paid once.</summary>
-    void TakeUpLeftWeek(WeeklyChallengeWeek left)
+    WeeklyChallengeWeek PutAside() => new()
     {
-        foreach (var (day, before) in saveData.dayProgressInWeek.Zip(left.dayProgress))
-        {
-            day.finishedLevelCount = Math.Max(day.finishedLevelCount, before.finishedLevelCount);
-            day.hasPlayedRv |= before.hasPlayedRv;
-        }
-        saveData.rewardCycleIndex = left.rewardCycleIndex;
-        saveData.hasClaimSmallReward |= left.hasClaimSmallReward;
-        saveData.hasClaimFinalReward |= left.hasClaimFinalReward;
-        saveData.leftWeek = null;
-        GoOnInPresentWeek();
-    }
+        monday = Begins, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
+        hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward,
+    };
+
+    void TakeUp(WeeklyChallengeWeek week) =>
+        (saveData.dayProgressInWeek, saveData.rewardCycleIndex, saveData.hasClaimSmallReward, saveData.hasClaimFinalReward) =
+            (week.dayProgress, week.rewardCycleIndex, week.hasClaimSmallReward, week.hasClaimFinalReward);
 
     void GoOnInPresentWeek()
     {

@@ -33,14 +33,16 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>Of all weeks.</summary>
     public int smallRewardClaimTimes, finalRewardClaimTimes, finishedLevelCount;
 
-    /// <summary>The week before, which goes on if only a wrong clock has ended it.</summary>
+    /// <summary>The week that the clock has left. It goes on when the clock comes back to it.</summary>
     public WeeklyChallengeWeek? leftWeek;
 }
 
-/// <summary>A week that the player's clock has left.</summary>
+/// <summary>A week that is not the present one.</summary>
 public sealed class WeeklyChallengeWeek
 {
     public long monday;
+
+    /// <summary>None: the present week was taken along from there.</summary>
     public List<WeeklyChallengeDayData> dayProgress = [];
     public int rewardCycleIndex;
     public bool hasClaimSmallReward, hasClaimFinalReward;
