@@ -70,6 +70,21 @@ public class BoardModelTests
     }
 
     [Fact]
+    public void Fish_in_their_nets_wait_while_a_wrong_clock_says_that_it_is_too_late()
+    {
+        using var play = Begin(wins: 12);
+        Nets.StartNewMiniGameCycle();
+        Win();
+        Assert.Equal([false, true, false], new[] { "2028-01-01 12:00:00", "2026-12-24 13:00:00", "2028-01-01 12:00:00" }.Select(at =>
+        {
+            play.SetClock(at);
+            play.Restart();
+            play.Load();
+            return Nets.CheckInActivity(activeRequired: true) && Nets.GetScissorCount(withCache: true) == 1;
+        }));
+    }
+
+    [Fact]
     public void Scissors_beyond_the_need_are_not_won_and_no_fish_comes_without_them()
     {
         using var play = Begin(wins: 12);

@@ -55,7 +55,17 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         return IsNeedSave = true;
     }
 
-    public void TryEnd() => TryFinishActivity();
+    public void TryEnd()
+    {
+        // It comes only once. If a clock that was ahead has ended it, it goes on.
+        if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig
+            && TimeUtil.GetUtcDtSec() is var now && now >= saveData.startTime && now < saveData.endTime)
+        {
+            saveData.miniGameState = MiniGameState.InProgress;
+            IsNeedSave = true;
+        }
+        TryFinishActivity();
+    }
 
     public void TryBegin()
     {
