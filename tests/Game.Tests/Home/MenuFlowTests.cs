@@ -332,6 +332,21 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_unwraps_new_cards_at_once()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Root.PlayerPropertyCtrl.AddItem(ConfigManager.GetCardDeckConfigData()[1].Id, 1, ItemGotSourceType.init, isAddTemp: false);
+        Presenter.ShowCollectionInGameUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
+        play.Step(.1);
+        Assert.False(IsOpen(GameViewConfigEnum.CollectionInGameUI));
+        for (var i = 0; i < 2; i++) play.Tap(0, 0);
+        play.Step(.1);
+        Assert.True(IsOpen(GameViewConfigEnum.CollectionInGameUI));
+    }
+
+    [Fact]
     public void A_dance_that_is_bought_with_two_quick_taps_is_chosen()
     {
         GoHome(wins: 1);
