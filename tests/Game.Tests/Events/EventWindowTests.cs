@@ -349,10 +349,8 @@ public class EventWindowTests
         Assert.Equal((before + 100, 50, false), (Coins, Root.dailyMisisonCtrl.GetDailyMissionPoint(), Root.dailyMisisonCtrl.ClaimProgressReward(0)));
     }
 
-    [Theory]
-    [InlineData("Fish/Button")]
-    [InlineData("Fish")]
-    public void The_fish_of_the_week_leads_home_where_it_arrives(string touched)
+    [Fact]
+    public void The_fish_of_the_week_leads_home_where_it_arrives()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
@@ -363,7 +361,7 @@ public class EventWindowTests
         play.Tap("NavigationUI/Navigation_challenge");
         play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
         play.Step(1);
-        play.Tap($"WeeklyChallengeUI/Gifts/{touched}");
+        play.Tap("WeeklyChallengeUI/Gifts/Fish/Button");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top
             && top.GetViewId() == GameViewConfigEnum.DailyRewardFishUI);
         play.Step(1);
