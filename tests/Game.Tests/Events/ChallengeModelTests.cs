@@ -138,24 +138,7 @@ public class ChallengeModelTests
             play.Load();
         }
         Assert.Equal((3, 1, fish), (Week.GetFinishedDayCountInWeek(), Week.GetDayData(3)!.finishedLevelCount, Week.GetFinalRewardFishId()));
-        // Its coins were paid when the clock went ahead.
-        Assert.Equal(string.CompareOrdinal(wrong, "2026-12-24") < 0, Week.ClaimSmallReward());
-    }
-
-    [Fact]
-    public void A_reward_that_nobody_claimed_is_paid_when_its_week_ends_and_told_once()
-    {
-        using var play = Begin(wins: 5);
-        var (fish, coins) = (Week.GetFinalRewardFishId(), Coins);
-        for (var day = 0; day < Week.FinalRewardCost; day++) Week.BD_PassAllLevel(day);
-        play.Days(7);
-        for (var start = 0; start < 2; start++)
-        {
-            play.Restart();
-            play.Load();
-            Assert.Equal((coins + 500, true), (Coins, Root.AquariumController.IsHaveFish(fish)));
-        }
-        Assert.Equal((500, fish, 0), (Root.News.TakePrizes().Single().Count, Root.News.TakeFish(), Root.News.TakeFish()));
+        Assert.True(Week.ClaimSmallReward());
     }
 
     [Fact]

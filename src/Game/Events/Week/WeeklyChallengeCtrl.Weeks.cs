@@ -28,9 +28,6 @@ partial class WeeklyChallengeCtrl
         }
         else
         {
-            // Nobody loses what they have reached but not claimed.
-            ClaimSmallReward(isShown: false);
-            ClaimFinalFishReward(isShown: false);
             saveData.leftWeek = PutAside();
             StartNewCycle();
         }

@@ -61,6 +61,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
 
+    /// <summary>What was not claimed is lost.</summary>
     public void StartNewCycle()
     {
         ClearLevelPassCacheData();
@@ -172,17 +173,13 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
 
     /// <summary>Pays once a week. False: there is nothing to claim.</summary>
-    /// <param name="isShown">Whether a window shows the reward. Without one it is told later.</param>
-    public bool ClaimSmallReward(bool isShown = true)
+    public bool ClaimSmallReward()
     {
         if (!CanClaimSmallReward()) return false;
         saveData.hasClaimSmallReward = true;
         saveData.smallRewardClaimTimes++;
         foreach (var reward in GetSmallRewardData())
-        {
-            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: isShown);
-            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);
-        }
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
         return IsNeedSave = true;
     }
 
@@ -191,13 +188,12 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public int GetFinalRewardFishId() => Fish[saveData.rewardCycleIndex % Fish.Count];
 
     /// <inheritdoc cref="ClaimSmallReward"/>
-    public bool ClaimFinalFishReward(bool isShown = true)
+    public bool ClaimFinalFishReward()
     {
         if (!CanClaimFinalFishReward()) return false;
         saveData.hasClaimFinalReward = true;
         saveData.finalRewardClaimTimes++;
         gameCtrl.AquariumController.GetNewFish(GetFinalRewardFishId(), FishGotSourceType.from_weekly_challenge);
-        if (!isShown) gameCtrl.News.AddPrize(GetFinalRewardFishId(), 1);
         return IsNeedSave = true;
     }
 
