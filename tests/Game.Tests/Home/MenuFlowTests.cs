@@ -243,8 +243,15 @@ public sealed class MenuFlowTests : IDisposable
         Open(GameViewConfigEnum.ClaimUI);
         Assert.Equal(before + pack.items.Find(static item => item.ID == ItemConst.GoldID)!.Count, Coins);
         play.Key(Key.Escape);
-        play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && !play.World.Input.IsLocked);
+        play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
         Assert.DoesNotContain(pack, Root.ShopCtrl.GetAllShopItemData());
+
+        // The next one doesn't wait until the coins have landed.
+        play.Step(.5);
+        Assert.True(play.World.Input.IsLocked);
+        var next = play.Find("ShopUI/0/Take").WorldPosition;
+        play.Tap(next.X, next.Y);
+        Open(GameViewConfigEnum.ClaimUI);
     }
 
     [Fact]
