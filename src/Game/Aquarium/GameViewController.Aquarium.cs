@@ -4,7 +4,6 @@ using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
-using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Screens;
 
@@ -25,7 +24,7 @@ partial class GameViewController
             getIsCahedDeco = root.AquariumController.IsCachedDeco,
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
-            isLessonNext = () => root.CurGameMode == SolitaireMode.None && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
+            isLessonNext = () => Home is { CanContinueWithOneByOne: true } && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
         };
     }
 

@@ -160,6 +160,22 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void The_first_fish_still_falls_while_the_player_looks_around_in_the_shop()
+    {
+        using var play = AtHome(fish: 0);
+        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40206);
+        play.StepUntil(() => play.World.Input.IsLocked);
+        var shop = play.Find("NavigationUI/Navigation_shop").WorldPosition;
+        play.Tap(shop.X, shop.Y);
+        ToWindow<FishShopMainUI>(play);
+        play.Step(1);
+        play.AssertNoLocks();
+        play.Tap("NavigationUI/Navigation_home");
+        play.StepUntil(static () => Sea.GetHistoryMaxFishCount() == 1);
+    }
+
+    [Fact]
     public void A_bubble_shows_the_decoration_that_a_new_fish_has_won()
     {
         using var play = AtHome(fish: 2);

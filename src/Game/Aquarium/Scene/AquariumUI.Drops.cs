@@ -60,7 +60,7 @@ partial class AquariumUI
 
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
         Settle(swimmer, fish, config, depth: 0);
-        using var hold = isNew && data!.isLessonNext() ? Input.Lock(fish, canBeCut: true) : null;
+        Hold? hold = null;
         layers[0].RecalXRange();
         var curve = PickWay(layers[0], config);
         curve.w = 0;
@@ -73,10 +73,16 @@ partial class AquariumUI
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
         {
-            // The player may have gone on to the cards, where no lesson follows.
-            if (!data!.isLessonNext()) hold?.Dispose();
+            // Before its lesson nothing else is touched. The player may go on all the same, and find a window that answers.
+            if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeCut: true);
+            else
+            {
+                hold?.Dispose();
+                hold = null;
+            }
             yield return Wait.Frame;
         }
+        hold?.Dispose();
 
         dropping.Remove(swimmer);
         if (swimmer.Fish == null) yield break;
