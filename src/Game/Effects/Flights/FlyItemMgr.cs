@@ -36,6 +36,8 @@ public sealed partial class FlyItemMgr : Component
         {
             button.Area.CutsIn = true;
             button.Area.Down += static _ => Instance.Land();
+            // The news may have sent more on its way while the finger was down.
+            button.Area.Clicked += static _ => Instance.Land();
         }
     }
 
