@@ -141,7 +141,10 @@ sealed unsafe class GameWindow : IDisposable
         using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var raster = picture.ToRasterImage();
+        using var pixels = raster.PeekPixels();
+        // Packing it well would take longer than the whole start of the game.
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1))!;
         using var stream = File.Create(file);
         data.SaveTo(stream);
     }
