@@ -59,7 +59,7 @@ partial class GameViewController
             ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
             _ => null,
         } as FlyCountBar;
-        bar?.SetCount(GetPlayerPropertyCtrl().GetItemCount(reward.ID, isAddTemp: false) - reward.Count);
+        bar?.LetGoOf(reward.Count);
         if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
         else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
         else FlyDiamond(start, bar.Node, reward.Count, null);
