@@ -53,7 +53,7 @@ public sealed partial class CollectMissionItem : Component
             IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
-        Shake(missionTypeIcon.Node);
+        missionTypeIcon.Node.Swell();
         missions.CleanCollectMissionCache(forView: true);
         ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
         yield return Wait.Seconds(FillTime + AfterFill);
@@ -90,14 +90,12 @@ public sealed partial class CollectMissionItem : Component
         reward.ScaleTo(1, BackTime).Ease(Ease.InQuad);
         yield return Wait.For(reward.MoveTo(place, BackTime).Ease(Ease.InQuad));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalFall);
-        Shake(reward);
+        reward.Swell();
     }
 
     string IconName => FormattableString.Invariant($"ui_item_icon_collect_mission_{missions.GetSaveData(forView: true).missionId}");
 
     static float Pause(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
-
-    static void Shake(Node node) => node.Sequence().Add(node.ScaleTo(1.3f, .08f)).Add(node.ScaleTo(1, .28f).Ease(Ease.OutBack));
 
     void ShowCount(int count, bool withAnim)
     {

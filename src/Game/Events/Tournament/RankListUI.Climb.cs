@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
@@ -42,7 +43,7 @@ partial class RankListUI
         }
         flying.Show(own, own);
         ShowPlace(own.rank);
-        starNum.Node.Sequence().Add(starNum.Node.ScaleTo(1.3f, .08f)).Add(starNum.Node.ScaleTo(1, .28f).Ease(Ease.OutBack));
+        starNum.Node.Swell();
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
         // Those who were passed close up.
         for (var i = to; i < from; i++)
