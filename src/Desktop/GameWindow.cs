@@ -117,7 +117,8 @@ sealed unsafe class GameWindow : IDisposable
         }
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
-        world.Draw(presenter.Begin((int)size.X, (int)size.Y));
+        world.Draw(Begin(), Begin);
+        SKCanvas Begin() => presenter.Begin((int)size.X, (int)size.Y);
         if (icon == null) SDL_ShowWindow(window);
         presenter.Show(world.Renderer.IsEntwined);
         // After the first picture, which nobody should wait for.

@@ -29,6 +29,8 @@ sealed unsafe class SoftwarePresenter : IPresenter
     public SKCanvas Begin(int width, int height)
     {
         (this.width, this.height) = (width, height);
+        // A drawing that is begun anew takes the place of the last one.
+        if (recorder.RecordingCanvas != null) recorder.EndRecording().Dispose();
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
 

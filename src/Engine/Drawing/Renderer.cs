@@ -87,7 +87,7 @@ public sealed partial class Renderer : IDisposable
         }
     }
 
-    internal void Draw(SKCanvas canvas)
+    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? anew)
     {
         asked = 0;
         card = Card;
@@ -95,12 +95,13 @@ public sealed partial class Renderer : IDisposable
         if (asked > 0 && Background.Alpha > 0)
         {
             WaitForPictures(Patience);
-            DrawAll(canvas);
+            DrawAll(canvas = anew?.Invoke() ?? canvas);
         }
         card = null;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
         if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % 60 == 0) Pictures.Tidy(PictureScale);
+        return canvas;
     }
 
     /// <summary>Sets all texts and has all pictures painted that the next drawing shows. It needs no window yet.</summary>

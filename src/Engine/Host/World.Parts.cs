@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Coralby.Engine;
 
 // The engine's layers, in the order in which a frame uses them.
@@ -69,6 +67,4 @@ public sealed partial class World
     void LayOut() => Layouts.Step();
 
     void StepSound() => Sounds.Step();
-
-    void DrawPicture(SKCanvas canvas) => Renderer.Draw(canvas);
 }

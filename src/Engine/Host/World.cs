@@ -203,11 +203,11 @@ public sealed partial class World : IDisposable
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
-    public void Draw(SKCanvas canvas)
+    public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null)
     {
         using var here = Enter();
         isChanged = false;
-        DrawPicture(canvas);
+        canvas = Renderer.Draw(canvas, anew);
         Above?.Draw(canvas);
     }
 
