@@ -21,7 +21,6 @@ partial class AquariumController
         CountOwned(fishId);
         if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) CountPurchase(fishId);
         else saveData.fishGotFromOther.Add(fishId);
-        IsNeedSave = true;
     }
 
     /// <summary>New fish have arrived in their tank.</summary>
@@ -30,7 +29,6 @@ partial class AquariumController
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
         saveData.historyMaxFishNum += Move(tank.newFishCache, tank.fishes, fishId);
-        IsNeedSave = true;
     }
 
     public int GetTotalFishCount() => ownedSceneFishsMap.Values.Sum(static tank => tank.fishes.Count);
@@ -93,7 +91,6 @@ partial class AquariumController
     public List<FishConfig> RemoveFish(List<FishConfig> fish, AquariumsConfig aquarium)
     {
         var there = GetAllOwnedFishes(aquarium.ID);
-        IsNeedSave = true;
         return fish.FindAll(row => there.Remove(row.ID));
     }
 
@@ -110,7 +107,6 @@ partial class AquariumController
         if (GetFishBagCount(fishId) <= 0 || !ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
         if (--saveData.fishBag[fishId] <= 0) saveData.fishBag.Remove(fishId);
         tank.fishes.Add(fishId);
-        IsNeedSave = true;
     }
 
     /// <summary>Stored fish that the shop doesn't sell. Null when the whole bag is empty.</summary>

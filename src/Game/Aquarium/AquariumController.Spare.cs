@@ -31,7 +31,6 @@ partial class AquariumController
     public void SetOwnedFish(int aquariumId, List<int> fish)
     {
         OwnTank(aquariumId).fishes = fish;
-        IsNeedSave = true;
     }
 
     public bool IsNewUnlockedFish(int fishId) => saveData.cachedFishList.Contains(fishId);
@@ -40,6 +39,5 @@ partial class AquariumController
     {
         if (!saveData.cachedFishList.Remove(fishId)) return;
         saveData.unlockFishList.Add(fishId);
-        IsNeedSave = true;
     }
 }

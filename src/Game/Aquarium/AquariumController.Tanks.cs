@@ -18,7 +18,6 @@ partial class AquariumController
         saveData.currentAquariumID = aquariumId;
         next.state = AquariumState.eCurrentSelected;
         saveData.cachedAquariumsRedPoint.Remove(aquariumId);
-        IsNeedSave = true;
     }
 
     /// <summary>The player has claimed a goal of the ocean tour: its decoration waits in its tank, a tank in the list.</summary>
@@ -37,7 +36,6 @@ partial class AquariumController
                 CheakUnlockDiamondFish(row.RewardID);
                 break;
         }
-        IsNeedSave = true;
     }
 
     /// <summary>The list has pointed the new tank out: from now on fish can live there.</summary>
@@ -63,7 +61,6 @@ partial class AquariumController
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) return;
         Move(tank.cachedDecos, tank.decos, decoId);
-        IsNeedSave = true;
     }
 
     /// <summary>All that the ocean tour has paid so far.</summary>
@@ -87,6 +84,5 @@ partial class AquariumController
     {
         OwnTank(aquariumId);
         if (aquariumStateDataMap.TryGetValue(aquariumId, out var tank) && aquariumId != CurrentAquariumID) tank.state = AquariumState.eUnlocked;
-        IsNeedSave = true;
     }
 }

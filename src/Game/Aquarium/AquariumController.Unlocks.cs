@@ -23,7 +23,6 @@ partial class AquariumController
             if (fish.Order > 0) AddStressFish(fishId);
             fishStateDataMap[fishId].state = FishState.eUnlocked;
         }
-        IsNeedSave = true;
     }
 
     /// <summary>A new tank brings its fish for diamonds.</summary>
@@ -51,17 +50,15 @@ partial class AquariumController
     public void SetDiamondFishEnabled(bool isEnabled)
     {
         saveData.diamondFishEnabled = isEnabled;
-        IsNeedSave = true;
     }
 
     /// <summary>0 = none.</summary>
     public int GetNextShowUnlockTipDiamondFishID() => saveData.needShowUnlockDiamondFishList.FirstOrDefault();
 
-    public void OnShowDiamondFishUnlockTip(int fishId) => IsNeedSave |= saveData.needShowUnlockDiamondFishList.Remove(fishId);
+    public void OnShowDiamondFishUnlockTip(int fishId) => saveData.needShowUnlockDiamondFishList.Remove(fishId);
 
     public void ClearUnlockTipDiamondFishIDs()
     {
-        IsNeedSave |= saveData.needShowUnlockDiamondFishList.Count > 0;
         saveData.needShowUnlockDiamondFishList.Clear();
     }
 
@@ -69,13 +66,12 @@ partial class AquariumController
     {
         if (IsNeedStressFish(fishId)) return;
         saveData.needStressNewUnlockedFishList.Add(fishId);
-        IsNeedSave = true;
     }
 
     public bool IsNeedStressFish(int fishId) => saveData.needStressNewUnlockedFishList.Contains(fishId);
 
     /// <summary>The shop has pointed the fish out.</summary>
-    public void OnAfterStressAfish(int fishId) => IsNeedSave |= saveData.needStressNewUnlockedFishList.Remove(fishId);
+    public void OnAfterStressAfish(int fishId) => saveData.needStressNewUnlockedFishList.Remove(fishId);
 
     public bool IsFishTypeNeedStress(int fishType) => saveData.needStressNewUnlockedFishList.Exists(id => IsOfType(id, fishType));
 

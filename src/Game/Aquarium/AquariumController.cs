@@ -93,7 +93,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
         foreach (var fish in ownedSceneFishsMap.Keys.SelectMany(LockedDiamondFish).ToList()) UnlockAFish(fish);
         if (saveData.needStressNewUnlockedFish > 0) AddStressFish(saveData.needStressNewUnlockedFish);
         saveData.needStressNewUnlockedFish = -1;
-        return IsNeedSave = true;
+        return true;
     }
 
     void GetConfigData()

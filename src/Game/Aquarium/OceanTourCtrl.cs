@@ -68,7 +68,6 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         var oldest = now == null ? before.ID : now.ID - 1;
         if (context.oldGoalID != -1 && context.oldGoalID < oldest)
             (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (oldest, 0, goals[oldest - 1].config!.UnlockCurFishNum);
-        IsNeedSave = true;
     }
 
     /// <summary>Takes what a reached goal pays. A second time it pays nothing.</summary>
@@ -79,7 +78,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.cachedBubbleIds.Add(row.RewardID);
         aquarium.AddCacheFromOceanTour(goal);
         UpdateAllStateNew();
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>Whether a reward is claimed.</summary>
@@ -117,13 +116,11 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         if (GetCurrentGoal()?.config is { } goal)
             (context.oldGoalID, context.oldGoalCur, context.oldGoalNeed) = (goal.ID, saveData.curFishNum, goal.UnlockCurFishNum);
         else ForgetWhatWasShown();
-        IsNeedSave = true;
     }
 
     public void CleanLastReachGoal()
     {
         saveData.lastReachContext.lastReachGoal = -1;
-        IsNeedSave = true;
     }
 
     /// <summary>Once a day.</summary>
@@ -132,19 +129,16 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     public void AfterPopBubble()
     {
         saveData.lastBubbleDate = Today;
-        IsNeedSave = true;
     }
 
     public void CleanBubbleCacheFromAquariumList()
     {
         saveData.cachedBubbleIds.Clear();
-        IsNeedSave = true;
     }
 
     public void CleanBubbleDecoCacheFromHome(int decoId)
     {
         saveData.cachedBubbleIds.RemoveAll(id => id == decoId);
-        IsNeedSave = true;
     }
 
     protected override OceanTourRecord InitRecord() =>
@@ -158,7 +152,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         UpdateAllStateNew();
         PayWhatWasLost();
         OnBuyNewFish();
-        return IsNeedSave = true;
+        return true;
     }
 
     static string Today => TimeUtil.GetDateStringYear_Month_Day(World.Current.Clock.Local);
@@ -192,7 +186,6 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     void ForgetWhatWasShown()
     {
         saveData.lastReachContext.lastReachGoal = saveData.lastReachContext.oldGoalID = -1;
-        IsNeedSave = true;
     }
 
     void UpdateAllStateNew()

@@ -19,20 +19,19 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 
     public bool HasPrizes => saveData.prizes.Count > 0;
 
-    public void Add(GameNews news) => IsNeedSave |= saveData.untold.Add(news);
+    public void Add(GameNews news) => saveData.untold.Add(news);
 
     /// <summary>True once for each piece of news: it is told now.</summary>
     public bool Take(GameNews news)
     {
         if (!saveData.untold.Remove(news)) return false;
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>The player owns this already, and will hear of it. A fish swims in its tank from now on.</summary>
     public void AddPrize(int itemId, int count)
     {
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
-        IsNeedSave = true;
         if (ItemHelper.GetItemClass(itemId) == ItemClass.eFish) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, itemId);
     }
 
@@ -51,7 +50,6 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     CommonRewardItemData Take(int itemId)
     {
         saveData.prizes.Remove(itemId, out var count);
-        IsNeedSave = true;
         return new(itemId, count);
     }
 }

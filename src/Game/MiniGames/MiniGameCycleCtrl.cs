@@ -62,17 +62,15 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     {
         saveData.startTime = Now;
         saveData.endTime = TimeUtil.SecAfter(Now, TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime));
-        IsNeedSave = true;
     }
 
     /// <inheritdoc cref="EventTimes.FollowClock"/>
-    protected void FollowClock(bool hasEnded) => IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded);
+    protected void FollowClock(bool hasEnded) => EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded);
 
     /// <summary>All is won: the rest begins.</summary>
     protected void EndNow()
     {
         saveData.endTime = Now;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers: the end is now.</summary>
@@ -82,6 +80,5 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     public void BD_ToNextEvent()
     {
         saveData.endTime = 111;
-        IsNeedSave = true;
     }
 }

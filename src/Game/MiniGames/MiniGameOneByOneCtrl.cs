@@ -30,7 +30,6 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
     public void SetCurMiniGameType(MiniGameOneByOneType type)
     {
         saveData.curType = type;
-        IsNeedSave = true;
     }
 
     /// <summary>Whether it is this game's turn to start. Games that are locked or switched off are passed over.</summary>

@@ -69,7 +69,6 @@ public class AppServiceTests
         using var play = Start();
         var version = Record.ver;
         Record.ver = version + 1;
-        GameCtrl.Instance!.AppService.IsNeedSave = true;
         play.Restart();
         Assert.Equal((version + 1, false), (Record.ver, GameCtrl.Instance!.AppService.IsNewInstall));
     }

@@ -32,7 +32,6 @@ partial class BetProgressCtrl
         if (state == saveData.eventState) return;
         if (state == BetEventState.InProgress) StartNewEventCycle();
         saveData.eventState = state;
-        IsNeedSave = true;
     }
 
     public bool CheckHasUnclaimedReward() => CheckEventState() == BetEventState.InProgress && GetBoxes().Exists(CanClaim);
@@ -46,7 +45,7 @@ partial class BetProgressCtrl
         if (GetBoxes().Find(box => box.levelPos == level) is not { } box || !CanClaim(box)) return false;
         saveData.gotRewardLevels.Add(level);
         foreach (var item in box.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.bet_chest, isAddTemp: true);
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>The stake goes up, and after the highest it begins anew.</summary>
@@ -55,7 +54,6 @@ partial class BetProgressCtrl
         var stakes = FeatureConfigMgr.GetValueListByKey<int>(Bet_BetTimeArray);
         var index = stakes.IndexOf(saveData.betTimes);
         saveData.betTimes = index < 0 ? DEFAULT_BET_TIMES : stakes[(index + 1) % stakes.Count];
-        IsNeedSave = true;
         return saveData.betTimes;
     }
 
@@ -64,7 +62,6 @@ partial class BetProgressCtrl
         var levels = saveData.newestLevels;
         if (levels.Count > MAX_SAVED_LEVEL_COUNT) levels.RemoveAt(0);
         levels.Add(new() { seed = param.curSeed, isDraw3 = param.isDraw3, hardLevel = param.hareLevel, levelStartTime = Now });
-        IsNeedSave = true;
     }
 
     public void PassLevel(LevelSummaryBaseData summary)
@@ -100,7 +97,7 @@ partial class BetProgressCtrl
         OnShowEnableTip();
     }
 
-    public void OnShowEnableTip() => IsNeedSave = saveData.hasShowEnableTip = true;
+    public void OnShowEnableTip() => saveData.hasShowEnableTip = true;
 
     bool CanClaim(BetMapRewardConfigData box) => box.levelPos <= saveData.finishedLevelCount && !saveData.gotRewardLevels.Contains(box.levelPos);
 
@@ -128,6 +125,6 @@ partial class BetProgressCtrl
     {
         if (saveData.newestLevels is not [.., var level]) return false;
         (level.isPass, level.levelDurationTime) = (isPass, summary.timeInSecond);
-        return IsNeedSave = true;
+        return true;
     }
 }

@@ -15,6 +15,5 @@ public sealed partial class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
     public void BD_SetFinishedLevelCount(int count)
     {
         saveData.finishedLevelCount = count;
-        IsNeedSave = true;
     }
 }

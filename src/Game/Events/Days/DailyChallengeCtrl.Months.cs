@@ -43,7 +43,6 @@ partial class DailyChallengeCtrl
         if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;
         day.needRefreshLevelReward = NeedRefreshLevelReward.NoNeedRefresh;
         allOpenedDatas[day.Id] = day;
-        IsNeedSave = true;
     }
 
     /// <summary>Compares only the day of the month.</summary>
@@ -52,7 +51,6 @@ partial class DailyChallengeCtrl
     public void EnterDailyChallenge()
     {
         saveData.lastEnterTimeStamp = World.Current.Clock.Local.Ticks;
-        IsNeedSave = true;
     }
 
     DailyChallengeMonthData GetMonthBeside(DailyChallengeMonthData month, int months)

@@ -17,6 +17,5 @@ partial class DailyChallengeCtrl
         var id = ToolDateTime.GetMonthID(year, month);
         if (!saveData.monthGetRewardLevelData.TryGetValue(id, out var claimed)) saveData.monthGetRewardLevelData[id] = claimed = [];
         if (!claimed.Contains(reward.NeededFinishCount)) claimed.Add(reward.NeededFinishCount);
-        IsNeedSave = true;
     }
 }

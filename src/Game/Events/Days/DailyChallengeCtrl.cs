@@ -91,10 +91,9 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     public void OnLevelStart(DailyChallengeDayData dayData)
     {
         if (!CheckCurrentDay(dayData)) return;
-        IsNeedSave |= saveData.enteredSeedsOfToday.RemoveAll(seed => !dayData.HasSeed(seed)) > 0;
+        saveData.enteredSeedsOfToday.RemoveAll(seed => !dayData.HasSeed(seed));
         if (!CheckFirstEnter(dayData)) return;
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(dayData));
-        IsNeedSave = true;
     }
 
     /// <summary>A deal of the calendar or of the week is won. One that was solved before counts no more.</summary>
@@ -103,7 +102,6 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         if (dayData?.FinishEnteredLevel() != true) return;
         allOpenedDatas[dayData.Id] = dayData;
         saveData.finishedLevelCount++;
-        IsNeedSave = true;
         GameMain.Event.Broadcast(MessageEventName.DAILYCHALLENGE_PASSLEVEL, dayData);
     }
 
@@ -124,11 +122,9 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         {
             saveData.enteredSeedsOfToday.Clear();
             saveData.monthGetRewardLevelData.Clear();
-            IsNeedSave = true;
         }
         saveData.version = gameCtrl.AppService.Version;
         var earliest = GetEarliestDayDataForView();
-        IsNeedSave |= earliest.Id != saveData.earliestTimeForView.Id;
         saveData.earliestTimeForView = earliest;
         foreach (var (_, text) in saveData.openedData.OrderBy(static day => day.Key).TakeLast(MostDaysKept))
         {

@@ -42,14 +42,12 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
     protected override void OnLoadLevelData(LoadLevelResult result)
     {
         saveData.curDayLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
-        IsNeedSave = true;
     }
 
     protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.DailyChallengeProgressStart(Day);
 
     protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
-        IsNeedSave = true;
         return gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
     }
 

@@ -109,7 +109,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.unClaimedCountCache += BackDoorCtrl.Instance.GetIsRapidFinishCollectMission()
             ? GetCurrentTargetCollectCount(forView: false) : itemCountInLevelCache * Math.Max(1, times);
         itemCountInLevelCache = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>After <see cref="AddProgress"/>. A won deal brings one reward at most.</summary>
@@ -135,7 +134,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.startTime = Now;
         // When the last one ends at four on the open home screen, the next begins in the same second. It lasts until tomorrow.
         saveData.endTime = saveData.startTime + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
-        IsNeedSave = true;
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
         if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);
         GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
@@ -162,7 +160,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         var record = GetSaveData(forView);
         record.unClaimedCount += record.unClaimedCountCache;
         record.unClaimedCountCache = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>Drops the copy when the last deal brought nothing that it could show.</summary>
@@ -192,7 +189,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public void BD_SetSegmentIndex(int index)
     {
         saveData.segmentIndex = index;
-        IsNeedSave = true;
     }
 
     protected override bool LoadProfile(string recordContent)
@@ -205,7 +201,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
             StartNewCollectMission(EnterNewCollectMissionType.UpgradeApp);
         }
         saveData.version = gameCtrl.AppService.Version;
-        IsNeedSave = true;
         return true;
     }
 
@@ -233,7 +228,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         if (next > saveData.segmentIndex) GameLogController.StartCollectMissionSegment(saveData.missionId, next);
         saveData.segmentIndex = next;
         if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
-        return IsNeedSave = true;
+        return true;
     }
 
     CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch

@@ -18,7 +18,7 @@ partial class DailyMissionCtrl
         if (!CanClaimBox(boxIndex)) return false;
         saveData.claimedBoxIndex.Add(boxIndex);
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, GetProgressConfig()[boxIndex].Coins, ItemGotSourceType.daily_mission, isAddTemp: true);
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>-1 = there is none.</summary>

@@ -37,7 +37,6 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         var sum = GetDailyRewardCache(missionId) + count;
         saveData.cacheList[missionId] = saveData.missions.Find(mission => mission.id == missionId) is { } mission
             ? mission.count < mission.target ? Math.Min(mission.target, sum) : 0 : sum;
-        IsNeedSave = true;
     }
 
     /// <summary>False: there is nothing to claim.</summary>
@@ -56,7 +55,6 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         if (saveData.missions.Find(mission => mission.id == missionId) is not { } mission) return;
         mission.count = Math.Min(mission.target, mission.count + GetDailyRewardCache(missionId));
         saveData.cacheList[missionId] = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>The player has seen these points arrive.</summary>
@@ -64,14 +62,12 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     {
         saveData.currentPointsNum += count;
         saveData.cacheList[Points] = Math.Max(0, GetDailyRewardCache(Points) - count);
-        IsNeedSave = true;
     }
 
     /// <summary>Draws the goals of a new day. What was not claimed is lost.</summary>
     public void OnDayOver()
     {
         saveData = InitRecord();
-        IsNeedSave = true;
     }
 
     public List<DailyMissionProgress> GetDailyMissions() => saveData.missions;
@@ -105,7 +101,6 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        IsNeedSave = recordContent == "";
         CheckDay();
         return true;
     }
@@ -125,6 +120,5 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     void AddPoints(int count)
     {
         saveData.cacheList[Points] = Math.Min(GetProgressConfig().Max(static box => box.Points), GetDailyRewardCache(Points) + count);
-        IsNeedSave = true;
     }
 }

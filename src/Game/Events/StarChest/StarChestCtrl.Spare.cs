@@ -31,6 +31,6 @@ partial class StarChestCtrl
             if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.UnlockAFish(reward.ID);
             else gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.star_chest, isAddTemp: true);
         }
-        return IsNeedSave = true;
+        return true;
     }
 }

@@ -26,7 +26,6 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         saveData.totalClaimStar += num;
         if (addTmp) saveData.unClaimedStarCountCache += num;
         else saveData.unClaimedStarCount += num;
-        IsNeedSave = true;
     }
 
     /// <summary>The stars of the last deal have arrived.</summary>
@@ -34,14 +33,12 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     {
         saveData.unClaimedStarCount += saveData.unClaimedStarCountCache;
         saveData.unClaimedStarCountCache = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers: goes on with another cycle.</summary>
     public void BD_SetCycleId(int cycleId)
     {
         saveData.rewardCycleId = cycleId;
-        IsNeedSave = true;
     }
 
     /// <summary>A cycle that the table holds no more counts as its last one.</summary>

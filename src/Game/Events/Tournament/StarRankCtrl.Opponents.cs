@@ -111,7 +111,6 @@ partial class StarRankCtrl
         var playing = opponents.ToArray();
         foreach (var (offset, opponent) in Chance.Pick(playing, playing.Length).Index()) opponent.ProcessSettlement(time, offset);
         saveData.allAIRankedList.Sort();
-        IsNeedSave = true;
     }
 
     /// <summary>A player who is faster than all others still meets some with stars: they seem to have begun a deal earlier.</summary>

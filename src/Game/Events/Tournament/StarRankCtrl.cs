@@ -46,7 +46,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         if (saveData.wonRank <= 0) return null;
         var result = (saveData.wonRank, saveData.wonCoins);
         saveData.wonRank = saveData.wonCoins = 0;
-        IsNeedSave = true;
         return result;
     }
 
@@ -117,14 +116,12 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         entered = false;
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
         if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers.</summary>
     public void SetStarNumBD(int value)
     {
         (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp) = (value, Now.Ticks);
-        IsNeedSave = true;
     }
 
     public int GetSelfStarNum() => saveData.selfStarNum;
@@ -152,7 +149,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         var coins = GetSelfRankReward();
         (saveData.claimed, saveData.startTipPopStateDes) = (true, "");
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.star_rank, isAddTemp: true);
-        IsNeedSave = true;
         return coins;
     }
 
@@ -162,10 +158,9 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     public void SetStartHintPopState()
     {
         saveData.startTipPopStateDes = StartMark;
-        IsNeedSave = true;
     }
 
-    public void OnThisRoundFirstPopedRankList() => IsNeedSave = saveData.thisRoundPopedRankList = true;
+    public void OnThisRoundFirstPopedRankList() => saveData.thisRoundPopedRankList = true;
 
     public bool IsRanklistEverPopedThisRound() => saveData.thisRoundPopedRankList;
 
@@ -181,7 +176,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     public void CleanEntryPointOldState()
     {
         saveData.oldRankForEntryPoint = GetSelfRank();
-        IsNeedSave = true;
     }
 
     /// <summary>The player's place as the home screen and as the list showed it last; 0 = never.</summary>
@@ -194,7 +188,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        IsNeedSave = recordContent == "";
         return true;
     }
 
@@ -223,7 +216,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
             if (opponent.isActive) opponent.activeStartTimePoint += back;
             opponent.lastTotalStarNumUpdateTimeStamp += back.Ticks;
         }
-        IsNeedSave = true;
     }
 
     static List<List<int>> GetRules(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");

@@ -46,6 +46,5 @@ partial class WeeklyChallengeCtrl
     void GoOnInPresentWeek()
     {
         saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
-        IsNeedSave = true;
     }
 }

@@ -36,7 +36,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         base.Init(gameController);
         saveData.version = gameCtrl.AppService.Version;
-        IsNeedSave = true;
     }
 
     /// <summary>The first week is the one in which the game was loaded for the first time.</summary>
@@ -56,7 +55,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         CheckCycle();
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
-        IsNeedSave = true;
     }
 
     public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
@@ -69,7 +67,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.rewardCycleIndex = (saveData.rewardCycleIndex + 1) % Fish.Count;
         saveData.dayProgressInWeek = [.. Enumerable.Range(0, DaysInWeek).Select(static day => new WeeklyChallengeDayData { dayIndexInWeek = day })];
         saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = false;
-        IsNeedSave = true;
     }
 
     public WeeklyChallengeDayData? GetDayData(int dayIndex)
@@ -119,10 +116,9 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         ClearLevelPassCacheData();
         if (!CheckCurrentDay(level.dayIndex)) return;
         var today = Enumerable.Range(0, LevelsInDay).Select(index => GetLevelSeed(level.dayIndex, index)).ToList();
-        IsNeedSave |= saveData.enteredSeedsOfToday.RemoveAll(seed => !today.Contains(seed)) > 0;
+        saveData.enteredSeedsOfToday.RemoveAll(seed => !today.Contains(seed));
         if (!CheckFirstEnter(level.dayIndex, level.levelIndex)) return;
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
-        IsNeedSave = true;
     }
 
     /// <summary>The medal waits until the player sees the week.</summary>
@@ -130,7 +126,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         saveData.levelPassDataInCache = level;
         saveData.finishedLevelCount++;
-        IsNeedSave = true;
     }
 
     /// <summary>The won deal that waits now counts for its day.</summary>
@@ -144,7 +139,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
             else day.finishedLevelCount++;
         }
         saveData.levelPassDataInCache = new();
-        IsNeedSave = true;
     }
 
     public WeeklyChallengeDayLevelData GetLevelPassCacheData() => saveData.levelPassDataInCache;
@@ -162,7 +156,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError($"The week has no day {dayIndex}; the video opens none.");
         else if (saveData.dayProgressInWeek[dayIndex].hasPlayedRv) Debugger.LogDError($"Day {dayIndex} of the week was opened by a video before.");
-        else IsNeedSave = saveData.dayProgressInWeek[dayIndex].hasPlayedRv = true;
+        else saveData.dayProgressInWeek[dayIndex].hasPlayedRv = true;
     }
 
     /// <summary>Ask before <see cref="EnterWeeklyChallenge"/>.</summary>
@@ -180,7 +174,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.smallRewardClaimTimes++;
         foreach (var reward in GetSmallRewardData())
             gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.weekly_challenge, isAddTemp: true);
-        return IsNeedSave = true;
+        return true;
     }
 
     public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && IsSolved(FinalRewardCost);
@@ -194,7 +188,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.hasClaimFinalReward = true;
         saveData.finalRewardClaimTimes++;
         gameCtrl.AquariumController.GetNewFish(GetFinalRewardFishId(), FishGotSourceType.from_weekly_challenge);
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>For developers: the whole day counts as solved.</summary>
@@ -202,7 +196,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         if (GetDayData(dayIndex) is not { } day) return;
         (day.finishedLevelCount, day.hasPlayedRv) = (LevelsInDay, true);
-        IsNeedSave = true;
     }
 
     bool IsSolved(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;

@@ -9,17 +9,12 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public abstract string SaveContentKey { get; }
 
-    /// <summary>Set it whenever the saved state changes.</summary>
-    public virtual bool IsNeedSave { get; set; }
+    string saved = "";
 
-    public virtual string SaveContent
-    {
-        get
-        {
-            IsNeedSave = false;
-            return SaveProfile();
-        }
-    }
+    /// <summary>True when the state differs from what was last saved. Nothing has to mark a change.</summary>
+    public bool IsNeedSave => SaveProfile() != saved;
+
+    public virtual string SaveContent => saved = SaveProfile();
 
     public virtual void Init(GameCtrl gameController)
     {
@@ -29,14 +24,13 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public virtual void InitSaveInterface()
     {
-        IsNeedSave = false;
         SaveLoadMgr.Instance.RegisterAutoSave(this);
     }
 
     public virtual bool RecoverSaveData(string recordContent)
     {
         // A fresh record is saved too: what changes later can be told from it.
-        IsNeedSave = recordContent == "";
+        saved = recordContent;
         return LoadProfile(recordContent);
     }
 

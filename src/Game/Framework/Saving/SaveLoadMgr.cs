@@ -20,7 +20,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
     bool initFinish, isFailing;
-    long lastSaveTime;
+    long lastSaveTime, lastLook;
 
     protected override void Created()
     {
@@ -88,7 +88,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
-        var canWait = sinceLast < LongestInterval;
+        // Writing them all down to compare them takes a seventh of a millisecond.
+        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastLook < ShortestInterval;
+        if (!canWait) lastLook = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
             if (canWait && !impontPoint.Contains(key) || !module.IsNeedSave) continue;

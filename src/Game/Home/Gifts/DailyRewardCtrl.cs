@@ -117,7 +117,6 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
             }
         }
         saveData.claimProgress = byRvAds ? DailyRewardClaimProgress.Both : DailyRewardClaimProgress.NormalOnly;
-        IsNeedSave = true;
         return rewards;
     }
 
@@ -125,7 +124,6 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public void OnDailyReawrdCrossDay()
     {
         OnLogin();
-        IsNeedSave = true;
     }
 
     public void CheckNewDay(bool hasFocus)
@@ -142,14 +140,13 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     {
         if (NeedRestart()) Restart();
         else saveData.claimProgress = DailyRewardClaimProgress.Both;
-        IsNeedSave = true;
     }
 
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
         OnLogin();
-        return IsNeedSave = true;
+        return true;
     }
 
     void OnLogin()

@@ -24,10 +24,9 @@ partial class UserSystemSettingsCtrl
     {
         saveData.IsHasShowTip = true;
         saveData.LastShowDatrTime = World.Current.Clock.Local;
-        IsNeedSave = true;
     }
 
-    public void HasShowVersionUpgradeTips() => IsNeedSave = curHasShowTip = true;
+    public void HasShowVersionUpgradeTips() => curHasShowTip = true;
 
     /// <summary>Only the second button leads to the new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()

@@ -14,7 +14,6 @@ public sealed partial class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSe
     protected override bool LoadProfile(string recordContent)
     {
         var isRead = base.LoadProfile(recordContent);
-        IsNeedSave = true;
         return isRead;
     }
 }

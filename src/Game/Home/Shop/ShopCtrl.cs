@@ -40,14 +40,12 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     {
         if (!CanTake(product)) return false;
         saveData.purchasedItems[product.productId] = TimesTaken(product) + 1;
-        IsNeedSave = true;
         foreach (var item in product.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.iap, isAddTemp: true);
         return true;
     }
 
     protected override bool LoadProfile(string recordContent)
     {
-        IsNeedSave = recordContent == "";
         return base.LoadProfile(recordContent);
     }
 

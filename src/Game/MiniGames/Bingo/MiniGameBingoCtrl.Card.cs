@@ -42,7 +42,6 @@ partial class MiniGameBingoCtrl
         Pay(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: true);
         if (ball.fishId > 0) gameCtrl.AquariumController.GetNewFish(ball.fishId, FishGotSourceType.from_minigame_bingo);
         saveData.bingoBallList.Insert(0, ball.ballNum);
-        IsNeedSave = true;
         return ball;
     }
 
@@ -55,7 +54,6 @@ partial class MiniGameBingoCtrl
             GenBingoMap(++saveData.currentIndex);
         }
         else if (!IsTimeEnd()) EndNow();
-        IsNeedSave = true;
     }
 
     /// <summary>Goes on after a window that was closed between a complete card and the next.</summary>
@@ -94,7 +92,6 @@ partial class MiniGameBingoCtrl
         foreach (var position in card.DiamondIndex) CellAt(position).isDiamond = true;
         saveData.bingoBallList = [];
         GenEmptyBallList();
-        IsNeedSave = true;
     }
 
     void GenEmptyBallList()

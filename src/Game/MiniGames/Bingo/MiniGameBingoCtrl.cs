@@ -71,7 +71,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     public bool FinishCurMiniGameCycle()
     {
         if (saveData.bingoEnded) return true;
-        return IsNeedSave = saveData.bingoEnded = true;
+        return saveData.bingoEnded = true;
     }
 
     public void TryEnd() => TryFinishedCurBingo();
@@ -89,19 +89,17 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         FinishCurMiniGameCycle();
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         saveData.miniGameState = MiniGameState.HasFinished;
-        IsNeedSave = true;
     }
 
     /// <summary>Whether the player has yet to hear that the round is over.</summary>
     public bool NeedShowEndUI() => !saveData.hasShowEndUI && saveData.startCount > 0 && saveData.bingoEnded;
 
-    public void AfterShowEndUI() => IsNeedSave = saveData.hasShowEndUI = true;
+    public void AfterShowEndUI() => saveData.hasShowEndUI = true;
 
     public void OnLevelPass()
     {
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
-        IsNeedSave = true;
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);
     }
 
@@ -118,7 +116,6 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (saveData.tempBallCount <= 0) return;
         saveData.bingoBallCount += saveData.tempBallCount;
         saveData.tempBallCount = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>The card within the round, from 0.</summary>
@@ -145,6 +142,5 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     public void BD_AddBall(int count)
     {
         saveData.bingoBallCount += count;
-        IsNeedSave = true;
     }
 }

@@ -106,7 +106,6 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public void StartCurRound()
     {
         if (CurRoundId == 0) saveData.curRoundId = 1;
-        IsNeedSave = true;
         if (GetConfig(0) is not { } round) return;
         saveData.curValue = round.hero_initial;
         saveData.curColumnId = saveData.curRowId = 0;
@@ -116,13 +115,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public void ResetData(int roundId)
     {
         saveData = new() { curRoundId = roundId };
-        IsNeedSave = true;
     }
 
     public void AddCurRowSolved(int rowId)
     {
         if (!saveData.curRowSolved.Contains(rowId)) saveData.curRowSolved.Add(rowId);
-        IsNeedSave = true;
     }
 
     /// <summary>The small fish goes for what stands there, in its own column or the next. What comes of it is saved at once.</summary>
@@ -166,7 +163,6 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     void Set<T>(ref T field, T value)
     {
         field = value;
-        IsNeedSave = true;
     }
 }
 

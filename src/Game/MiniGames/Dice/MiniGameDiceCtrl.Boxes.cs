@@ -44,7 +44,6 @@ partial class MiniGameDiceCtrl
         if (!isShown)
             foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count);
         saveData.boxRewardState[box] = true;
-        IsNeedSave = true;
         return rewards;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         if (saveData.diceEnded) return true;
         saveData.finishDiceCount++;
         GameLogController.MiniGameDiceEnd();
-        return IsNeedSave = saveData.diceEnded = true;
+        return saveData.diceEnded = true;
     }
 
     public void TryEnd() => TryFinishedCurDice();
@@ -89,7 +89,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
         PlayToTheEnd();
         saveData.miniGameState = MiniGameState.HasFinished;
-        IsNeedSave = true;
     }
 
     public void OnLevelPass()
@@ -104,7 +103,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         if (saveData.diceTempCount == 0) return;
         saveData.diceCount += saveData.diceTempCount;
         saveData.diceTempCount = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>New dice and steps have arrived.</summary>
@@ -114,7 +112,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         if (saveData.tmpStepCount == 0) return;
         saveData.stepCount = Math.Min(saveData.stepCount + saveData.tmpStepCount, FinalStepCount);
         saveData.tmpStepCount = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>The way forward from a block that was left half-way, when the window or the game was closed.</summary>
@@ -166,7 +163,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         }
         else saveData.noRewardTimes++;
         saveData.tmpStepCount += steps;
-        IsNeedSave = true;
         return block;
     }
 
@@ -180,7 +176,6 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     {
         saveData.diceTempCount += count;
         saveData.totalDiceCount += count;
-        IsNeedSave = true;
     }
 
     /// <summary>After the last board comes the first again.</summary>
@@ -195,13 +190,11 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public void BD_AddDice(int count)
     {
         saveData.diceCount += count;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers.</summary>
     public void BD_AddStep(int count)
     {
         saveData.stepCount += count;
-        IsNeedSave = true;
     }
 }

@@ -34,7 +34,6 @@ partial class MiniGameMergeCtrl
         saveData.cellDatas.Add(merged);
         saveData.mergeTimes++;
         UnlockCellContent(merged.cellContent);
-        IsNeedSave = true;
         return merged;
     }
 
@@ -43,7 +42,6 @@ partial class MiniGameMergeCtrl
     {
         GetCellDataByGridPos(pos)?.pos = cell.pos;
         cell.pos = pos;
-        IsNeedSave = true;
     }
 
     public int GetCellItemSalePrice(MiniGameMergeCellData cell) => Config.SalePrices.ElementAtOrDefault(cell.cellContent.level - 1);
@@ -53,7 +51,7 @@ partial class MiniGameMergeCtrl
     {
         if (!saveData.cellDatas.Remove(cell)) return false;
         Property.AddItem(ItemConst.GoldID, GetCellItemSalePrice(cell), ItemGotSourceType.minigame_merge, isAddTemp: true);
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>Any two sweets that can merge, or null.</summary>

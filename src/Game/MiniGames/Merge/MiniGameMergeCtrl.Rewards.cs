@@ -28,7 +28,6 @@ partial class MiniGameMergeCtrl
         var reward = GetMergeTimeReward(saveData.mergeTimesClaimedRewardCount++);
         if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_merge);
         else Property.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
-        IsNeedSave = true;
         return reward;
     }
 
@@ -50,7 +49,6 @@ partial class MiniGameMergeCtrl
         var coins = Config.GetUpgradeLineReward(content);
         Property.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
         saveData.claimedCellRewards.Add(content);
-        IsNeedSave = true;
         GameLogController.MiniMergeClaimUnlockReward(content);
         return coins;
     }

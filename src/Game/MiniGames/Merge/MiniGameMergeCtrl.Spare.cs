@@ -15,7 +15,6 @@ partial class MiniGameMergeCtrl
         saveData.ClearData();
         Property.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
         GameLogController.MiniMergeActivityStart();
-        IsNeedSave = true;
         return false;
     }
 
@@ -28,6 +27,6 @@ partial class MiniGameMergeCtrl
         foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
             Property.UseItem(item, Property.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory, SpendCoinTargetType.ClearOnActivityFinish,
                 isCanUseTemp: true);
-        return IsNeedSave = true;
+        return true;
     }
 }

@@ -41,7 +41,6 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     public void OnLevelPass()
     {
         saveData.passLevelCount++;
-        IsNeedSave = true;
         if (jarPointInLevel <= 0) return;
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
         Property.AddItem(point, jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
@@ -58,7 +57,6 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     {
         if (isSuper) saveData.jarCountFromDollar += count;
         else saveData.jarCountFromCoin += count;
-        IsNeedSave = true;
     }
 
     public int GetJarCount(bool isSuper) =>
@@ -82,7 +80,6 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         var cells = sweets.Zip(places, static (sweet, place) => new MiniGameMergeCellData { cellContent = sweet, pos = place }).ToList();
         foreach (var cell in cells) UnlockCellContent(cell.cellContent);
         saveData.cellDatas.AddRange(cells);
-        IsNeedSave = true;
         return cells;
     }
 
@@ -90,13 +87,11 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     public void BD_ClearDeskData()
     {
         saveData.ClearData();
-        IsNeedSave = true;
     }
 
     /// <summary>For developers.</summary>
     public void BD_AddMergeTimes(int count)
     {
         saveData.mergeTimes += count;
-        IsNeedSave = true;
     }
 }

@@ -31,7 +31,6 @@ partial class MiniGameOceanPassCtrl
     {
         if (saveData.keyUiShown == saveData.keyCount) return;
         saveData.keyUiShown = saveData.keyCount;
-        IsNeedSave = true;
     }
 
     public bool CanEnterNextReward() => CurRewardConfig is { } tier && AllKeys >= tier.KeyNum;
@@ -43,7 +42,6 @@ partial class MiniGameOceanPassCtrl
         saveData.keyCount -= tier.KeyNum;
         saveData.curRewardIndex++;
         saveData.keyUiShown = saveData.keyCount;
-        IsNeedSave = true;
     }
 
     /// <summary>Unlocks all that the keys are enough for, without animation.</summary>
@@ -89,7 +87,7 @@ partial class MiniGameOceanPassCtrl
     {
         if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
         Pay(tiers[tierId].FreeRewardId, tiers[tierId].FreeRewardNum, ItemGotSourceType.minigame_pass);
-        return IsNeedSave = saveData.freeRewardState[tierId] = true;
+        return saveData.freeRewardState[tierId] = true;
     }
 
     /// <summary>After a video. False when the tier is locked or its gift was taken.</summary>
@@ -98,7 +96,7 @@ partial class MiniGameOceanPassCtrl
         if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
         Pay(tiers[tierId].RVRewardId1, tiers[tierId].RVRewardNum1, ItemGotSourceType.minigame_pass_rv);
         Pay(tiers[tierId].RVRewardId2, tiers[tierId].RVRewardNum2, ItemGotSourceType.minigame_pass_rv);
-        return IsNeedSave = saveData.rvRewardState[tierId] = true;
+        return saveData.rvRewardState[tierId] = true;
     }
 
     public bool HasGotFinalReward() => saveData.finalRewardState;
@@ -114,7 +112,7 @@ partial class MiniGameOceanPassCtrl
         Pay(CurPassConfig.FinalRewardId1, CurPassConfig.FinalRewardNum1, ItemGotSourceType.minigame_pass_rv);
         Pay(CurPassConfig.FinalRewardId2, CurPassConfig.FinalRewardNum2, ItemGotSourceType.minigame_pass_rv);
         if (CurPassConfig.FinalRewardId3 > 0) gameCtrl.AquariumController.GetNewFish(CurPassConfig.FinalRewardId3, FishGotSourceType.from_minigame_oceanpass);
-        IsNeedSave = saveData.finalRewardState = true;
+        saveData.finalRewardState = true;
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
@@ -147,7 +145,6 @@ partial class MiniGameOceanPassCtrl
         if (keys <= 0) return;
         saveData.keyCount += keys;
         saveData.keyTempCount -= keys;
-        IsNeedSave = true;
     }
 
     void Pay(int itemId, int count, ItemGotSourceType source)

@@ -43,7 +43,6 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         {
             ClaimWhatIsOpen();
             saveData.ClearOceanPass();
-            IsNeedSave = true;
         }
         return false;
     }
@@ -69,7 +68,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (saveData.passEnded) return true;
         GameLogController.MiniGameOceanPassEnd(saveData.finishPassCount + 1, saveData.curRewardIndex + (CanEnterNextReward() ? 2 : 1), PrizeId,
             saveData.finishLevelCount);
-        return IsNeedSave = saveData.passEnded = true;
+        return saveData.passEnded = true;
     }
 
     public void TryEnd() => TryFinishedCurOceanPass();
@@ -103,14 +102,12 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     {
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
         saveData.finishLevelCount++;
-        IsNeedSave = true;
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
     public void PlayedNewPassAnim()
     {
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
-        IsNeedSave = true;
     }
 
     /// <summary>After the last pass comes the first again.</summary>
@@ -126,7 +123,6 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public void BD_AddTempKey(int count)
     {
         saveData.keyTempCount += count;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers.</summary>
@@ -136,13 +132,11 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public void BD_OceanPassToEndAndCD()
     {
         saveData.endTime = Now - cdTimeInConfig;
-        IsNeedSave = true;
     }
 
     /// <summary>For developers: the videos of all unlocked tiers count as watched.</summary>
     public void BD_GetSetRvRewardState()
     {
         foreach (var tier in CurPassConfig.RewardIds.Take(saveData.curRewardIndex)) saveData.rvRewardState[tier] = true;
-        IsNeedSave = true;
     }
 }

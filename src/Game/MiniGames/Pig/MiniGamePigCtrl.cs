@@ -20,7 +20,6 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         base.Init(gameController);
         CleanCoinCache();
         saveData.version = gameCtrl.AppService.Version;
-        IsNeedSave = true;
     }
 
     public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(Piggy_EnableLevel);
@@ -41,7 +40,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
             hasPopUpToday = true, coinCount = MinCoins,
         };
         levelPass = levelFullPass = 0;
-        return IsNeedSave = true;
+        return true;
     }
 
     public void TryEnd() => TryFinishActivity();
@@ -54,7 +53,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     /// <summary>Nobody loses what their pig has saved.</summary>
     public void TryFinishActivity()
     {
-        IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
+        EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
         if (saveData.miniGameState != MiniGameState.InProgress || TimeUtil.GetUtcDtSec() < saveData.endTime) return;
         if (GetCoinCount(withCache: true) is > 0 and var coins)
         {
@@ -69,7 +68,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     {
         saveData.hasLogActivityEnd = true;
         saveData.miniGameState = MiniGameState.HasFinished;
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <param name="activeRequired">Whether won deals must still be needed. A pig can always be broken, so they never are.</param>
@@ -91,7 +90,6 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         else saveData.coinCount = Math.Min(saveData.coinCount + count, MaxCoins);
         saveData.coinTotalCount += count;
         levelPass++;
-        IsNeedSave = true;
     }
 
     /// <summary>The new coins have arrived. False when there were none.</summary>
@@ -100,7 +98,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         if (saveData.coinCountInCache <= 0) return false;
         saveData.coinCount = GetCoinCount(withCache: true);
         saveData.coinCountInCache = 0;
-        return IsNeedSave = true;
+        return true;
     }
 
     public int GetCoinCount(bool withCache) => Math.Min(saveData.coinCount + (withCache ? saveData.coinCountInCache : 0), MaxCoins);
@@ -117,11 +115,11 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public bool HasFistPop() => saveData.hasPopFirst;
 
-    public void FirstPoped() => IsNeedSave = saveData.hasPopFirst = true;
+    public void FirstPoped() => saveData.hasPopFirst = true;
 
     public bool HasFillFistPop() => saveData.hasPopFillFirst;
 
-    public void FullFirstPoped() => IsNeedSave = saveData.hasPopFillFirst = true;
+    public void FullFirstPoped() => saveData.hasPopFillFirst = true;
 
     /// <summary>Breaks the pig: pays its coins and begins a new one. Answers how many there were.</summary>
     public int AddReward()
@@ -137,6 +135,5 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     public void SetCoin(int coin)
     {
         saveData.coinCount = coin;
-        IsNeedSave = true;
     }
 }

@@ -52,7 +52,7 @@ partial class MiniGamePuzzleCtrl
             if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);
         }
         saveData.claimedRewardCount++;
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>For developers.</summary>
@@ -62,6 +62,5 @@ partial class MiniGamePuzzleCtrl
         count = Math.Min(count, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
         if (toCache) saveData.gotFragmentCountCache += count;
         else saveData.gotFragmentCount += count;
-        IsNeedSave = true;
     }
 }

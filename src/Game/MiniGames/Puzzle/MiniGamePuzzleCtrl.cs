@@ -41,7 +41,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         // A picture that the table doesn't have has ended, so that the next one can begin.
         saveData.ClearOnNewPuzzle();
         saveData.miniGameState = MiniGameState.HasFinished;
-        return IsNeedSave = true;
+        return true;
     }
 
     void LoadConfigData()
@@ -104,7 +104,6 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
                 while (CheckCanClaimReward()) ClaimCurReward(isShown: false);
                 saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
                 saveData.miniGameState = MiniGameState.HasFinished;
-                IsNeedSave = true;
             }
         }
         if (saveData.AllFragments < TOTAL_FRAGMENT_COUNT) return;
@@ -116,7 +115,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     {
         if (saveData.hasActivityEnded) return true;
         GameLogController.MiniGamePuzzleEnd();
-        return IsNeedSave = saveData.hasActivityEnded = true;
+        return saveData.hasActivityEnded = true;
     }
 
     public int GetFragmentCount(bool addCache) => addCache ? saveData.AllFragments : saveData.gotFragmentCount;
@@ -137,7 +136,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         if (saveData.gotFragmentCountCache <= 0) return false;
         saveData.gotFragmentCount += saveData.gotFragmentCountCache;
         saveData.gotFragmentCountCache = 0;
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>Whether the deal that begins carries a piece: of every few won deals a fixed number do.</summary>
@@ -178,14 +177,12 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         curLevelData.baseCount = 0;
         if (window.y >= nInMValueInConfigM) saveData.nInMData = new();
         saveData.passLevelCount++;
-        IsNeedSave = true;
         if (GetRewardCountWithCache() > boxes) gameCtrl.News.Add(GameNews.PuzzleBox);
     }
 
     public void OnEnterNewLocalDay()
     {
         saveData.hasMultiTimesToday = false;
-        IsNeedSave = true;
     }
 
     static T? Missing<T>(string operation) where T : class

@@ -34,7 +34,6 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
             && gameCtrl.AllFinishedLevelCount > gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel)) saveData.miniGameState = MiniGameState.HasFinished;
         CleanScissorCache();
         saveData.version = gameCtrl.AppService.Version;
-        IsNeedSave = true;
     }
 
     public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(MiniGameSaveFish_EnableLevel);
@@ -52,7 +51,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
             hasPopUpToday = true,
         };
         GameLogController.MiniGameSaveFishEvent(0);
-        return IsNeedSave = true;
+        return true;
     }
 
     public void TryEnd()
@@ -62,7 +61,6 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
             && TimeUtil.GetUtcDtSec() is var now && now >= saveData.startTime && now < saveData.endTime)
         {
             saveData.miniGameState = MiniGameState.InProgress;
-            IsNeedSave = true;
         }
         TryFinishActivity();
     }
@@ -78,7 +76,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     public void TryFinishActivity()
     {
         if (saveData.miniGameState != MiniGameState.InProgress) return;
-        IsNeedSave |= EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
+        EventTimes.FollowClock(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
         if (CheckCanClaim(withCache: true))
         {
             if (GetSavedFishCount() >= FishCountInConfig - 1) FinishAndWaitForClaimState();
@@ -121,7 +119,6 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         if (toCache) saveData.scissorCountInCache += count;
         else saveData.scissorCount += count;
         saveData.scissorTotalCount += count;
-        IsNeedSave = true;
     }
 
     public int GetScissorCount(bool withCache) => saveData.scissorCount + (withCache ? saveData.scissorCountInCache : 0);
@@ -134,7 +131,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         if (saveData.scissorCountInCache <= 0) return false;
         saveData.scissorCount += saveData.scissorCountInCache;
         saveData.scissorCountInCache = 0;
-        return IsNeedSave = true;
+        return true;
     }
 
     public bool CheckCanClaim(bool withCache) => IsRunning && GetScissorCount(withCache) >= fishes[GetCurSegmentIndex()].scissorCost;
@@ -156,7 +153,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
             saveData.curSegmentIndex = 0;
             FinishCurMiniGameCycle();
         }
-        return IsNeedSave = true;
+        return true;
     }
 
     public MiniGameSaveFishRewardData? GetFishRewardDataInConfig(int index)
@@ -182,13 +179,12 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         if (!saveData.hasLogActivityEnd) GameLogController.MiniGameSaveFishEnd();
         saveData.hasLogActivityEnd = true;
         saveData.miniGameState = state;
-        return IsNeedSave = true;
+        return true;
     }
 
     void SetShownToday(bool isShown)
     {
         if (saveData.hasPopUpToday == isShown) return;
         saveData.hasPopUpToday = isShown;
-        IsNeedSave = true;
     }
 }

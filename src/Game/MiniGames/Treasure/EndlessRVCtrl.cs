@@ -26,7 +26,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         set
         {
             saveData.SkipRvAd = value;
-            IsNeedSave = true;
         }
     }
 
@@ -74,7 +73,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     public bool TellEnd()
     {
         if (saveData.isEndTips) return false;
-        return IsNeedSave = saveData.isEndTips = true;
+        return saveData.isEndTips = true;
     }
 
     public DateTime GetActivityFinishLocalTime() => Local(saveData.endTime);
@@ -98,7 +97,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         }
         else if (steps.ContainsKey(id)) saveData.curId = id;
         else return;
-        IsNeedSave = true;
     }
 
     public bool IsRewardAll() => !steps.ContainsKey(saveData.curId);
@@ -108,7 +106,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     {
         var before = saveData.num;
         saveData.num += count;
-        IsNeedSave = true;
         var need = Period.CompassNum;
         if (before >= need || saveData.num < need) return false;
         gameCtrl.AquariumController.GetNewFish(Period.FishId, FishGotSourceType.from_endlessRV, -1);
@@ -152,7 +149,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         saveData.nextTime = TimeUtil.SecAfter(saveData.endTime, Period.CoolDownTime);
         saveData.isEndTips = false;
         saveData.num = 0;
-        IsNeedSave = true;
     }
 
     void OpenNextActive()

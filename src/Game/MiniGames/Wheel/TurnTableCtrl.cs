@@ -35,7 +35,6 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
         {
             saveData.RetainTimes = mRetainTimes = gameCtrl.GetValueByKey<int>(LuckyWheel_DailyTimes);
             saveData.LastTimeStamp = now.Ticks;
-            IsNeedSave = true;
         }
         return saveData.RetainTimes;
     }
@@ -72,6 +71,5 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
     {
         (saveData.RetainTimes, saveData.WheelTimes) = (mRetainTimes, mWheelTimes);
         GetRetainTimes();
-        IsNeedSave = true;
     }
 }

@@ -88,7 +88,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         if (saveData.stepStates.Find(step => step.id == stepId) is { } known) known.state = state;
         else saveData.stepStates.Add(new() { id = stepId, state = state });
-        IsNeedSave = true;
     }
 
     void Forget(params ReadOnlySpan<GuideEventType> lessons)
@@ -98,7 +97,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
                 if (EventOf(step.id) == lesson && step.state != GuideStepStateType.Unstart)
                 {
                     step.state = GuideStepStateType.Unstart;
-                    IsNeedSave = true;
                 }
     }
 }

@@ -26,7 +26,7 @@ partial class PlayerPropertyCtrl
     {
         if (!saveData.ownBackgrounds.Contains(backgroundId)) return false;
         saveData.curChooseBackground = backgroundId;
-        return IsNeedSave = true;
+        return true;
     }
 
     public int GetCurrentUseCardBackId() => saveData.curChooseCardBack;
@@ -47,7 +47,7 @@ partial class PlayerPropertyCtrl
     {
         if (!saveData.ownCardBacks.Contains(cardBack.CardBackId) || cardBack.CardBackId == GetCurrentUseCardBackId()) return false;
         saveData.curChooseCardBack = cardBack.CardBackId;
-        return IsNeedSave = true;
+        return true;
     }
 
     public CardBackSourceConfig? GetNextUnOwnedCardBack() => allCardBackConfigs.Find(row => !saveData.ownCardBacks.Contains(row.Id));
@@ -58,7 +58,6 @@ partial class PlayerPropertyCtrl
     public void UnlockBackAni()
     {
         saveData.curUnCompleteAniBack = 0;
-        IsNeedSave = true;
     }
 
     public int GetCurrentUseCardDeckId() => saveData.curChooseCardDeck;
@@ -86,7 +85,6 @@ partial class PlayerPropertyCtrl
     public void UnlockFaceAni()
     {
         saveData.curUnCompleteAniFace = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>Whether something new waits in the collection.</summary>
@@ -98,7 +96,7 @@ partial class PlayerPropertyCtrl
 
     public void UnlockAni(int winAniId)
     {
-        if (AddNew(saveData.ownCardAnis, winAniId)) IsNeedSave = true;
+        AddNew(saveData.ownCardAnis, winAniId);
     }
 
     public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
@@ -106,13 +104,11 @@ partial class PlayerPropertyCtrl
     public void UseCardAni(int winAniId)
     {
         AddNew(saveData.allChooseCardAni, winAniId);
-        IsNeedSave = true;
     }
 
     public void CancelCardAni(int winAniId)
     {
         saveData.allChooseCardAni.Remove(winAniId);
-        IsNeedSave = true;
     }
 
     /// <summary>What the cards do after this win; 0 = nothing.</summary>
@@ -131,9 +127,8 @@ partial class PlayerPropertyCtrl
 
     void AddBackground(int id, bool isAddTemp)
     {
-        if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id)
-            && AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id))
-            IsNeedSave = true;
+        if (ConfigManager.GetBackgroundSourceConfigData().Exists(row => row.Id == id))
+            AddNew(isAddTemp ? saveData.tempBackgrounds : saveData.ownBackgrounds, id);
     }
 
     void AddCardBack(int id)
@@ -145,21 +140,19 @@ partial class PlayerPropertyCtrl
         }
         AddNew(saveData.ownCardBacks, id);
         saveData.curUnCompleteAniBack = id;
-        IsNeedSave = true;
     }
 
     void AddCardDeck(int id)
     {
         AddNew(saveData.ownCardDecks, id);
         saveData.curUnCompleteAniFace = id;
-        IsNeedSave = true;
     }
 
     bool ChooseDeck(int id)
     {
         if (id == saveData.curChooseCardDeck) return false;
         saveData.curChooseCardDeck = id;
-        return IsNeedSave = true;
+        return true;
     }
 
     /// <summary>Reads the tables and gives a new player the first ones.</summary>

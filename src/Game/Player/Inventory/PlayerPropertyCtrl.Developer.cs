@@ -19,7 +19,6 @@ partial class PlayerPropertyCtrl
             Debugger.LogDError($"There is no card back {cardBackId}.");
             return false;
         }
-        IsNeedSave = true;
         return saveData.ownCardBacks.Remove(cardBackId);
     }
 
@@ -27,6 +26,6 @@ partial class PlayerPropertyCtrl
     public bool BD_ClearAllCardDeck()
     {
         saveData.ownCardDecks = [.. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck)];
-        return IsNeedSave = true;
+        return true;
     }
 }

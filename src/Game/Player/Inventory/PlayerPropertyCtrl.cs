@@ -17,7 +17,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         CleanTempPropertyDic(CleanPropertyCacheType.init);
         LoadCosmetics();
         saveData.Version = gameCtrl.AppService.Version;
-        IsNeedSave = true;
     }
 
     /// <summary>Grants an item. Fish, tanks and the like belong to their own controllers.</summary>
@@ -94,7 +93,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             CleanCollectMissionTempProperty();
             return;
         }
-        if (saveData.tempPlayerPropertyDic.Count > 0) IsNeedSave = true;
         foreach (var (itemId, count) in saveData.tempPlayerPropertyDic) AddOwn(itemId, count);
         saveData.tempPlayerPropertyDic.Clear();
         if (cleanType == CleanPropertyCacheType.init) CleanCollectMissionTempProperty();
@@ -107,7 +105,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         if (saveData.collectMissionGoldReardCache <= 0) return;
         AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache);
         saveData.collectMissionGoldReardCache = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>Coins for one booster.</summary>
@@ -152,7 +149,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
 
     void TellChange(int itemId)
     {
-        IsNeedSave = true;
         if (itemId == ItemConst.GoldID) GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         else if (itemId == ItemConst.Diamond) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }

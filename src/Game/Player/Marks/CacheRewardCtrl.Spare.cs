@@ -6,8 +6,7 @@ partial class CacheRewardCtrl
     public void AddCache(CacheSendType type, CacheSendItemInfo reward)
     {
         saveData.WaitSendItems[type] = reward;
-        IsNeedSave = true;
     }
 
-    public void CleanCache(CacheSendType type) => IsNeedSave |= saveData.WaitSendItems.Remove(type);
+    public void CleanCache(CacheSendType type) => saveData.WaitSendItems.Remove(type);
 }

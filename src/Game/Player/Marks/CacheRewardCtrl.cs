@@ -26,7 +26,6 @@ public sealed partial class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData
         foreach (var reward in saveData.WaitSendItems.Values)
             gameCtrl.PlayerPropertyCtrl.AddItem(reward.itemId, reward.count, reward.getType, isAddTemp: false);
         saveData.WaitSendItems.Clear();
-        IsNeedSave = true;
     }
 
     /// <summary>Older files hold only the rewards themselves.</summary>

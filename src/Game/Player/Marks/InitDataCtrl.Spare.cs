@@ -8,7 +8,7 @@ partial class InitDataCtrl
     /// <summary>The video that pays in a deal was pointed out.</summary>
     public bool HasShowRVTipInPlay => saveData.HasShowRVTipInPlay;
 
-    public void MarkShowNotification() => IsNeedSave = saveData.HasShowNotication = true;
+    public void MarkShowNotification() => saveData.HasShowNotication = true;
 
-    public void MardShowPlayRVTip() => IsNeedSave = saveData.HasShowRVTipInPlay = true;
+    public void MardShowPlayRVTip() => saveData.HasShowRVTipInPlay = true;
 }

@@ -9,13 +9,12 @@ public sealed partial class InitDataCtrl : BaseRecordCtrl<InitSaveData>
 
     public bool HasShowRate => saveData.HasShowRate;
 
-    public void MarkShowRate() => IsNeedSave = saveData.HasShowRate = true;
+    public void MarkShowRate() => saveData.HasShowRate = true;
 
     /// <summary>For developers: all of them come again.</summary>
     public void BD_ClearAllMark()
     {
         saveData = new();
-        IsNeedSave = true;
     }
 }
 

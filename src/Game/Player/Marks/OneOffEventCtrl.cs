@@ -34,7 +34,6 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
     void Set(string mark, int state)
     {
         saveData.eventDictionary[mark] = state;
-        IsNeedSave = true;
     }
 }
 

@@ -38,7 +38,6 @@ partial class MainLevelPlayCtrl
         if (!used.Contains(seed)) used.Add(seed);
         var memory = Math.Max(GamePlayConst.MIN_NO_REPEAT_SEED_COUNT, HardLevelConfigMgr.Instance.GetNoRepeatCount(hardLevel, isDraw3));
         if (used.Count > memory) used.RemoveRange(0, used.Count - memory);
-        IsNeedSave = true;
     }
 
     SolitaireParam InitSolitaireParams()

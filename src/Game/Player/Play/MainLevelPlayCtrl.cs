@@ -27,7 +27,6 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         base.AddUpItemForGameLog(itemType, count);
         if (itemType != GameLogPropDataEnum.GameStuck) return;
         saveData.topLevelData.OnLevelStuck();
-        IsNeedSave = true;
     }
 
     protected override LoadLevelResult LoadLevelData(int levelID) => LoadLevelResult.Design;
@@ -40,7 +39,6 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
     {
         var completeData = gameCtrl.MainLevelPassLevel(solitaireParam, uiData, summaryData);
         saveData.topLevelData.CleanOnPassLevel();
-        IsNeedSave = true;
         return completeData;
     }
 
@@ -48,7 +46,6 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
     void SyncSaveDataToSaveData()
     {
         saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
-        IsNeedSave = true;
     }
 
     protected override string SaveProfile() => Json.Write(saveData);

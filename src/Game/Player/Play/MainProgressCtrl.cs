@@ -48,13 +48,11 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     {
         saveData.CurLevel = curLevel;
         saveData.MaxEnteredLevelId = Math.Max(MaxEnteredLevelId, curLevel);
-        IsNeedSave = true;
     }
 
     public void SetLastPlayMaxLevelId()
     {
         saveData.LastLevel = CurLevelId;
-        IsNeedSave = true;
         LastPlayMaxLevelId = MaxLevelId;
         LastFinishAllLevelState = IsPassAllLevels();
     }
@@ -66,7 +64,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         saveData.MaxFinishLevelId = Math.Clamp(levelID, MaxFinishLevelId, configMaxLevel);
         saveData.MaxLevel = Math.Max(MaxLevelId, MaxFinishLevelId + 1);
         saveData.CurLevel = Math.Min(levelID + 1, configMaxLevel);
-        IsNeedSave = true;
         return saveData.TempRewardDic;
     }
 
@@ -77,7 +74,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
             foreach (var (itemId, count) in saveData.TempRewardDic)
                 gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         saveData.TempRewardDic = [];
-        IsNeedSave = true;
     }
 
     /// <summary>What the first win of a level pays by the table, by item.</summary>
@@ -92,7 +88,6 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         saveData.MaxLevel = LastPlayMaxLevelId = MaxFinishLevelId + 1;
         LastFinishAllLevelState = IsPassAllLevels();
         saveData.LastLevel = LastFinishAllLevelState ? CurLevelId : MaxLevelId;
-        IsNeedSave = true;
     }
 }
 

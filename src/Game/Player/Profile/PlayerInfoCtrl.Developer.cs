@@ -6,19 +6,16 @@ partial class PlayerInfoCtrl
     public void BD_SetPlayerLevel(int level)
     {
         saveData.PlayerCurLevel = level;
-        IsNeedSave = true;
     }
 
     /// <summary>As if all main levels up to this one had been won.</summary>
     public void BD_GotoLevel_MainLevel(int levelId)
     {
         (saveData.mainLevelDraw1.winTimes, saveData.mainLevelDraw3.winTimes) = (levelId, 0);
-        IsNeedSave = true;
     }
 
     public void BD_AddMainGameLevelDraw3Count(int count)
     {
         saveData.mainLevelDraw3.winTimes = count;
-        IsNeedSave = true;
     }
 }

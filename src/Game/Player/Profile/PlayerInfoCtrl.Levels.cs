@@ -31,7 +31,6 @@ partial class PlayerInfoCtrl
     {
         if (addToCache) saveData.PlayerExpCache += count;
         else saveData.PlayerExp += count;
-        IsNeedSave = true;
     }
 
     public void AddExpOnLevelPass(int count)
@@ -47,7 +46,7 @@ partial class PlayerInfoCtrl
         if (saveData.PlayerExpCache <= 0) return false;
         saveData.PlayerExp += saveData.PlayerExpCache;
         saveData.PlayerExpCache = 0;
-        return IsNeedSave = true;
+        return true;
     }
 
     public bool CheckCanLevelUp() => ProcessExpForLevelUp(isOnlyCheckLevelUp: true);
@@ -65,7 +64,6 @@ partial class PlayerInfoCtrl
             ClaimLevelUpReward(++saveData.PlayerCurLevel);
         }
         (saveData.PlayerExp, saveData.PlayerExpCache) = (rest, 0);
-        IsNeedSave = true;
         return canLevelUp;
     }
 

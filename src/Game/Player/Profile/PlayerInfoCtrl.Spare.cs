@@ -17,6 +17,5 @@ partial class PlayerInfoCtrl
     public void BD_SetPlayerExp(int exp)
     {
         saveData.PlayerExp = exp;
-        IsNeedSave = true;
     }
 }

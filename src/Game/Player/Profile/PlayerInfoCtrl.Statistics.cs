@@ -21,7 +21,6 @@ partial class PlayerInfoCtrl
     {
         saveData.isStuckJustNow = false;
         saveData.newDealCountToday++;
-        IsNeedSave = true;
     }
 
     public void OnLevelStuck(SolitaireMode mode, bool isDraw3, bool isFirstStuck)
@@ -74,7 +73,6 @@ partial class PlayerInfoCtrl
     public void OnUseBoostItem(int itemId, int count)
     {
         saveData.useBoostTimeDict[itemId] = GetTotalUsedBoostItemCount(itemId) + count;
-        IsNeedSave = true;
     }
 
     public int GetTotalUsedBoostItemCount(int itemId) => saveData.useBoostTimeDict.GetValueOrDefault(itemId);
@@ -83,7 +81,6 @@ partial class PlayerInfoCtrl
     public void SkipMainLevel()
     {
         saveData.mainLevelDraw1SkipTimes++;
-        IsNeedSave = true;
     }
 
     public void EnterNewDay()
@@ -98,7 +95,6 @@ partial class PlayerInfoCtrl
     public void ClearWinCountToday()
     {
         saveData.winCountToday = saveData.winCountTodayMainLevel = saveData.winCountTodayDailyChallenge = 0;
-        IsNeedSave = true;
     }
 
     public int GetMainLevelDraw1SkipTimes() => saveData.mainLevelDraw1SkipTimes;
@@ -146,7 +142,6 @@ partial class PlayerInfoCtrl
         var place = rank.FindIndex(other => other.Score < result.score);
         rank.Insert(place < 0 ? rank.Count : place, new() { TimeStmap = result.timeStamp, Score = result.score });
         if (rank.Count > HighScoreCount) rank.RemoveRange(HighScoreCount, rank.Count - HighScoreCount);
-        IsNeedSave = true;
     }
 
     static bool Improve(LevelSummaryBaseData best, LevelSummaryBaseData result)
@@ -161,7 +156,6 @@ partial class PlayerInfoCtrl
     void Count(SolitaireMode mode, bool isDraw3, Action<LevelPassDataForGta> count)
     {
         if (GetLevelPassDataForGta(mode, isDraw3) is { } data) count(data);
-        IsNeedSave = true;
     }
 
     int Sum(SolitaireMode mode, Func<LevelPassDataForGta, int> value, string operation)

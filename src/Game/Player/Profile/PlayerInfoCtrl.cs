@@ -44,7 +44,6 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     public void JustPassLevelViewRefreshed()
     {
         saveData.JustPassLevelViewNotRefresh = false;
-        IsNeedSave = true;
     }
 
     public void SetNickNameAndIcon(string nickName, int headId)
@@ -56,7 +55,6 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
             saveData.PlayerNickname = GetNickNameBase64(nickName);
             saveData.hasEditNickName = true;
         }
-        IsNeedSave = true;
     }
 
     /// <summary>The name that the player chose, or "Player1234" in their language.</summary>
@@ -80,7 +78,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         if (saveData.PlayerCurLevel > 0) return true;
         // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
         saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
-        return IsNeedSave = true;
+        return true;
     }
 
     void InitRecordForMorInfo()

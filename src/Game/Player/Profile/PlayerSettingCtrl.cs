@@ -78,7 +78,6 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     void Set<T>(ref T option, T value)
     {
         option = value;
-        IsNeedSave = true;
     }
 }
 

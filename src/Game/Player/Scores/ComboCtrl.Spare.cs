@@ -11,7 +11,6 @@ partial class ComboCtrl
         var streak = EntryOf(curPlayMode, curIsReplay);
         if (streak.isTriggered) streak.comboCount++;
         streak.isTriggered = true;
-        IsNeedSave |= streak == saveData.comboInTopLevel;
     }
 
     public bool IsComboTriggered(SolitaireMode playMode, bool isReplay) => EntryOf(playMode, isReplay).isTriggered;

@@ -46,7 +46,6 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
         else
         {
             saveData.Clear();
-            IsNeedSave = true;
         }
     }
 

@@ -24,7 +24,6 @@ partial class ScoreSysCtrl
             saveData.HistoryScore += score;
             if (CacheOf(playMode) is { } cache) cache.Score += score;
         }
-        IsNeedSave = true;
     }
 
     public int CurrentLevelScore(SolitaireMode playMode, bool isReplay) =>
@@ -39,7 +38,6 @@ partial class ScoreSysCtrl
     public void ForceCleanScore(SolitaireMode playMode)
     {
         if (CacheOf(playMode) is { } cache) cache.Score = 0;
-        IsNeedSave = true;
     }
 
     /// <summary>The reward was given: the next one is counted from here.</summary>

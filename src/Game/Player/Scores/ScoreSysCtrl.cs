@@ -38,7 +38,6 @@ public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
     public void SetCacheCleanTag(SolitaireMode playMode, bool isReplay)
     {
         if (CacheOf(playMode) is { } cache && !(playMode == SolitaireMode.Main && isReplay)) cache.CleanCache = true;
-        IsNeedSave = true;
     }
 
     public void UpdateCacheScore()
@@ -49,7 +48,6 @@ public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
             saveData.CurrentScore += cache.Score;
             (cache.Score, cache.CleanCache) = (0, false);
         }
-        IsNeedSave = true;
     }
 
     ScoreLevelCache? CacheOf(SolitaireMode playMode) => playMode switch

@@ -7,14 +7,12 @@ partial class GameLog3rdController
     {
         if (IsInWhiteList()) return;
         TellAll(GameLog3rdEvents.ADS_INTERSTITIAL_REQUEST, Count(++saveData.AdsInterstitialRequestCount));
-        IsNeedSave = true;
     }
 
     public void AdsInterstitialImpression()
     {
         if (IsInWhiteList()) return;
         saveData.AdsInterstitialImpressionCount++;
-        IsNeedSave = true;
         Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
         Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
         Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);

@@ -30,7 +30,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     {
         if (IsInWhiteList() || saveData.appInstallTimeInSecs > 0) return;
         saveData.appInstallTimeInSecs = TimeUtil.GetUtcDtSec();
-        IsNeedSave = true;
     }
 
     /// <param name="loginDayCount">Days on which the game was opened.</param>
@@ -41,7 +40,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (saveData.launchCount <= 0) Analytics.LogEvent(GameLog3rdEvents.APP_INSTALL);
         Analytics.LogEvent(GameLog3rdEvents.APP_LAUNCH);
         saveData.launchCount++;
-        IsNeedSave = true;
         if (timesInToday == 1 && GameLog3rdEvents.GetLoginDaysEventName(loginDayCount) is { Length: > 0 } days)
         {
             Attribution.LogEvent(days);
@@ -68,7 +66,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         Social.LogEvent("fb_mobile_complete_registration");
         Analytics.LogEvent(GameLog3rdEvents.NEW_REGISTER);
         saveData.isUserRegistered = true;
-        IsNeedSave = true;
     }
 
     public void OnLevelEnd(int level, LevelEndType endType)
@@ -96,7 +93,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     public void OnUseItem(int itemId, int count, ItemUsedSourceType useType)
     {
         if (IsInWhiteList()) return;
-        IsNeedSave = true;
         if (itemId == ItemConst.MagicStick)
         {
             saveData.UseMagicCount += count;
@@ -126,7 +122,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (IsInWhiteList()) return;
         saveData.AdsRVClickRewardCount++;
         if (source == RVAdsSourceType.rv_ingame) saveData.AdsRVClickRewardCountInGame++;
-        IsNeedSave = true;
         Attribution.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
         Social.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
         Analytics.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
@@ -159,7 +154,6 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
 
     void TellOfVideo(string name, int count)
     {
-        IsNeedSave = true;
         Attribution.LogEvent(name);
         Social.LogEvent(name, Count(count));
         Analytics.LogEvent(name, Count(count));

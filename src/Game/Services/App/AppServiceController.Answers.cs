@@ -41,6 +41,5 @@ partial class AppServiceController
     void Enter<T>(ref T field, T value)
     {
         field = value;
-        IsNeedSave = true;
     }
 }

@@ -58,7 +58,6 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         }, AppServiceHelper.FirstOrder);
         AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
-        IsNeedSave = true;
     }
 
     /// <summary>The game stands before the player: the session begins.</summary>
@@ -76,7 +75,6 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     {
         saveData.appLaunchtcTime = TimeUtil.GetUtcDtSec();
         AddLaunchCount();
-        IsNeedSave = true;
     }
 
     /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
@@ -102,7 +100,6 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
             AddOpenCount();
         }
         isAppPause = isPause;
-        IsNeedSave = true;
         Debugger.Log(LogTag.App, isPause ? "application paused.." : "application open or resumed..");
     }
 
@@ -167,7 +164,6 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     {
         saveData.totalPurePlaySec += purePlayToWrite;
         purePlayToWrite = 0;
-        IsNeedSave = true;
     }
 
     static bool IsOtherDay(int last, int now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;

@@ -45,7 +45,6 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     public void SetNoticationState(bool isEnable)
     {
         saveData.IsEnable = isEnable;
-        IsNeedSave = true;
     }
 
     /// <summary>One reminder for each day of the settings, in the player's language.</summary>

@@ -19,6 +19,5 @@ public sealed class GDPRCtrl : BaseRecordCtrl<GDPRSaveData>
     public void SetPrivacyState(GDPRPrivacyState state)
     {
         saveData.state = state;
-        IsNeedSave = true;
     }
 }

@@ -33,7 +33,6 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public void RestHomeVideo()
     {
         saveData.nextHomeVideoTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
-        IsNeedSave = true;
     }
 
     /// <summary>Coins for one video.</summary>
@@ -63,7 +62,6 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public void RequestRVAd()
     {
         saveData.RVAdRequest++;
-        IsNeedSave = true;
     }
 
     public int GetRVAdSuccessCount() => saveData.WatchRewardAdCount;
@@ -110,7 +108,6 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
                 displayed?.Invoke(false);
                 finished?.Invoke(RewardVideoStatus.Failed);
                 saveData.RVAdFail++;
-                IsNeedSave = true;
                 break;
             case ADSStatus.eADS_PlaySuccess:
                 displayed?.Invoke(true);
@@ -126,7 +123,6 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
             case ADSStatus.eADS_GetRewardSuccess:
                 finished?.Invoke(RewardVideoStatus.Successful);
                 if (saveData.WatchRewardAdCount++ == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
-                IsNeedSave = true;
                 GameLogController.AdsRVReward(source, rewardedId, network);
                 break;
             case ADSStatus.eADS_Abandon:

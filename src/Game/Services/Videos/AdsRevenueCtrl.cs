@@ -46,7 +46,6 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
         saveData.countTotalInHistory += value;
         saveData.countFor001 += value;
         saveData.countFor01 += value;
-        IsNeedSave = true;
         Debugger.Log(LogTag.Ads, FormattableString.Invariant(
             $"valueToday:{saveData.countToday}; valueFor001:{saveData.countFor001}; valueFor01:{saveData.countFor01}"));
         if (saveData.countFor001 >= 0.01f)
@@ -66,6 +65,5 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
     public void OnEnterNewDay()
     {
         saveData.countToday = 0;
-        IsNeedSave = true;
     }
 }

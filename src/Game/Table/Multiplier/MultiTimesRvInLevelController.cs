@@ -89,7 +89,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (!hasShowRvItem) Report(RvAdsAction.show);
         hasShowRvItem = true;
         if (RewardType == MultiTimesRvInLevelRewardType.PuzzleFragment)
-            gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = gameCtrl.MiniGamePuzzleCtrl.IsNeedSave = true;
+            gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = true;
     }
 
     /// <summary>The player looks at the offer.</summary>
@@ -147,7 +147,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (!base.LoadProfile(recordContent)) return false;
         if (saveData.version == gameCtrl.AppService.Version) return true;
         saveData.version = gameCtrl.AppService.Version;
-        return IsNeedSave = true;
+        return true;
     }
 
     void Report(RvAdsAction action) => GameLogController.OnRvActionInSpecialPos(GetRvInLevelSpecialPos(), action);
