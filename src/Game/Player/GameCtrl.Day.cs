@@ -6,18 +6,11 @@ partial class GameCtrl
     static readonly (string Name, Action<GameCtrl> Run)[] newDay =
     [
         ("the player's day", static root => root.PlayerInfoCtrl.EnterNewDay()),
-        ("daily reward", static root => root.RenewDailyReward()),
-        ("puzzle of the day", static root => root.RenewPuzzle()),
-        ("the day's revenue of videos", static root => root.RenewVideoRevenue()),
-        ("saved fish of the day", static root => root.RenewSaveFish()),
+        ("daily reward", static root => root.dailyRewardCtrl.OnEnterNewLocalDay()),
+        ("the day's revenue of videos", static root => root.AdsRevenueCtrl.OnEnterNewDay()),
         ("events", static root => root.BeginDayOfEvents()),
     ];
 
     /// <summary>A new day begins by the player's own clock: whatever is counted by the day starts anew.</summary>
     public void EnterNewDay() => TryStart(newDay);
-
-    partial void RenewDailyReward();
-    partial void RenewPuzzle();
-    partial void RenewVideoRevenue();
-    partial void RenewSaveFish();
 }

@@ -21,7 +21,7 @@ partial class GameCtrl
         (CollectMissionDesUI, collectMissionCtrl), (MiniGameSaveFishUI, MiniGameSaveFishCtrl), (MiniGamePuzzleUI, MiniGamePuzzleCtrl),
         (MiniGameOceanPassUI, MiniGameOceanPassCtrl), (MiniGameDiceUI, MiniGameDiceCtrl), (MiniGameBingoUI, MiniGameBingoCtrl),
         (MiniGamePigUI, MiniGamePigCtrl), (RankListUI, StarRankCtrl), (DiamondFishUnlockUI, AquariumController), (EndlessRV_MainUI, endlessRVCtrl),
-        (BigEatSmallMainUI, FishClashCtrl),
+        (BigEatSmallMainUI, FishClashCtrl), (MiniGameMergeGameUI, MiniGameMergeCtrl),
     ];
 
     /// <summary>Ends the events whose time is over and begins those that are due. What the player has open waits for the next time.</summary>
@@ -33,6 +33,12 @@ partial class GameCtrl
         foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
         nextMorning = TimeUtil.GetUtcDtSec() + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+    }
+
+    /// <summary>An event that fails leaves the others as they are.</summary>
+    void TellEvents(string what, Action<IGameEvent> tell)
+    {
+        foreach (var (_, one) in Events) TryStart($"{what} for {one.GetType().Name}", _ => tell(one));
     }
 
     void StartEvents()
@@ -49,6 +55,7 @@ partial class GameCtrl
 
     void BeginDayOfEvents()
     {
+        TellEvents("new day", static one => one.OnNewDay());
         if (nextMorning == int.MaxValue) return;
         nextMorning = 0;
         LookForMorning();

@@ -5,27 +5,21 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// What the start and the end of a deal mean to the rest of the game. The order stands here;
-// a feature hears of a deal through the hook that it fills in its own file.
+// What the start and the end of a deal mean to the rest of the game, in their order. Events hear of deals through IGameEvent.
 partial class GameCtrl
 {
     /// <summary>Any deal begins. What the mode itself counts follows.</summary>
-    public void BeginLevel(BaseGameUIData uiData) => TryStart(
-    [
-        ("merge game", static root => root.BeginMergeGame()),
-        ("collect mission", static root => root.BeginCollectMission()),
-        ("tournament", static root => root.BeginStarRank()),
-        ("multiplied rewards", root => root.BeginMultipliedRewards(uiData)),
-        ("puzzle", static root => root.BeginPuzzle()),
-        ("save the fish", static root => root.BeginSaveFish()),
-        ("piggy bank", static root => root.BeginPig()),
-    ]);
+    public void BeginLevel(BaseGameUIData uiData)
+    {
+        TellEvents("start of a deal", static one => one.OnLevelStart());
+        TryStart("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
+    }
 
     public void MainLevelProgressStart(int levelID)
     {
         MainProgressCtrl.PlayGame(levelID);
         PlayerInfoCtrl.OnLevelStart(SolitaireMode.Main, GetMainLevelPlayCtrl().solitaireParam.isDraw3);
-        BeginStarChest();
+        StarChestCtrl.CleanStarRewardCache();
         PlayerPropertyCtrl.OnLevelStart();
     }
 
@@ -69,22 +63,13 @@ partial class GameCtrl
     void PassLevel(BaseCompleteData complete, BaseGameUIData uiData)
     {
         TryStart("collect mission", root => root.PassCollectMission(complete, uiData));
-        TryStart("multiplied rewards", static root => root.PassMultipliedRewards());
+        TryStart("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
         PassScores();
         PlayerPropertyCtrl.UseWinAniIdForGame();
         TryStart("video after the deal", root => root.OfferVideo(complete));
     }
 
-    partial void BeginMergeGame();
-    partial void BeginCollectMission();
-    partial void BeginStarRank();
-    partial void BeginMultipliedRewards(BaseGameUIData uiData);
-    partial void BeginPuzzle();
-    partial void BeginSaveFish();
-    partial void BeginPig();
-    partial void BeginStarChest();
     partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData);
-    partial void PassMultipliedRewards();
     partial void PassScores();
     partial void OfferVideo(BaseCompleteData complete);
     partial void CountForDailyMissions(BaseCompleteData complete);

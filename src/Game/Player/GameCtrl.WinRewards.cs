@@ -8,19 +8,6 @@ namespace Coralby.Game.Player;
 // What a won deal pays, and what it brings to the games beside the deals.
 partial class GameCtrl
 {
-    /// <summary>What a won deal brings to the games beside the deals. Paid with the deal's own rewards: a player who leaves now doesn't lose it.</summary>
-    static readonly (string Name, Action<GameCtrl> Run)[] fedByWins =
-    [
-        ("merge game", static root => root.FeedMergeGame()),
-        ("puzzle", static root => root.FeedPuzzle()),
-        ("ocean pass", static root => root.FeedOceanPass()),
-        ("save the fish", static root => root.FeedSaveFish()),
-        ("dice", static root => root.FeedDice()),
-        ("bingo", static root => root.FeedBingo()),
-        ("piggy bank", static root => root.FeedPig()),
-        ("endless treasure", static root => root.FeedEndlessTreasure()),
-    ];
-
     /// <summary>By how much a video after this won deal multiplies its coins.</summary>
     public int GetLevelEndRewardTimesByRvAds()
     {
@@ -59,7 +46,8 @@ partial class GameCtrl
         PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
         TryStart("star chest", root => root.CountStarsForChest(complete.addStarCount));
         TryStart("tournament", root => root.CountStarsForTournament(complete.addStarCount));
-        TryStart(fedByWins);
+        // With the deal's own rewards: a player who leaves now doesn't lose what it brings to the events.
+        TellEvents("won deal", static one => one.OnLevelPass());
     }
 
     partial void MultiplyDiamonds(BaseCompleteData complete);
@@ -68,12 +56,4 @@ partial class GameCtrl
     partial void AddBingoBalls(BaseCompleteData complete);
     partial void CountStarsForChest(int stars);
     partial void CountStarsForTournament(int stars);
-    partial void FeedMergeGame();
-    partial void FeedPuzzle();
-    partial void FeedOceanPass();
-    partial void FeedSaveFish();
-    partial void FeedDice();
-    partial void FeedBingo();
-    partial void FeedPig();
-    partial void FeedEndlessTreasure();
 }

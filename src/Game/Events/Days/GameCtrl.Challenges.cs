@@ -27,7 +27,7 @@ partial class GameCtrl
         DailyChallengeCtrl.OnLevelStart(dayData);
         WeeklyChallengeCtrl.OnLevelStart(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, GetDailyChallengePlayCtrl().solitaireParam.isDraw3);
-        BeginStarChest();
+        StarChestCtrl.CleanStarRewardCache();
         PlayerPropertyCtrl.OnLevelStart();
     }
 

@@ -119,6 +119,9 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         ClaimCurrentRewards();
     }
 
+    /// <summary>Only deals that carried the mission count, and they do so before they are paid.</summary>
+    void IGameEvent.OnLevelPass() { }
+
     /// <summary>The next mission begins. What the last one left unfinished is gone.</summary>
     public void StartNewCollectMission(EnterNewCollectMissionType enterType)
     {

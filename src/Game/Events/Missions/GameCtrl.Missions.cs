@@ -12,16 +12,12 @@ partial class GameCtrl
 
     partial void StartCollectMissions() => collectMissionCtrl.Init(this);
 
-    partial void BeginCollectMission() => collectMissionCtrl.OnLevelStart();
-
     partial void CleanCollectMissions() => collectMissionCtrl.CleanCollectMissionCacheOnInit();
 
     partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData)
     {
         if (!uiData.withCollectMission) return;
-        var times = 1;
-        MultiplyMissionItems(ref times);
-        collectMissionCtrl.AddProgress(times);
+        collectMissionCtrl.AddProgress(MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission));
         collectMissionCtrl.OnLevelPass();
     }
 
@@ -33,9 +29,6 @@ partial class GameCtrl
             ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);
         dailyMisisonCtrl.AddMissionProgress(DailyMissionCtrl.MISSION_ID_COLLECT_STAR, complete.addStarCount);
     }
-
-    /// <summary>By how much a video during the deal multiplies what was picked up.</summary>
-    partial void MultiplyMissionItems(ref int times);
 }
 
 partial class BasePlayCtrl

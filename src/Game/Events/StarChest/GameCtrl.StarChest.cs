@@ -7,6 +7,5 @@ partial class GameCtrl
     public StarChestCtrl StarChestCtrl { get; } = new();
 
     partial void StartStarChest() => StarChestCtrl.Init(this);
-    partial void BeginStarChest() => StarChestCtrl.CleanStarRewardCache();
     partial void CountStarsForChest(int stars) => StarChestCtrl.AddStarChestSelfStarNum(stars, addTmp: true);
 }

@@ -7,7 +7,5 @@ partial class GameCtrl
     public StarRankCtrl StarRankCtrl { get; } = new();
 
     partial void StartStarRank() => StarRankCtrl.Init(this);
-    partial void BeginStarRank() => StarRankCtrl.OnPlay();
-
     partial void CountStarsForTournament(int stars) => StarRankCtrl.AddSelfStarNum(stars);
 }

@@ -108,6 +108,8 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         if (IsRunning()) entered = true;
     }
 
+    void IGameEvent.OnLevelStart() => OnPlay();
+
     /// <summary>A won deal brings stars.</summary>
     public void AddSelfStarNum(int delta)
     {

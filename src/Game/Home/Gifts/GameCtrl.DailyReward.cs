@@ -7,6 +7,4 @@ partial class GameCtrl
     public DailyRewardCtrl dailyRewardCtrl { get; } = new();
 
     partial void StartDailyReward() => dailyRewardCtrl.Init(this);
-
-    partial void RenewDailyReward() => dailyRewardCtrl.OnEnterNewLocalDay();
 }

@@ -12,11 +12,6 @@ partial class GameCtrl
     {
         if (MiniGameBingoCtrl.CheckInActivity()) complete.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
     }
-
-    partial void FeedBingo()
-    {
-        if (MiniGameBingoCtrl.CheckInActivity()) MiniGameBingoCtrl.OnLevelPass();
-    }
 }
 
 partial class BasePlayCtrl

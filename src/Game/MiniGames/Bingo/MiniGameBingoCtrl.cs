@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
 public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBingoSaveData>(
     MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime),
-    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
+    IMiniGameImplement, IMiniGameOneByOneImplement
 {
     public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
 
@@ -96,8 +96,12 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public void AfterShowEndUI() => saveData.hasShowEndUI = true;
 
+    /// <summary>The balls of the last deal wait until the home screen has shown them.</summary>
+    void IGameEvent.OnLevelStart() { }
+
     public void OnLevelPass()
     {
+        if (!CheckInActivity()) return;
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);

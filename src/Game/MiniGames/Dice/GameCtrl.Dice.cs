@@ -7,9 +7,4 @@ partial class GameCtrl
     public MiniGameDiceCtrl MiniGameDiceCtrl { get; } = new();
 
     partial void StartDice() => MiniGameDiceCtrl.Init(this);
-
-    partial void FeedDice()
-    {
-        if (MiniGameDiceCtrl.CheckInActivity()) MiniGameDiceCtrl.OnLevelPass();
-    }
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>A ring of blocks around which a penguin hops. Won deals bring dice, and three boxes open with the steps; the last holds a fish.</summary>
 public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceSaveData>(
     MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime),
-    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
+    IMiniGameImplement, IMiniGameOneByOneImplement
 {
     const int Faces = 6;
 
@@ -93,6 +93,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     public void OnLevelPass()
     {
+        if (!CheckInActivity()) return;
         AddTempDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
         saveData.finishLevelCount++;
     }

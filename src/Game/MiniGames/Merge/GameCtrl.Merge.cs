@@ -8,13 +8,6 @@ partial class GameCtrl
     public MiniGameMergeCtrl MiniGameMergeCtrl { get; } = new();
 
     partial void StartMergeGame() => MiniGameMergeCtrl.Init(this);
-
-    partial void BeginMergeGame() => MiniGameMergeCtrl.OnLevelStart();
-
-    partial void FeedMergeGame()
-    {
-        if (MiniGameMergeCtrl.CheckInActivity()) MiniGameMergeCtrl.OnLevelPass();
-    }
 }
 
 partial class BasePlayCtrl

@@ -37,6 +37,11 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>A card with a point was picked up.</summary>
     public void AddBottlePointInLevel() => jarPointInLevel++;
 
+    void IGameEvent.OnLevelPass()
+    {
+        if (CheckInActivity()) OnLevelPass();
+    }
+
     /// <summary>Points become jars as soon as there are enough.</summary>
     public void OnLevelPass()
     {

@@ -7,9 +7,4 @@ partial class GameCtrl
     public MiniGameOceanPassCtrl MiniGameOceanPassCtrl { get; } = new();
 
     partial void StartOceanPass() => MiniGameOceanPassCtrl.Init(this);
-
-    partial void FeedOceanPass()
-    {
-        if (MiniGameOceanPassCtrl.CheckInActivity()) MiniGameOceanPassCtrl.OnLevelPass();
-    }
 }

@@ -7,8 +7,6 @@ partial class MiniGameOceanPassCtrl
 {
     public MiniGameOceanPassSaveData SaveData => saveData;
 
-    public void OnLevelStart() { }
-
     public FishConfig? GetFishConfig(int fishId) => gameCtrl.AquariumController.GetFishConfig(fishId);
 
     public MiniGameOceanPassRewardConfig? GetPassRewardConfig(int tierId) => tiers.GetValueOrDefault(tierId);

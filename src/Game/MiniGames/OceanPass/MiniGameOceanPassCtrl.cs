@@ -10,7 +10,7 @@ namespace Coralby.Game.MiniGames;
 
 /// <summary>A ladder of gifts. Won deals bring keys that unlock one tier after another; a fish waits at the end.</summary>
 public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGameOceanPassSaveData>(
-    MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement, IGameEvent
+    MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement
 {
     Dictionary<int, MiniGameOceanPassRewardConfig> tiers = [];
 
@@ -100,6 +100,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public void OnLevelPass()
     {
+        if (!CheckInActivity()) return;
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
         saveData.finishLevelCount++;
         if (HasAllKeys) FinishCurMiniGameCycle();

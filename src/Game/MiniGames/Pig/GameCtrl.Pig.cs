@@ -7,8 +7,4 @@ partial class GameCtrl
     public MiniGamePigCtrl MiniGamePigCtrl { get; } = new();
 
     partial void StartPig() => MiniGamePigCtrl.Init(this);
-
-    partial void BeginPig() => MiniGamePigCtrl.OnLevelStart();
-
-    partial void FeedPig() => MiniGamePigCtrl.OnLevelPass();
 }

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A pig that each won deal feeds with coins, as long as it can hold more. The player breaks it before its time is over.</summary>
-public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement, IGameEvent
+public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement
 {
     int levelPass, levelFullPass;
 

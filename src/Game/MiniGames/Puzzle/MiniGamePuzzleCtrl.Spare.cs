@@ -3,8 +3,6 @@ namespace Coralby.Game.MiniGames;
 // What the game itself doesn't call.
 partial class MiniGamePuzzleCtrl
 {
-    public void OnLevelPass() => OnLevelPass(1);
-
     public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);
 
     // What analytics tells.

@@ -12,7 +12,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>A picture in 36 pieces. Won deals bring them, and three boxes open on the way; the last holds the fish of the picture.</summary>
 public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
     MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
-    IMiniGameImplement, IMiniGameOneByOneImplement, IGameEvent
+    IMiniGameImplement, IMiniGameOneByOneImplement
 {
     public const int TOTAL_FRAGMENT_COUNT = 36, TOTAL_REWARD_COUNT = 3;
 
@@ -162,6 +162,11 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     /// <summary>The pieces that the deal on the table brings when it is won.</summary>
     public int GetFragmentCountInLevel(int times) => Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.AllFragments);
 
+    public void OnLevelPass()
+    {
+        if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzleTimes);
+    }
+
     /// <param name="times">A video may have multiplied the pieces of this deal.</param>
     public void OnLevelPass(int times)
     {
@@ -184,6 +189,8 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     {
         saveData.hasMultiTimesToday = false;
     }
+
+    void IGameEvent.OnNewDay() => OnEnterNewLocalDay();
 
     static T? Missing<T>(string operation) where T : class
     {

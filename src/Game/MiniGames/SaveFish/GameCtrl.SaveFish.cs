@@ -8,12 +8,6 @@ partial class GameCtrl
 
     partial void StartSaveFish() => MiniGameSaveFishCtrl.Init(this);
 
-    partial void RenewSaveFish() => MiniGameSaveFishCtrl.OnEnterNewDay();
-
-    partial void BeginSaveFish() => MiniGameSaveFishCtrl.OnLevelStart();
-
-    partial void FeedSaveFish() => MiniGameSaveFishCtrl.OnLevelPass();
-
     partial void AddScissors(BaseCompleteData complete) =>
         complete.addSaveFishScissorCount = MiniGameSaveFishCtrl.CheckInActivity(activeRequired: true) ? 1 : 0;
 }

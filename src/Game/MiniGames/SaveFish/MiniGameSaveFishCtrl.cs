@@ -11,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// Fish caught in nets, once in a player's life. Each won deal brings scissors until they free the next fish, which then joins the tank.
 /// </summary>
-public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement, IGameEvent
+public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
 {
     /// <summary>Players of these versions who were past the start never met the event.</summary>
     const int LastVersionWithout = 116;
@@ -104,6 +104,8 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     {
         if (CheckInActivity(activeRequired: true)) SetShownToday(false);
     }
+
+    void IGameEvent.OnNewDay() => OnEnterNewDay();
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
 

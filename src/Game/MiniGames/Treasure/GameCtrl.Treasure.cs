@@ -7,6 +7,4 @@ partial class GameCtrl
     public EndlessRVCtrl endlessRVCtrl { get; } = new();
 
     partial void StartEndlessTreasure() => endlessRVCtrl.Init(this);
-
-    partial void FeedEndlessTreasure() => endlessRVCtrl.OnLevelPass();
 }

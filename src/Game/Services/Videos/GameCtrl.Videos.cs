@@ -41,7 +41,6 @@ partial class GameCtrl
 
     partial void StartVideos() => AdsCtrl.Init(this);
     partial void StartVideoRevenue() => AdsRevenueCtrl.Init(this);
-    partial void RenewVideoRevenue() => AdsRevenueCtrl.OnEnterNewDay();
 
     /// <summary>New players are left alone with their first wins.</summary>
     partial void OfferVideo(BaseCompleteData complete) => complete.NeedShowRvBtn = IsSummaryUIRVUnlock();

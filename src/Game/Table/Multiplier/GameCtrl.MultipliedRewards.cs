@@ -11,17 +11,9 @@ partial class GameCtrl
 
     partial void ResetMultipliedRewards() => MultiTimesRvInLevelController.OnFakeReboot();
 
-    partial void BeginMultipliedRewards(BaseGameUIData uiData) => MultiTimesRvInLevelController.OnLevelStart(uiData);
-
-    partial void PassMultipliedRewards() => MultiTimesRvInLevelController.OnLevelPass();
-
     partial void MultiplyDiamonds(BaseCompleteData complete)
     {
         complete.diamondRewardTimesByRv = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.Diamond);
         complete.addDiamondCount *= complete.diamondRewardTimesByRv;
     }
-
-    partial void MultiplyPuzzleFragments(ref int times) => times = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.PuzzleFragment);
-
-    partial void MultiplyMissionItems(ref int times) => times = MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission);
 }
