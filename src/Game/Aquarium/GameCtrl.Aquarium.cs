@@ -15,7 +15,7 @@ partial class GameCtrl
     /// <summary>Whether a decoration was won and stands in its tank already.</summary>
     public bool IsDecoCanShow(int aquaId, int id) => OceanTourCtrl.IsUnlocked(id) && !AquariumController.IsCachedDeco(aquaId, id);
 
-    partial void StartAquarium()
+    void StartAquarium()
     {
         AquariumController.Init(this);
         PlayerInfoCtrl.UnlockAFish = fish =>
@@ -26,7 +26,7 @@ partial class GameCtrl
         };
     }
 
-    partial void StartOceanTour()
+    void StartOceanTour()
     {
         OceanTourCtrl = new(this);
         OceanTourCtrl.Init(this);

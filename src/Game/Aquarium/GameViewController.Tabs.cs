@@ -7,14 +7,14 @@ namespace Coralby.Game.Screens;
 // What the home screen says of the aquarium: the tabs of its bar, and news of rare fish.
 partial class GameViewController
 {
-    partial void FillAquariumTab(NavigationUIData data)
+    void FillAquariumTab(NavigationUIData data)
     {
         data.OnAquariumClicked = ClickShowAquaiumListUI;
         data.Pages[NavigationBtnType.Aquarium] = () => GetAquariumPage();
         data.isAquaTabNeedRedPoint = Sea.IsNeedSomethingToTip;
     }
 
-    partial void FillFishShopTab(NavigationUIData data)
+    void FillFishShopTab(NavigationUIData data)
     {
         data.OnFishShopClicked = ClickShowFishShopUI;
         data.Pages[NavigationBtnType.FishShop] = () => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish));
@@ -22,7 +22,7 @@ partial class GameViewController
         data.HasFish = () => Sea.GetTotalFishCountIncludeCache() > 0;
     }
 
-    partial void FillOceanTourTab(NavigationUIData data)
+    void FillOceanTourTab(NavigationUIData data)
     {
         data.OnDrawClicked = ClickShowOceanTourUI;
         data.Pages[NavigationBtnType.OceanTour] = () => GetOceanTourPage();
@@ -32,7 +32,7 @@ partial class GameViewController
     }
 
     /// <summary>First that there are rare fish at all, later each one that a new tank has brought.</summary>
-    partial void TellDiamondFish(HomeUI home, ref bool isTold)
+    void TellDiamondFish(HomeUI home, ref bool isTold)
     {
         isTold = Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI);
         if (!isTold && Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)

@@ -11,8 +11,4 @@ partial class GameCtrl
             OneOffEventCtrl.TriggerEvent(mark, false);
         constCtrl.BD_ClearAllMark();
     }
-
-    partial void StartDeveloperTools() => BackDoorCtrl.Instance.Init(this);
-
-    partial void ShowDeveloperPanel() => BackDoorCtrl.Instance.OnLoadingFinished();
 }

@@ -32,16 +32,11 @@ partial class GameViewController
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
             SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),
         };
+        // Each feature fills in what its tab opens and shows, in a file of its own.
         FillAquariumTab(data);
         FillFishShopTab(data);
         FillCalendarTab(data);
         FillOceanTourTab(data);
         showUIController.Show(GameViewConfigEnum.NavigationUI, data);
     }
-
-    // Each feature fills in what its tab opens and shows.
-    partial void FillAquariumTab(NavigationUIData data);
-    partial void FillFishShopTab(NavigationUIData data);
-    partial void FillCalendarTab(NavigationUIData data);
-    partial void FillOceanTourTab(NavigationUIData data);
 }

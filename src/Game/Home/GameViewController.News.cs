@@ -8,8 +8,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Screens;
 
 // News on the home screen, one piece at a time, in the order of the list below. It only tells: what it speaks of has begun or been paid before, and
-// news that was not told waits for the next visit. A feature tells its own through a hook that it fills in a file of its own:
-//     partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
+// news that was not told waits for the next visit. A feature tells its own with a line there and an operation in a file of its own:
+//     void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
 // True: something was shown. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
 partial class GameViewController
 {
@@ -107,29 +107,4 @@ partial class GameViewController
             if (Home is { CanContinueWithOneByOne: true }) tell();
         });
     }
-
-    partial void TellLevelUp(HomeUI home, ref bool isTold);
-    partial void TellPrizes(HomeUI home, ref bool isTold);
-    partial void TellLesson(HomeUI home, ref bool isTold);
-    partial void TellCollectMission(HomeUI home, ref bool isTold);
-    partial void TellNewFish(HomeUI home, ref bool isTold);
-    partial void TellFishToFree(HomeUI home, ref bool isTold);
-    partial void TellCaughtFish(HomeUI home, ref bool isTold);
-    partial void TellSaveFish(HomeUI home, ref bool isTold);
-    partial void TellPuzzleBox(HomeUI home, ref bool isTold);
-    partial void TellPuzzle(HomeUI home, ref bool isTold);
-    partial void TellPassTier(HomeUI home, ref bool isTold);
-    partial void TellOceanPass(HomeUI home, ref bool isTold);
-    partial void TellDice(HomeUI home, ref bool isTold);
-    partial void TellBingo(HomeUI home, ref bool isTold);
-    partial void TellPig(HomeUI home, ref bool isTold);
-    partial void TellEndOfTournament(HomeUI home, ref bool isTold);
-    partial void TellStartOfTournament(HomeUI home, ref bool isTold);
-    partial void TellRankUp(HomeUI home, ref bool isTold);
-    partial void TellRankList(HomeUI home, ref bool isTold);
-    partial void TellDiamondFish(HomeUI home, ref bool isTold);
-    partial void TellRating(HomeUI home, ref bool isTold);
-    partial void TellDailyReward(HomeUI home, ref bool isTold);
-    partial void TellTreasure(HomeUI home, ref bool isTold);
-    partial void TellFishClash(HomeUI home, ref bool isTold);
 }

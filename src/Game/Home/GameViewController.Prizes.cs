@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // What the player has won beside the deals. It is theirs already, and only shown here.
 partial class GameViewController
 {
-    partial void TellPrizes(HomeUI home, ref bool isTold)
+    void TellPrizes(HomeUI home, ref bool isTold)
     {
         var news = GetGameCtrl().News;
         if (isTold = news.HasPrizes) home.BringPrizes(() =>

@@ -3,10 +3,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The buttons of features and events. Each feature shows or hides its own, from a file of its own:
+// The buttons of features and events. Each feature shows or hides its own, with a line in the list below and an operation in a file of its own:
 //     partial class HomeUI
 //     {
-//         partial void ShowPuzzle(ViewUpdateType type)
+//         void ShowPuzzle(ViewUpdateType type)
 //         {
 //             if (type == ViewUpdateType.Init) miniGamePuzzleBtn.Init(GameViewController.Instance.ShowMiniGamePuzzleUI);
 //             miniGamePuzzleBtn.Node.Active = ...;
@@ -38,6 +38,7 @@ partial class HomeUI
         ("fish clash", static (home, type) => home.ShowFishClash(type), static home => home.bigEatSmallBtn.Node),
     ];
 
+    /// <summary>What the last deal has brought them.</summary>
     static readonly (string Name, Action<HomeUI> Bring)[] feeding =
     [
         ("mission", static home => home.BringCollectMission()),
@@ -48,31 +49,6 @@ partial class HomeUI
         ("bingo", static home => home.BringBingo()),
         ("piggy bank", static home => home.BringPig()),
     ];
-
-    partial void ShowPlayerLevel(ViewUpdateType type);
-    partial void ShowCollectMission(ViewUpdateType type);
-    partial void ShowDailyReward(ViewUpdateType type);
-    partial void ShowThemes(ViewUpdateType type);
-    partial void ShowFreeCoins(ViewUpdateType type);
-    partial void ShowTournament(ViewUpdateType type);
-    partial void ShowWheel(ViewUpdateType type);
-    partial void ShowPuzzle(ViewUpdateType type);
-    partial void ShowSaveFish(ViewUpdateType type);
-    partial void ShowOceanPass(ViewUpdateType type);
-    partial void ShowDice(ViewUpdateType type);
-    partial void ShowTreasure(ViewUpdateType type);
-    partial void ShowBingo(ViewUpdateType type);
-    partial void ShowPig(ViewUpdateType type);
-    partial void ShowFishClash(ViewUpdateType type);
-
-    // What the last deal has brought them.
-    partial void BringCollectMission();
-    partial void BringPuzzle();
-    partial void BringSaveFish();
-    partial void BringOceanPass();
-    partial void BringDice();
-    partial void BringBingo();
-    partial void BringPig();
 
     /// <summary>What the last deal has brought flies to all its buttons at once. Nothing waits for it.</summary>
     void BringFinds()

@@ -21,9 +21,9 @@ partial class HomeUI
     static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
 
     // The puzzle's window shows how new pieces find their places, so they are banked there or with the next deal.
-    partial void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
+    void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
-    partial void BringOceanPass()
+    void BringOceanPass()
     {
         var keys = Pass.GetKey().Temp;
         if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
@@ -33,41 +33,41 @@ partial class HomeUI
         FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
-    partial void BringDice()
+    void BringDice()
     {
         var dice = Dice.SaveData.diceTempCount;
         Dice.CleanDiceTemp();
         FlyOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDice(ViewUpdateType.Others));
     }
 
-    partial void BringBingo()
+    void BringBingo()
     {
         var balls = Bingo.SaveData.tempBallCount;
         Bingo.CleanTemp();
         FlyOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls, () => ShowBingo(ViewUpdateType.Others));
     }
 
-    partial void ShowPuzzle(ViewUpdateType type)
+    void ShowPuzzle(ViewUpdateType type)
     {
         if (ShowGame(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);
     }
 
-    partial void ShowOceanPass(ViewUpdateType type)
+    void ShowOceanPass(ViewUpdateType type)
     {
         if (!ShowGame(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, Pass.ShowOceanPassBtn(), Pass.GetActivityFinishLocalTime)) return;
         oceanPassProgressBar.Filled = Math.Min(1, Pass.GetCurRewardProgress(withTemp: false));
         miniGameOceanPassBtn.ShowRedPoint(Pass.HasRedPoint(), null);
     }
 
-    partial void ShowDice(ViewUpdateType type)
+    void ShowDice(ViewUpdateType type)
     {
         if (ShowGame(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
             miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
     }
 
-    partial void ShowBingo(ViewUpdateType type)
+    void ShowBingo(ViewUpdateType type)
     {
         if (ShowGame(miniGameBingoBtn, type, Presenter.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());

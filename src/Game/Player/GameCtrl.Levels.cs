@@ -68,9 +68,4 @@ partial class GameCtrl
         PlayerPropertyCtrl.UseWinAniIdForGame();
         TryStart("video after the deal", root => root.OfferVideo(complete));
     }
-
-    partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData);
-    partial void PassScores();
-    partial void OfferVideo(BaseCompleteData complete);
-    partial void CountForDailyMissions(BaseCompleteData complete);
 }

@@ -49,11 +49,4 @@ partial class GameCtrl
         // With the deal's own rewards: a player who leaves now doesn't lose what it brings to the events.
         TellEvents("won deal", static one => one.OnLevelPass());
     }
-
-    partial void MultiplyDiamonds(BaseCompleteData complete);
-    partial void AddPuzzleFragments(BaseCompleteData complete);
-    partial void AddScissors(BaseCompleteData complete);
-    partial void AddBingoBalls(BaseCompleteData complete);
-    partial void CountStarsForChest(int stars);
-    partial void CountStarsForTournament(int stars);
 }

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public BetProgressCtrl betProgressCtrl { get; } = new();
-
-    partial void StartBetMode() => betProgressCtrl.Init(this);
 }

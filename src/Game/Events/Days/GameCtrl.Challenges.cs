@@ -48,8 +48,4 @@ partial class GameCtrl
         TurnEvents();
         return complete;
     }
-
-    partial void StartDailyChallenge() => DailyChallengeCtrl.Init(this);
-    partial void StartWeeklyChallenge() => WeeklyChallengeCtrl.Init(this);
-    partial void FinishLoadingOfWeeklyChallenge() => WeeklyChallengeCtrl.OnLoadingBarFinished();
 }

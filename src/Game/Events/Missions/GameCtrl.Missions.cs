@@ -10,20 +10,14 @@ partial class GameCtrl
     public CollectMissionCtrl collectMissionCtrl { get; } = new();
     public DailyMissionCtrl dailyMisisonCtrl { get; } = new();
 
-    partial void StartCollectMissions() => collectMissionCtrl.Init(this);
-
-    partial void CleanCollectMissions() => collectMissionCtrl.CleanCollectMissionCacheOnInit();
-
-    partial void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData)
+    void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData)
     {
         if (!uiData.withCollectMission) return;
         collectMissionCtrl.AddProgress(MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission));
         collectMissionCtrl.OnLevelPass();
     }
 
-    partial void StartDailyMissions() => dailyMisisonCtrl.Init(this);
-
-    partial void CountForDailyMissions(BaseCompleteData complete)
+    void CountForDailyMissions(BaseCompleteData complete)
     {
         dailyMisisonCtrl.AddMissionProgress(complete.playMode == SolitaireMode.Main
             ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);
@@ -33,7 +27,7 @@ partial class GameCtrl
 
 partial class BasePlayCtrl
 {
-    partial void PutMissionItems(BaseGameUIData uiData)
+    void PutMissionItems(BaseGameUIData uiData)
     {
         var missions = gameCtrl.collectMissionCtrl;
         if (uiData.withCollectMission && missions.GetRandomItemCountInLevel() is > 0 and var count)

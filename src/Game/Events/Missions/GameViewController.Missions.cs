@@ -19,6 +19,6 @@ partial class GameViewController
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
-    partial void TellCollectMission(HomeUI home, ref bool isTold) => isTold = Tell(
+    void TellCollectMission(HomeUI home, ref bool isTold) => isTold = Tell(
         GameNews.Hunt, GetGameCtrl().collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true), home.Introduce);
 }

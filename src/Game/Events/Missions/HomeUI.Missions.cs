@@ -38,7 +38,7 @@ partial class HomeUI
         }
     }
 
-    partial void ShowCollectMission(ViewUpdateType type)
+    void ShowCollectMission(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {
@@ -55,7 +55,7 @@ partial class HomeUI
     }
 
     /// <summary>What was picked up flies into the bar, and fills it while other things are told.</summary>
-    partial void BringCollectMission()
+    void BringCollectMission()
     {
         Missions.CleanEmptySaveDataForView();
         if (collectMissionItem!.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)

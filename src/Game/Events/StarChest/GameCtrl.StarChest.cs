@@ -6,6 +6,5 @@ partial class GameCtrl
 {
     public StarChestCtrl StarChestCtrl { get; } = new();
 
-    partial void StartStarChest() => StarChestCtrl.Init(this);
-    partial void CountStarsForChest(int stars) => StarChestCtrl.AddStarChestSelfStarNum(stars, addTmp: true);
+    void CountStarsForChest(int stars) => StarChestCtrl.AddStarChestSelfStarNum(stars, addTmp: true);
 }

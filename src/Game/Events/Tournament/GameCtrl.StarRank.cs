@@ -6,6 +6,5 @@ partial class GameCtrl
 {
     public StarRankCtrl StarRankCtrl { get; } = new();
 
-    partial void StartStarRank() => StarRankCtrl.Init(this);
-    partial void CountStarsForTournament(int stars) => StarRankCtrl.AddSelfStarNum(stars);
+    void CountStarsForTournament(int stars) => StarRankCtrl.AddSelfStarNum(stars);
 }

@@ -69,11 +69,11 @@ partial class GameViewController
 
     // What the home screen tells of it.
 
-    partial void TellEndOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListEndUI();
-    partial void TellStartOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListStartUI();
-    partial void TellRankList(HomeUI home, ref bool isTold) => isTold = TryActivelyShowRankList();
+    void TellEndOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListEndUI();
+    void TellStartOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListStartUI();
+    void TellRankList(HomeUI home, ref bool isTold) => isTold = TryActivelyShowRankList();
 
-    partial void TellRankUp(HomeUI home, ref bool isTold)
+    void TellRankUp(HomeUI home, ref bool isTold)
     {
         if (!CheckPlayRankUpAnim()) return;
         home.PlayStarRankUpRankAnim();

@@ -20,7 +20,7 @@ partial class HomeUI
     /// <summary>The old place swells and makes room for the better one.</summary>
     public void PlayStarRankUpRankAnim() => Run(RankUp(), "a better place in the tournament");
 
-    partial void ShowTournament(ViewUpdateType type)
+    void ShowTournament(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {

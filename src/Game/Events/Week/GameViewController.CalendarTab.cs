@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class GameViewController
 {
-    partial void FillCalendarTab(NavigationUIData data)
+    void FillCalendarTab(NavigationUIData data)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;

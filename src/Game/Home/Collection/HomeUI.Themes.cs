@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowThemes(ViewUpdateType type)
+    void ShowThemes(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) collectBtn.Init(GameViewController.Instance.ShowCollectionInGameUI);
         collectBtn.Node.Active = true;

@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowFreeCoins(ViewUpdateType type)
+    void ShowFreeCoins(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
         freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public DailyRewardCtrl dailyRewardCtrl { get; } = new();
-
-    partial void StartDailyReward() => dailyRewardCtrl.Init(this);
 }

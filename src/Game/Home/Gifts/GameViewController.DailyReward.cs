@@ -12,7 +12,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>The window of a fish leads on to it.</summary>
-    partial void TellDailyReward(HomeUI home, ref bool isTold) =>
+    void TellDailyReward(HomeUI home, ref bool isTold) =>
         isTold = home.HasRoomFor(GetGameCtrl().dailyRewardCtrl.GetTodayFishRewardId() > 0 ? 2 : 1) && TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()

@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowDailyReward(ViewUpdateType type)
+    void ShowDailyReward(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) dailyRewardBtn.Init(GameViewController.Instance.ShowDailyRewardUI);
         var gifts = Data.gameCtrl.dailyRewardCtrl;

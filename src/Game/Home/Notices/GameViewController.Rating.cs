@@ -10,7 +10,7 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
-    partial void TellRating(HomeUI home, ref bool isTold) => isTold = TryShowRateUs();
+    void TellRating(HomeUI home, ref bool isTold) => isTold = TryShowRateUs();
 
     public bool TryShowRateUs()
     {

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // The player's level and its rewards.
 partial class GameViewController
 {
-    partial void TellLevelUp(HomeUI home, ref bool isTold)
+    void TellLevelUp(HomeUI home, ref bool isTold)
     {
         if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return;
         ShowPlayerLevelRewardUI();

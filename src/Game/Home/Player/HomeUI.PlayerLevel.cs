@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowPlayerLevel(ViewUpdateType type)
+    void ShowPlayerLevel(ViewUpdateType type)
     {
         var presenter = GameViewController.Instance;
         profilePicture.PictureName = $"headportrait_{presenter.GetGameCtrl().PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId}";

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public UserSystemSettingsCtrl UserSystemSettingsCtrl { get; } = new();
-
-    partial void StartVersionNotes() => UserSystemSettingsCtrl.Init(this);
 }

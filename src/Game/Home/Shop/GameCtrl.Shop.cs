@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public ShopCtrl ShopCtrl { get; } = new();
-
-    partial void StartShop() => ShopCtrl.Init(this);
 }

@@ -6,9 +6,7 @@ partial class GameCtrl
 {
     public MiniGameBingoCtrl MiniGameBingoCtrl { get; } = new();
 
-    partial void StartBingo() => MiniGameBingoCtrl.Init(this);
-
-    partial void AddBingoBalls(BaseCompleteData complete)
+    void AddBingoBalls(BaseCompleteData complete)
     {
         if (MiniGameBingoCtrl.CheckInActivity()) complete.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
     }
@@ -16,7 +14,7 @@ partial class GameCtrl
 
 partial class BasePlayCtrl
 {
-    partial void PutBingoBalls()
+    void PutBingoBalls()
     {
         if (gameCtrl.MiniGameBingoCtrl.CheckInActivity()) CreateBonusRewardData(gameCtrl.MiniGameBingoCtrl.GetLevelBonusNum(), ItemConst.MiniGameBingoBall);
     }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>That it is over, or that many balls wait.</summary>
-    partial void TellBingo(HomeUI home, ref bool isTold)
+    void TellBingo(HomeUI home, ref bool isTold)
     {
         var bingo = GetGameCtrl().MiniGameBingoCtrl;
         isTold = bingo.NeedShowEndUI()

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public FishClashCtrl FishClashCtrl { get; } = new();
-
-    partial void StartFishClash() => FishClashCtrl.Init(this);
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowFishClash(ViewUpdateType type)
+    void ShowFishClash(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) bigEatSmallBtn.Init(GameViewController.Instance.ShowFishClash);
         var clash = Data.gameCtrl.FishClashCtrl;

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public MiniGameDiceCtrl MiniGameDiceCtrl { get; } = new();
-
-    partial void StartDice() => MiniGameDiceCtrl.Init(this);
 }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // The penguin's island: its announcement, its board, how it works.
 partial class GameViewController
 {
-    partial void TellDice(HomeUI home, ref bool isTold) => isTold = Announce(
+    void TellDice(HomeUI home, ref bool isTold) => isTold = Announce(
         GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(

@@ -6,13 +6,11 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public MiniGameMergeCtrl MiniGameMergeCtrl { get; } = new();
-
-    partial void StartMergeGame() => MiniGameMergeCtrl.Init(this);
 }
 
 partial class BasePlayCtrl
 {
-    partial void PutMergeJars()
+    void PutMergeJars()
     {
         if (gameCtrl.MiniGameMergeCtrl.CheckInActivity() && gameCtrl.MiniGameMergeCtrl.Config.JarPointRange is [var least, var most])
             CreateBonusRewardData(ToolMath.GetRandom(least, most + 1), ItemConst.MiniGameMergeNormalJarPoint);

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public MiniGameOceanPassCtrl MiniGameOceanPassCtrl { get; } = new();
-
-    partial void StartOceanPass() => MiniGameOceanPassCtrl.Init(this);
 }

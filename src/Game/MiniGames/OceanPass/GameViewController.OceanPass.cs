@@ -10,11 +10,11 @@ partial class GameViewController
 {
     MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
 
-    partial void TellOceanPass(HomeUI home, ref bool isTold) => isTold = Announce(
+    void TellOceanPass(HomeUI home, ref bool isTold) => isTold = Announce(
         GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
     /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
-    partial void TellPassTier(HomeUI home, ref bool isTold)
+    void TellPassTier(HomeUI home, ref bool isTold)
     {
         if (isTold = home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.GetKey().Temp > 0 && Pass.CanEnterNextReward()) ShowMiniGameOceanPassUI();
     }

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public MiniGamePigCtrl MiniGamePigCtrl { get; } = new();
-
-    partial void StartPig() => MiniGamePigCtrl.Init(this);
 }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
-    partial void TellPig(HomeUI home, ref bool isTold)
+    void TellPig(HomeUI home, ref bool isTold)
     {
         if (!home.IsPigToBeSeen()) return;
         var pig = GetGameCtrl().MiniGamePigCtrl;

@@ -20,7 +20,7 @@ partial class HomeUI
 
     Clips PigMotion => miniGamePigBtn.Node.Find("Icon")!.Clips;
 
-    partial void ShowPig(ViewUpdateType type)
+    void ShowPig(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {
@@ -44,7 +44,7 @@ partial class HomeUI
         return pig.isFull() ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % PigShowsEvery == 0 : !pig.HasFistPop() || pig.GetPassLevel() % PigShowsEvery == 0;
     }
 
-    partial void BringPig()
+    void BringPig()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (pig.GetCoinCountOnlyInCache() <= 0) return;

@@ -10,7 +10,5 @@ partial class GameCtrl
     /// <summary>By how much a video multiplies the pieces of this deal.</summary>
     public int PuzzleTimes => MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.PuzzleFragment);
 
-    partial void StartPuzzle() => MiniGamePuzzleCtrl.Init(this);
-
-    partial void AddPuzzleFragments(BaseCompleteData complete) => complete.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetFragmentCountInLevel(PuzzleTimes);
+    void AddPuzzleFragments(BaseCompleteData complete) => complete.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetFragmentCountInLevel(PuzzleTimes);
 }

@@ -11,11 +11,11 @@ partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
-    partial void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Announce(
+    void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Announce(
         GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
     /// <summary>The window leads on to what was in the box.</summary>
-    partial void TellPuzzleBox(HomeUI home, ref bool isTold) =>
+    void TellPuzzleBox(HomeUI home, ref bool isTold) =>
         isTold = home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(

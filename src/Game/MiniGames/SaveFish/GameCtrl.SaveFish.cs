@@ -6,8 +6,6 @@ partial class GameCtrl
 {
     public MiniGameSaveFishCtrl MiniGameSaveFishCtrl { get; } = new();
 
-    partial void StartSaveFish() => MiniGameSaveFishCtrl.Init(this);
-
-    partial void AddScissors(BaseCompleteData complete) =>
+    void AddScissors(BaseCompleteData complete) =>
         complete.addSaveFishScissorCount = MiniGameSaveFishCtrl.CheckInActivity(activeRequired: true) ? 1 : 0;
 }

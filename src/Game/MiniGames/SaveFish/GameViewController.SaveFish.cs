@@ -12,17 +12,17 @@ partial class GameViewController
 {
     MiniGameSaveFishCtrl Nets => GetGameCtrl().MiniGameSaveFishCtrl;
 
-    partial void TellSaveFish(HomeUI home, ref bool isTold) => isTold = Announce(
+    void TellSaveFish(HomeUI home, ref bool isTold) => isTold = Announce(
         GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>The window leads on to the freed fish.</summary>
-    partial void TellFishToFree(HomeUI home, ref bool isTold)
+    void TellFishToFree(HomeUI home, ref bool isTold)
     {
         if (isTold = home.HasRoomFor(2) && Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
     }
 
     /// <summary>Once a day the fish in the nets remind of themselves.</summary>
-    partial void TellCaughtFish(HomeUI home, ref bool isTold)
+    void TellCaughtFish(HomeUI home, ref bool isTold)
     {
         if (isTold = Nets.CheckNeedPopUpToday() && !Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
     }

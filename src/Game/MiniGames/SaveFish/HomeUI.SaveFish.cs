@@ -6,9 +6,9 @@ namespace Coralby.Game.Home;
 partial class HomeUI
 {
     // The window shows how they arrive, so they are banked there or with the next deal.
-    partial void BringSaveFish() => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
+    void BringSaveFish() => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 
-    partial void ShowSaveFish(ViewUpdateType type)
+    void ShowSaveFish(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) miniGameSaveFishBtn.Init(GameViewController.Instance.ShowMiniGameSaveFishUI);
         var nets = Data.gameCtrl.MiniGameSaveFishCtrl;

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public EndlessRVCtrl endlessRVCtrl { get; } = new();
-
-    partial void StartEndlessTreasure() => endlessRVCtrl.Init(this);
 }

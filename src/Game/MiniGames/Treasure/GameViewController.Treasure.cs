@@ -11,7 +11,7 @@ partial class GameViewController
 {
     EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
 
-    partial void TellTreasure(HomeUI home, ref bool isTold) =>
+    void TellTreasure(HomeUI home, ref bool isTold) =>
         isTold = home.HasRoomFor(Guide.GetEventTypeInEndlessRV() == GuideEventType.None ? 1 : 2) && TryShowActiveDialog();
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()

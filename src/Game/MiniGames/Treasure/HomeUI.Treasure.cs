@@ -4,7 +4,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    partial void ShowTreasure(ViewUpdateType type)
+    void ShowTreasure(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) homeEndlessRVItemBtn.Init(GameViewController.Instance.ShowEndlessTreasureUI);
         var treasure = Data.gameCtrl.endlessRVCtrl;

@@ -5,6 +5,4 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     public TurnTableCtrl luckWheelCtrl { get; } = new();
-
-    partial void StartLuckyWheel() => luckWheelCtrl.Init(this);
 }

@@ -8,7 +8,7 @@ partial class HomeUI
 {
     bool isLuckyWheelShown;
 
-    partial void ShowWheel(ViewUpdateType type)
+    void ShowWheel(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {

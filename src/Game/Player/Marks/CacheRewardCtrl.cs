@@ -47,6 +47,4 @@ public sealed class CacheRewardSaveData
 partial class GameCtrl
 {
     public CacheRewardCtrl cacheRewardCtrl { get; } = new();
-
-    partial void StartPendingRewards() => cacheRewardCtrl.Init(this);
 }

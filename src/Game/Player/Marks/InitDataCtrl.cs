@@ -27,6 +27,4 @@ public sealed class InitSaveData
 partial class GameCtrl
 {
     public InitDataCtrl constCtrl { get; } = new();
-
-    partial void StartFirstLaunch() => constCtrl.Init(this);
 }

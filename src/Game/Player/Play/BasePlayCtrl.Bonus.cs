@@ -32,16 +32,12 @@ partial class BasePlayCtrl
     void CreateBonusByMode(BaseGameUIData uiData)
     {
         bonusCardDataDict.Clear();
+        // The first to come finds the best places.
         PutMergeJars();
         if (uiData.withPuzzleFramentReward) CreateBonusRewardData(1, ItemConst.MiniGamePuzzleFragment);
         PutMissionItems(uiData);
         PutBingoBalls();
     }
-
-    // Who comes first finds the best places. Each feature puts its own there with CreateBonusRewardData.
-    partial void PutMergeJars();
-    partial void PutMissionItems(BaseGameUIData uiData);
-    partial void PutBingoBalls();
 
     /// <summary>Puts things on cards: the first where the player sees it at once, on top of a column.</summary>
     void CreateBonusRewardData(int bonusCardCount, int rewardItemId)

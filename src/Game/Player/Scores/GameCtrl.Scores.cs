@@ -8,14 +8,14 @@ partial class GameCtrl
 
     public ComboCtrl ComboCtrl { get; } = new();
 
-    partial void StartScores()
+    void StartScores()
     {
         ComboCtrl.Init(this);
         ScoreSysCtrl.Init(this);
         ScoreSysCtrl.UpdateCacheScore();
     }
 
-    partial void PassScores()
+    void PassScores()
     {
         ScoreSysCtrl.SetCacheCleanTag(SolitaireMode.Main, isReplay: false);
         ScoreSysCtrl.UpdateCacheScore();

@@ -79,7 +79,7 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
-    partial void TellLesson(HomeUI home, ref bool isTold) => isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
+    void TellLesson(HomeUI home, ref bool isTold) => isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
 
-    partial void TellNewFish(HomeUI home, ref bool isTold) => isTold = Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
+    void TellNewFish(HomeUI home, ref bool isTold) => isTold = Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
 }

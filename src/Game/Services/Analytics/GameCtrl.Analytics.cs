@@ -6,19 +6,15 @@ namespace Coralby.Game.Player;
 // What the game reports, and when in its start.
 partial class GameCtrl
 {
-    partial void StartBackEnd()
+    void StartBackEnd()
     {
         KvNetwork.SetIsEncrypt(!GameBuildSettings.IsDebug);
         TrackingLogCacheManager.Instance.InitManager();
     }
 
-    partial void StartAnalytics()
+    void StartAnalytics()
     {
         GameLogController.Init(this);
         GameLogController.AfterInit();
     }
-
-    partial void TellLaunch() => GameLogController.AppLaunch();
-
-    partial void TellFreshStart() => GameLogController.FakeReboot();
 }

@@ -14,6 +14,4 @@ partial class GameCtrl
     public bool GetSystemNotificationStatus() => NotificationState && PlatformManager.Instance.CheckNotificationState();
 
     public void SetNotificationState(bool isEnable) => NotificationCtrl.SetNoticationState(isEnable);
-
-    partial void StartNotifications() => NotificationCtrl.Init(this);
 }

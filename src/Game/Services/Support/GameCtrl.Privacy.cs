@@ -17,8 +17,4 @@ partial class GameCtrl
     public GDPRPrivacyState GetGDPRPrivacyState() => GDPRCtrl.GetPrivacyState();
 
     public void SetGDPRPrivacyState(GDPRPrivacyState newState) => GDPRCtrl.SetPrivacyState(newState);
-
-    partial void StartPrivacy() => GDPRCtrl.Init(this);
-
-    partial void StartSupportMail() => CustomerService.Init();
 }

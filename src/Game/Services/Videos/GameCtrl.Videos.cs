@@ -39,9 +39,6 @@ partial class GameCtrl
     public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && AdsCtrl.IsHomeVideoRested() && IsRewardVideoAvailable();
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
 
-    partial void StartVideos() => AdsCtrl.Init(this);
-    partial void StartVideoRevenue() => AdsRevenueCtrl.Init(this);
-
     /// <summary>New players are left alone with their first wins.</summary>
-    partial void OfferVideo(BaseCompleteData complete) => complete.NeedShowRvBtn = IsSummaryUIRVUnlock();
+    void OfferVideo(BaseCompleteData complete) => complete.NeedShowRvBtn = IsSummaryUIRVUnlock();
 }

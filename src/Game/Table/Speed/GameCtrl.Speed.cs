@@ -2,7 +2,4 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-partial class GameCtrl : IAnimationSpeedInfo
-{
-    partial void StartAnimationSpeed() => AnimationSpeedCtrl.Instance.RegisinInfoController(this);
-}
+partial class GameCtrl : IAnimationSpeedInfo;

@@ -1,6 +1,0 @@
-namespace Coralby.Game.Player;
-
-partial class GameCtrl
-{
-    partial void StartTutorial() => GuideCtrl.Instance.Init(this);
-}
