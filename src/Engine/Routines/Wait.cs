@@ -83,7 +83,8 @@ public abstract class Wait
         internal override bool Begin(Routine routine, ref Start start)
         {
             start.Inner = routine.RunInner(steps);
-            return start.Inner.HasEnded;
+            // After an error not in the same frame: who tries again for as long as something is missing would never come out.
+            return start.Inner is { HasEnded: true, Error: null };
         }
 
         internal override bool IsOver(World world, in Start start) => start.Inner!.HasEnded;

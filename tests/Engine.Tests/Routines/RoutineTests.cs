@@ -159,4 +159,23 @@ public class RoutineTests
         test.Step(3);
         Assert.True(went);
     }
+
+    [Fact]
+    public void Who_tries_again_after_an_error_leaves_the_frame_to_others()
+    {
+        using var test = new TestWorld { ExpectErrors = true };
+        var tries = 0;
+        IEnumerator<Wait> Bad()
+        {
+            if (++tries > 0) throw new InvalidOperationException("no");
+            yield break;
+        }
+        IEnumerator<Wait> Outer()
+        {
+            while (tries < 1000) yield return Wait.For(Bad());
+        }
+        test.World.Routines.Run(Outer());
+        test.Step(3);
+        Assert.InRange(tries, 2, 4);
+    }
 }

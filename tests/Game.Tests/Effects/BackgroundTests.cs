@@ -92,6 +92,20 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
+    public void A_tank_that_fails_while_it_opens_is_given_up()
+    {
+        background.LoadFishScene(Tank(1));
+        play.Step(1);
+        play.Expect("FormatException");
+        background.LoadFishScene(Tank(2) with { FishScale = "a,b" });
+        play.Step(1);
+        Assert.Equal(Tank(1).ID, Assert.Single(Shown).ID);
+        background.LoadFishScene(Tank(3));
+        play.Step(2);
+        Assert.Equal(Tank(3).ID, Assert.Single(Shown).ID);
+    }
+
+    [Fact]
     public void It_rests_while_a_window_hides_it()
     {
         background.LoadFishScene(Tank(1));

@@ -77,7 +77,12 @@ partial class AquariumUI
         if (data!.getFishConfig(swimmer.Id) is not { } config) return;
         World.Pool.Take<FishBehaviour>(config.FishSpine, fish =>
         {
-            if (fish == null) return;
+            if (fish == null)
+            {
+                // It would stand first in the queue for ever.
+                queue.Remove(swimmer);
+                return;
+            }
             if (!queue.Contains(swimmer) || swimmer.Fish != null)
             {
                 World.Pool.GiveBack(fish.Node);

@@ -90,10 +90,24 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         do
         {
             var isReplaced = aquarium.Exists();
-            while (IsOtherWanted) yield return Wait.For(Switch(wanted!));
+            while (IsOtherWanted)
+            {
+                var tank = wanted!;
+                yield return Wait.For(Switch(tank));
+                if (aquarium?.ID != tank.ID) GiveUp(tank);
+            }
             GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
         }
         while (IsOtherWanted);
+    }
+
+    /// <summary>The old one stays, and this one can be asked for again.</summary>
+    void GiveUp(AquariumsConfig tank)
+    {
+        hasFailed = true;
+        if (wanted == tank) wanted = null;
+        // What is left of one that failed while it opened.
+        foreach (var rest in sceneContainer.Children.Where(rest => rest != aquarium?.Node).ToList()) rest.Destroy();
     }
 
     IEnumerator<Wait> Switch(AquariumsConfig tank)
@@ -101,13 +115,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         Taken? answer = null;
         World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
         while (answer == null) yield return Wait.Frame;
-        if (answer.Value.Node?.Get<AquariumUI>() is not { } next)
-        {
-            // The old one stays, and can be asked for again.
-            hasFailed = true;
-            if (wanted == tank) wanted = null;
-            yield break;
-        }
+        if (answer.Value.Node?.Get<AquariumUI>() is not { } next) yield break;
         next.Node.MoveTo(sceneContainer, Keep.Nothing);
         next.InitExternalData(GameViewController.Instance.GetAquariumUIData(tank.ID), tank);
         next.IsHidden = isHidden;
