@@ -8,6 +8,16 @@ namespace Coralby.Game.Table;
 
 partial class PlaygroundCardPosLayer
 {
+    /// <summary>A finger also hits a card half a gap beside it, and a little below.</summary>
+    internal static class Reach
+    {
+        const float Below = 20;
+
+        public const float Width = CARD_INTERVAL_H_DESK, Height = Cards.Height + Below;
+
+        public static readonly Vector2 Offset = new(0, -Below / 2);
+    }
+
     readonly Node[] finalTargetImages = new Node[4], deskTargetImages = new Node[7], cardPosParents = new Node[(int)SolitairePos.Count];
     Node resetDealImage = null!, cardMovingLayer = null!, cardDragLayer = null!, cardTopLayer = null!;
 
@@ -61,8 +71,9 @@ partial class PlaygroundCardPosLayer
 
     void PlaceSlots()
     {
-        resetDealImage.Position = closeResetTriggerArea.Node.Position = posClose;
-        openTopTriggerArea.Node.Position = posOpen;
+        resetDealImage.Position = posClose;
+        closeResetTriggerArea.Node.Position = posClose + Reach.Offset;
+        openTopTriggerArea.Node.Position = posOpen + Reach.Offset;
         for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
     }
@@ -76,5 +87,5 @@ partial class PlaygroundCardPosLayer
     }
 
     static RectUITriggerArea AddArea(Node parent, string name) =>
-        parent.Add(name).Place(0, 0, Cards.Width, Cards.Height).Attach<RectUITriggerArea>();
+        parent.Add(name).Place(0, 0, Reach.Width, Reach.Height).Attach<RectUITriggerArea>();
 }

@@ -95,15 +95,18 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)
     {
-        var top = GetCardPos(pos, Desk[pos].Count - 1, CountInvisible(pos));
-        return Math.Abs(place.X - top.X) < CARD_SIZE_H && Math.Abs(place.Y - top.Y) < CARD_SIZE_V;
+        var way = GetWay(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+        return way.X < CARD_SIZE_H && way.Y < CARD_SIZE_V;
     }
 
-    /// <summary>How well it lies over the place that it would take there; higher is better.</summary>
-    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place)
+    /// <summary>How well it lies over a pile; higher is better. A column is as good from its first card to the place below its last.</summary>
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) => GetScore(GetCardPos(pos, 0, CountInvisible(pos)), GetNextPos(pos), place);
+
+    /// <summary>The same for a stretch between two places, one above the other.</summary>
+    public static float GetScore(Vector2 highest, Vector2 lowest, Vector2 place)
     {
-        var next = GetCardPos(pos, Desk[pos].Count, CountInvisible(pos));
-        return CARD_SIZE_H + CARD_SIZE_V - Math.Abs(place.X - next.X) - Math.Abs(place.Y - next.Y);
+        var way = GetWay(highest, lowest, place);
+        return CARD_SIZE_H + CARD_SIZE_V - way.X - way.Y;
     }
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION];
@@ -119,6 +122,12 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     protected override void Started() => GameMain.Event.RegisterObserver(this);
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
+
+    /// <summary>The place that a dropped card would take.</summary>
+    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Desk[pos].Count, CountInvisible(pos));
+
+    static Vector2 GetWay(Vector2 highest, Vector2 lowest, Vector2 place) =>
+        Vector2.Abs(place - highest with { Y = Math.Clamp(place.Y, lowest.Y, highest.Y) });
 
     int CountInvisible(SolitairePos pos)
     {

@@ -17,6 +17,8 @@ partial class PlaygroundLayer
 
     void BindEvents()
     {
+        CardPosLayer.closeResetTriggerArea.PointDownEventHandler = _ => PressStock();
+        CardPosLayer.closeResetTriggerArea.PointUpEventHandler = _ => TapDragEventHandler.Release();
         CardPosLayer.closeResetTriggerArea.PointClickEventHandler = _ => OnClickDealCloseArea();
         PlaygroundTapDragEventHandler.Bind(CardPosLayer.openTopTriggerArea, GetOpenTopCardItem);
         CardPosLayer.openTopTriggerArea.PointUpEventHandler = _ => OpenTopPointUpEventHandler();
@@ -25,7 +27,13 @@ partial class PlaygroundLayer
     /// <summary>Also where no card lies.</summary>
     void OpenTopPointUpEventHandler()
     {
+        TapDragEventHandler.Release();
         if (GameUI.GameLifeState == GameLevelLifeState.InGame) GameUI.StartReminders();
+    }
+
+    void PressStock()
+    {
+        if (GameUI.GameLifeState == GameLevelLifeState.InGame && GetCloseTopCardItem() is { } top) TapDragEventHandler.Press([top]);
     }
 
     void OnClickDealCloseArea()

@@ -75,7 +75,8 @@ partial class PlaygroundLayer
     {
         if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endCount);
         var size = Desk[moveStep.end].Count;
-        if (size == 0) return;
+        // Cards that were only laid back have earned nothing.
+        if (size == 0 || moveStep.start == moveStep.end) return;
         if (SolitaireHelper.IsInFinal(moveStep.end))
         {
             OnHitFinalAreaSound();
@@ -101,9 +102,8 @@ partial class PlaygroundLayer
     }
 
     /// <summary>Shakes cards that can't go anywhere.</summary>
-    public void ShowInCorrectTip(SolitairePos pos, int cardCount)
+    public void ShowInCorrectTip(List<GameCardItem> tapped)
     {
-        var tapped = GetTopCardsByPosAndCount(pos, cardCount);
         foreach (var card in tapped) card.OnInCorrectMove();
         if (tapped.Count > 0) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_wrong);
     }

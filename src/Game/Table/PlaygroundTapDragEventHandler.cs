@@ -11,11 +11,20 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>A card that was caught in its flight glides under the finger in this time.</summary>
     const float CatchTime = 0.06f;
 
-    readonly List<GameCardItem> dragCards = [];
+    /// <summary>Hands tremble: what never went further than this from where it was pressed, in design units, is a tap.</summary>
+    const float TapReach = 25;
+
+    readonly List<GameCardItem> dragCards = [], pressedCards = [];
     readonly List<int> dragCardIds = [];
 
     /// <summary>Where the pointer is, the way from there to the card's place, and how far from that place the card still is.</summary>
     Vector2 hand, grip, behind;
+
+    /// <summary>Where the finger went down.</summary>
+    Vector2 pressPoint;
+
+    /// <summary>What a tap means, as long as the drag may still be one.</summary>
+    GameCardItem? tapped;
 
     SolitairePos dragStartPos;
     float shadow;
@@ -29,8 +38,13 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Has an area tell what the pointer does on the card that lies there.</summary>
     public static void Bind(RectUITriggerArea area, Func<GameCardItem?> find)
     {
-        area.PointDownEventHandler = Tell(static (handler, _, _) => handler.PointDownEventHandler());
-        area.PointUpEventHandler = Tell(static (handler, _, _) => handler.PointUpEventHandler());
+        area.PointDownEventHandler = Tell(static (handler, card, point) => handler.PointDownEventHandler(card, point));
+        area.PointUpEventHandler = _ =>
+        {
+            if (find() is not { TapDragEventHandler: { } handler }) return;
+            handler.Release();
+            if (handler.IsListening) handler.PointUpEventHandler();
+        };
         area.PointClickEventHandler = Tell(static (handler, card, _) => handler.PointClickEventHandler(card));
         area.DragBeginEventHandler = Tell(static (handler, card, point) => handler.DragBeginEventHandler(card, point));
         area.DragEventHandler = Tell(static (handler, _, point) => handler.DragEventHandler(point));
@@ -60,9 +74,23 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     public List<GameCardItem> GetSelectCardsByLocation(SolitaireCardLocation location) =>
         playgroundLayer.GetTopCardsByPosAndCount(location.position, playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index);
 
-    public void PointDownEventHandler() => playgroundLayer.PressCards();
+    public void PointDownEventHandler(GameCardItem card, Vector2 point)
+    {
+        playgroundLayer.PressCards();
+        pressPoint = point;
+        if (LocationOf(card) is { } location && playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position))
+            Press(GetSelectCardsByLocation(location));
+    }
 
     public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
+
+    /// <summary>Cards give way under the finger, until it lets go of them or carries them off.</summary>
+    public void Press(List<GameCardItem> cards)
+    {
+        Release();
+        pressedCards.AddRange(cards);
+        foreach (var card in pressedCards) card.GiveWay(true);
+    }
 
     public void PointClickEventHandler(GameCardItem card)
     {
@@ -75,15 +103,21 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
             return;
         }
         var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
-        if (location.position == SolitairePos.Open && count > 1) return;
+        if (location.position == SolitairePos.Open && count > 1)
+        {
+            playgroundLayer.ShowInCorrectTip([card]);
+            return;
+        }
         gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
     }
 
     public void DragBeginEventHandler(GameCardItem card, Vector2 point)
     {
+        tapped = card;
         if (LocationOf(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
         (hand, grip, behind) = (point, card.Place - point, card.Node.Position - card.Place);
         dragStartPos = location.position;
+        pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
         foreach (var carried in dragCards)
         {
@@ -97,6 +131,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void DragEventHandler(Vector2 point)
     {
+        if (Vector2.Distance(point, pressPoint) > TapReach) tapped = null;
         if (!IsDrag) return;
         hand = point;
         PlaceDragCards();
@@ -105,20 +140,32 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>Drops the cards. A drag that was taken away from the player puts them back.</summary>
     public void DragEndEventHandler(bool isCancelled)
     {
-        if (!IsDrag) return;
+        var tap = isCancelled || !IsListening ? null : tapped;
+        tapped = null;
+        if (!IsDrag)
+        {
+            if (tap != null) PointClickEventHandler(tap);
+            return;
+        }
         // Other cards may have been collected onto them meanwhile.
         var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - LocationOf(dragCards[0])!.index;
         var place = dragCards[0].Node.Position;
         dragCards[0].ShowLift(0);
         dragCards.Clear();
-        gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
+        if (tap != null)
+        {
+            PointClickEventHandler(tap);
+            if (LocationOf(tap)?.position != dragStartPos) return;
+        }
+        gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled || tap != null ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
     }
 
-    /// <summary>The pile that takes the cards and that they cover best.</summary>
+    /// <summary>The pile that takes the cards and that they cover best; none if that is the place from which they were taken.</summary>
     public SolitairePos GetDragEndPos(SolitairePos startPos, Vector2 place, int count)
     {
         var layer = playgroundLayer.CardPosLayer;
-        var (best, bestScore) = (SolitairePos.None, 0f);
+        var home = layer.GetCardPos(new(startPos, playgroundLayer.PlayCtrl.GetDeskData()[startPos].Count - count));
+        var (best, bestScore) = (SolitairePos.None, Math.Max(0, PlaygroundCardPosLayer.GetScore(home, home, place)));
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
         {
             if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
@@ -152,6 +199,13 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var visibleOffsetInV = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
         var place = hand + grip + behind;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
+    }
+
+    /// <summary>The finger has let go.</summary>
+    public void Release()
+    {
+        foreach (var card in pressedCards) card.GiveWay(false);
+        pressedCards.Clear();
     }
 
     bool IsListening => IsActive && gameUI.GameLifeState == GameLevelLifeState.InGame;

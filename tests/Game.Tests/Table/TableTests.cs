@@ -55,7 +55,7 @@ public class TableTests
         Click(Open);
         Click(Open);
         Assert.Equal([Tables.Card("AH"), Tables.Card("2H")], player.Level.GetDeskData()[Final0]);
-        player.Play.Step(0.3);
+        player.Play.Step(0.1);
         Click(Open);
         Assert.Equal(3, player.Level.GetDeskData()[Final0].Count);
         Click(Close);
@@ -122,6 +122,64 @@ public class TableTests
         player.Play.MoveTo(places.Node.PointToWorld(between + new Vector2(shift, -37)));
         player.Play.Up();
         Assert.Equal([Tables.Card("10H")], player.Level.GetDeskData()[expected].Skip(1));
+    }
+
+    /// <summary>The queen fits on the king beside her, the four at the end of the long column.</summary>
+    [Theory]
+    [InlineData("QH", 60, -30, -16, 4, Desk1)]
+    [InlineData("QH", -60, 0, -80, 0, Desk0)]
+    [InlineData("4H", 0, 0, -106, 0, Desk2)]
+    [InlineData("4H", 0, 0, -106, -90, Desk2)]
+    [InlineData("4H", 0, 0, -100, -400, Desk2)]
+    public void A_card_lands_where_it_was_let_go(string name, int wayX, int wayY, int endX, int endY, SolitairePos expected)
+    {
+        using var player = Lay("Desk0 KS", "Desk1 -2C QH", "Desk2 KC QD JC 10D 9C 8D 7C 6D 5C", "Desk3 -2D 4H");
+        var card = player.Table.GetCardItemByID(Tables.Card(name).GetId())!;
+        var from = player.Table.CardPosLayer.Node.PointToWorld(card.Place);
+        player.Play.Down(from);
+        player.Play.MoveTo(from + new Vector2(wayX, wayY));
+        player.Play.MoveTo(from + new Vector2(endX, endY));
+        player.Play.Up();
+        Assert.Equal(expected, player.Level.GetCardLocationByCardId(card.CardDataInView.GetId())!.position);
+        player.Play.Step(0.6);
+        player.Check();
+    }
+
+    [Theory]
+    [InlineData(20, Final0)]
+    [InlineData(30, Desk1)]
+    public void A_hand_that_trembles_taps(int tremble, SolitairePos expected)
+    {
+        using var player = Lay("Desk1 -3C AH", "Open 9S 9C", "Close 2C");
+        Tremble(Desk1);
+        Assert.Single(player.Level.GetDeskData()[expected].Where(card => card.visible), Tables.Card("AH"));
+        Tremble(Close);
+        Assert.Equal(3, player.Level.GetDeskData()[Open].Count);
+        player.Play.Step(0.6);
+        player.Check();
+
+        void Tremble(SolitairePos pos)
+        {
+            var places = player.Table.CardPosLayer;
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)));
+            player.Play.Down(point);
+            player.Play.MoveTo(point + new Vector2(tremble, 0), 0.05);
+            player.Play.MoveTo(point - new Vector2(0, 12), 0.05);
+            player.Play.Up();
+        }
+    }
+
+    [Fact]
+    public void A_card_that_goes_back_to_its_foundation_earns_nothing()
+    {
+        using var player = Lay("Final0 AH 2H", "Desk1 KC");
+        var places = player.Table.CardPosLayer;
+        player.Play.Down(places.Node.PointToWorld(places.GetCardPos(new(Final0, 1))));
+        player.Play.MoveTo(default);
+        player.Play.Up();
+        player.Play.Step(1);
+        player.Check();
+        Assert.DoesNotContain(player.Play.SoundsPlayed, static sound => sound.StartsWith("au_game_Collect", StringComparison.Ordinal));
     }
 
     [Fact]

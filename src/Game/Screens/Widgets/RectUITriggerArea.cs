@@ -31,6 +31,8 @@ public sealed partial class RectUITriggerArea : Component
 
     protected override void Created()
     {
+        // Where nothing can be dragged, a trembling hand taps.
+        areaImage.TakesDrag = _ => DragBeginEventHandler != null;
         areaImage.Down += pointer => Tell(PointDownEventHandler, pointer);
         areaImage.Up += pointer => Tell(PointUpEventHandler, pointer);
         areaImage.Clicked += pointer => Tell(PointClickEventHandler, pointer);

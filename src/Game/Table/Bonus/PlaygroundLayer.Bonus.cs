@@ -8,8 +8,8 @@ partial class PlaygroundLayer
 {
     void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> moving)
     {
-        // Magic and what comes back from a foundation pick nothing up.
-        if (!SolitaireHelper.IsInFinal(step.end)) return;
+        // Magic and what comes back from a foundation, or goes back to it, pick nothing up.
+        if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
         if (moveType is not (SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete))
             return;
         foreach (var card in moving) TryCollectBonusReward(card);

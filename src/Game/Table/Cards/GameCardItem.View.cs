@@ -43,7 +43,7 @@ partial class GameCardItem
         card.cardFace = AddPicture(card.cardFaceLayer);
         card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
         card.displayLayer.Clips.Add(clips);
-        var area = root.Add("TriggerArea").Place(0, 0, Cards.Width, Cards.Height);
+        var area = root.Add("TriggerArea").Place(0, 0, PlaygroundCardPosLayer.Reach.Width, PlaygroundCardPosLayer.Reach.Height);
         area.Active = false;
         card.triggerArea = area.Attach<RectUITriggerArea>();
         PlaygroundTapDragEventHandler.Bind(card.triggerArea, () => card);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -201,6 +202,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
         (Node.Position, Node.Scale, MovingTypeInView) = (place, scale, SolitaireMoveType.None);
     }
 
+    /// <summary>Yields under the finger, as buttons do, and comes back. A card in its flight keeps the size that it has there.</summary>
+    public void GiveWay(bool isPressed)
+    {
+        if (MovingTypeInView != SolitaireMoveType.None) return;
+        var row = AnimMgr.Instance.GetConfigInfo(isPressed ? UIAnimConfigEnum.StandardButton_Down : UIAnimConfigEnum.StandardButton_Up);
+        if (row != null) Node.ScaleTo(row.SizeTo, row.durction).Ease(row.SizeCurve);
+    }
+
     public void OnInCorrectMove() => displayLayer.Clips.Play("Shake");
 
     /// <summary>Lights the card up for a moment.</summary>
@@ -222,7 +231,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
     public void FollowFlight()
     {
-        triggerArea.Node.Position = (Place - Node.Position) / Node.Scale;
+        triggerArea.Node.Position = (Place - Node.Position) / Node.Scale + PlaygroundCardPosLayer.Reach.Offset;
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.On) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 

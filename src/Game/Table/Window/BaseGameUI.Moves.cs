@@ -11,8 +11,8 @@ namespace Coralby.Game.Table;
 // What the player does, from the table to the rules and back.
 partial class BaseGameUI
 {
-    /// <summary>Seconds between two clicks that are one.</summary>
-    public const double DoubleClick = 0.3;
+    /// <summary>Seconds between two clicks that are one. Hands in a hurry tap four times a second, and mean each.</summary>
+    public const double DoubleClick = 0.18;
 
     SolitaireStep? lastTap;
     double lastTapTime;
@@ -24,7 +24,7 @@ partial class BaseGameUI
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
         if (!step.IsValid() || !playCtrl.ExecuteMoveCardsByStep(step, moveType))
         {
-            playground.ShowInCorrectTip(startPos, cardCount);
+            playground.ShowInCorrectTip(playground.GetTopCardsByPosAndCount(startPos, cardCount));
             OnStartOperateCards(moveType);
             return;
         }
