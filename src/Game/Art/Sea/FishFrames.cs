@@ -47,7 +47,7 @@ public sealed class FishFrames
         Dart = new(cels[22..30], row.Beat * .55f);
         Turn = new(cels[30..], row.TurnTime);
         Sheet = new(size.Width, size.Height, Paint) { Finest = 1.6f };
-        SoftSheet = Sheet with { Detail = .3f };
+        SoftSheet = Sheet with { Detail = .4f, Paint = canvas => canvas.Far(Paint) };
 
         static IEnumerable<FishPose> Each(int count, Func<int, FishPose> pose) => Enumerable.Range(0, count).Select(pose);
     }

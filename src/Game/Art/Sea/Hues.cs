@@ -38,6 +38,26 @@ static class Hues
         return SKColor.FromHsl(hue, Math.Max(strength, Lerp(own, water, depth) * .72f), light, colour.Alpha);
     }
 
+    /// <summary>Paints all that the action paints as seen through some water: a little paler and bluer, but as strong in colour as before.</summary>
+    public static void Far(this SKCanvas canvas, Action<SKCanvas> paint, float depth = .2f)
+    {
+        const float strength = 1.4f;
+        const float red = .2126f, green = .7152f, blue = .0722f;
+        var (own, grey) = ((1 - depth) * strength, (1 - depth) * (1 - strength));
+        var haze = Hex("7FD4EC");
+        using var water = SKColorFilter.CreateColorMatrix(
+        [
+            own + grey * red, grey * green, grey * blue, 0, depth * haze.Red / 255,
+            grey * red, own + grey * green, grey * blue, 0, depth * haze.Green / 255,
+            grey * red, grey * green, own + grey * blue, 0, depth * haze.Blue / 255,
+            0, 0, 0, 1, 0,
+        ]);
+        using var layer = new SKPaint { ColorFilter = water };
+        canvas.SaveLayer(layer);
+        paint(canvas);
+        canvas.Restore();
+    }
+
     public static float Lerp(float a, float b, float t) => a + (b - a) * t;
 
     public static float Step(float from, float to, float x)

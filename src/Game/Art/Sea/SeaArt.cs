@@ -23,13 +23,14 @@ public static class SeaArt
         {
             yield return new($"deco_icon_{id}", () => Decor.Icon(paint));
             yield return new($"deco_{id}", () => Decor.Figure(paint));
+            yield return new($"deco_soft_{id}", () => Decor.SoftFigure(paint));
         }
-        yield return new("scene_Veil", static () => Tank.Haziness());
         foreach (var tank in TankTable.All)
         {
             var number = tank.Id % 10;
             yield return new($"scene_{tank.Id}_Bg", () => tank.Behind() with { Slices = Tank.Stretch });
             yield return new($"scene_{tank.Id}_Calm", () => tank.Calm());
+            yield return new($"scene_{tank.Id}_CalmReef", () => tank.CalmReef());
             yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.NearTop, canvas =>
             {
                 canvas.Translate(0, -Tank.NearTop);

@@ -44,12 +44,7 @@ sealed partial record Tank(int Id, string Name)
     /// Water, ridges, sand and reef: all that the fish swim in front of. A higher picture has more open water above, a wider one
     /// goes on at both sides.
     /// </summary>
-    public Painting Behind(float width = Width, float height = Height) => new(width, height, canvas =>
-    {
-        var wing = (width - Width) / 2;
-        canvas.Translate(wing, height - Height);
-        PaintBehind(canvas, new(-wing, Height - height, Width + wing, Height));
-    });
+    public Painting Behind(float width = Width, float height = Height) => new(width, height, canvas => PaintBehind(canvas, width, height));
 
     /// <summary>The beams alone, to let them move.</summary>
     public Painting Beams(float width = Width) => new(width, 1000, canvas =>
@@ -62,13 +57,23 @@ sealed partial record Tank(int Id, string Name)
 
     public void PaintBehind(SKCanvas canvas) => PaintBehind(canvas, new(0, 0, Width, Height));
 
+    /// <param name="away">How much further away all stands: 0 = as it is, 1 = lost in the water.</param>
+    void PaintBehind(SKCanvas canvas, float width, float height, float away = 0)
+    {
+        var wing = (width - Width) / 2;
+        canvas.Save();
+        canvas.Translate(wing, height - Height);
+        PaintBehind(canvas, new(-wing, Height - height, Width + wing, Height), away);
+        canvas.Restore();
+    }
+
     /// <param name="all">What is seen: the middle, and in a larger window more water above and beside it.</param>
-    void PaintBehind(SKCanvas canvas, SKRect all)
+    void PaintBehind(SKCanvas canvas, SKRect all, float away = 0)
     {
         var brush = new Brush(canvas, Hex(Haze));
         var chance = new Random(Id);
         PaintWater(brush, chance, all);
-        foreach (var thing in Read(Far).Where(IsSeen)) Put(brush, thing);
+        foreach (var thing in Read(Far).Where(IsSeen)) Put(brush, Further(thing));
         PaintSchool(brush, chance);
         canvas.Translate(0, all.Top);
         PaintShafts(canvas, wing: -all.Left);
@@ -77,7 +82,7 @@ sealed partial record Tank(int Id, string Name)
         PaintHedge(brush, chance, all);
         foreach (var thing in Read(Middle).Where(IsSeen))
         {
-            Put(brush, thing);
+            Put(brush, Further(thing));
             // Sand drifts over the foot of a rock.
             if (thing.Kind == "rock")
                 brush.Dot(thing.X, thing.Y + 13 * thing.Size, 148 * thing.Size, 17 * thing.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
@@ -85,6 +90,8 @@ sealed partial record Tank(int Id, string Name)
         var deep = WaterColours[^1];
         brush.Fill(all, Glow(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f, [deep.A(0), deep.A(0), deep.Dark(.25f).A(.26f)],
             [0, .66f, 1]));
+
+        Thing Further(Thing thing) => thing with { Depth = Lerp(thing.Depth, 1, away) };
 
         bool IsSeen(Thing thing) => thing.X + 360 * thing.Size > all.Left && thing.X - 360 * thing.Size < all.Right;
     }

@@ -3,22 +3,25 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Behind the cards the water is out of focus, all that lives in it lies under a veil of its colour, the light at the glass is out and its
+/// Behind the cards the water and all that stands in it are out of focus, down to a sharp reef; the light at the glass is out and its
 /// plants have sunk below the window.
 /// </summary>
 public sealed class TankCalm : Component, IFrame
 {
     const float Seconds = .45f;
 
-    readonly Image water, calm, veil;
+    readonly Image water;
+    readonly Image[] calm;
+    readonly (Image Sharp, Image Soft)[] decorations;
     readonly Group[] lights;
     readonly Node plants;
     float done;
 
-    internal TankCalm(Image water, Image calm, Image veil, Group[] lights, Node plants)
+    internal TankCalm(Image water, Image[] calm, IEnumerable<Node> decorations, Group[] lights, Node plants)
     {
-        (this.water, this.calm, this.veil, this.lights, this.plants) = (water, calm, veil, lights, plants);
-        calm.Alpha = veil.Alpha = 0;
+        (this.water, this.calm, this.lights, this.plants) = (water, calm, lights, plants);
+        this.decorations = [.. decorations.Select(static node => (node.Get<Image>()!, node.Children[0].Get<Image>()!))];
+        Fade(0);
     }
 
     public bool IsCalm { get; set; }
@@ -26,20 +29,32 @@ public sealed class TankCalm : Component, IFrame
     /// <summary>How far it has come: 0 = lively, 1 = calm.</summary>
     public float Done => done;
 
-    bool IsReady => calm.Picture!.IsReady && veil.Picture!.IsReady;
+    bool IsReady => Array.TrueForAll(calm, static image => image.Picture!.IsReady)
+        && Array.TrueForAll(decorations, static image => !image.Sharp.On || image.Soft.Picture!.IsReady);
 
     void IFrame.Frame()
     {
         const float hardlySeen = .01f;
         var step = World.FrameTime / Seconds;
         // Their pictures are painted when they are first drawn; until then all stays as it is.
-        if (IsCalm && !IsReady) calm.Alpha = veil.Alpha = Math.Max(done, hardlySeen);
+        if (IsCalm && !IsReady) Fade(Math.Max(done, hardlySeen));
         else Show(IsCalm ? Math.Min(1, done + step) : Math.Max(0, done - step));
+    }
+
+    void Fade(float part)
+    {
+        foreach (var image in calm) image.Alpha = part;
+        foreach (var (sharp, soft) in decorations)
+        {
+            soft.On = sharp.On && part > 0;
+            soft.Alpha = part;
+            sharp.Alpha = part < 1 ? 1 : 0;
+        }
     }
 
     void Show(float part)
     {
-        calm.Alpha = veil.Alpha = part;
+        Fade(part);
         if (done == part) return;
         done = part;
         water.On = plants.Active = done < 1;

@@ -33,6 +33,7 @@ public sealed class TankScene
         root.Attach<SpansWindow>();
         var water = AddWater("Water", $"scene_{id}_Bg", tank.Behind);
         var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.Calm);
+        var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.CalmReef);
         var nets = root.Add("Nets").Fill();
         AddNet("Net", .34f, new(22, 3), .07f);
         AddNet("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
@@ -50,11 +51,11 @@ public sealed class TankScene
             var node = things.Add($"Decoration {decoration}").Place((.5f, 0), (x - middle, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
             node.Scale = new(size);
             node.Attach(new Image { Picture = picture, Touch = false, CoversWindow = true });
+            node.Add("Soft").Fill().Attach(new Image { PictureName = $"deco_soft_{decoration}", Touch = false, CoversWindow = true });
             decorations[decoration] = node;
         }
         layers[1] = root.Add("Layer 1").Fill();
         layers[0] = root.Add("Layer 0").Fill();
-        var veil = AddWater("Veil", "scene_Veil", Tank.Haziness);
         root.Add("Specks").Place((.5f, .5f), (0, 0), (0, 0)).Attach(new Effect("Effect_R5_changjing_guang") { CoversWindow = true });
 
         // The plants at the glass frame the window, however wide it is.
@@ -76,7 +77,7 @@ public sealed class TankScene
         return new()
         {
             Root = root, Layers = layers, Decorations = decorations,
-            Calm = root.Attach(new TankCalm(water, calm, veil, [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
+            Calm = root.Attach(new TankCalm(water, [calm, reef], decorations.Values, [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
         };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
