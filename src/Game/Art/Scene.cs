@@ -9,8 +9,9 @@ namespace Coralby.Game.Art;
 /// <param name="Sand">Far, near, and the shade at the foot; then the line of a ripple.</param>
 /// <param name="Behind">What a swell of sand covers at the foot.</param>
 /// <param name="Before">What lies on that swell.</param>
+/// <param name="Beside">What a wider window shows at both sides of the garden.</param>
 sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far, Action<SKCanvas,
-    TableSea> Behind, Action<SKCanvas, TableSea> Before);
+    TableSea> Behind, Action<SKCanvas, TableSea> Before, Action<SKCanvas, TableSea> Beside);
 
 /// <summary>
 /// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
@@ -25,7 +26,7 @@ public static class Scene
         // a bright morning, and a chest that somebody left open
         new([new(0xFF7FE3EC), new(0xFF3CB8D8), new(0xFF2298C8), new(0xFF38B4D2), new(0xFF62CFDD)], new(0xFF2EA6CC), new(0xFF2191BB), new(0xFF5CCBDB),
             new(0xFFD8FBFF),
-            [new(0xFFFBEBC0), new(0xFFEFD08D), new(0xFFB99F7C), new(0xFFC99E5C)], Garden.FarBranch, Reef, Treasure),
+            [new(0xFFFBEBC0), new(0xFFEFD08D), new(0xFFB99F7C), new(0xFFC99E5C)], Garden.FarBranch, Reef, Treasure, ReefBeside),
         // an evening over a town that sank long ago
         new([new(0xFFFFD3A6), new(0xFFF4978F), new(0xFF9A6BC4), new(0xFF7E78D6), new(0xFFB79BE6)], new(0xFF8268C4), new(0xFF6B57B4), new(0xFFA48CE0),
             new(0xFFFFE9C4),
@@ -44,6 +45,28 @@ public static class Scene
                 amphora 392 76 .58 FFFFFF 0 0 7
                 star 262 72 .62 FFB04A 0 2
                 shell 508 72 .50 FFF0D8 0 1
+                """),
+            (c, _) => Sea.Tank.Plant(c, """
+                grass -92 60 .46 47B8B0 0 5
+                anemone -150 58 .40 E87FD0 0 4
+                arch -420 66 .50 F6D9C8 0 3
+                fan -560 56 .62 FFA45E 0 5
+                tubes -310 58 .34 47C7D4 0 6
+                grass -515 62 .50 47B8B0 0 2
+                column -905 66 .56 F6D9C8 0 5 3
+                anemone -980 60 .46 FF7FA6 0 2
+                fan -1190 58 .54 FF7FA6 0 8
+                grass -850 62 .44 47B8B0 0 8
+                tubes 838 54 .40 47C7D4 0 7
+                fan 905 54 .44 FF7FA6 0 9
+                column 1160 64 .66 F6D9C8 0 7 -3
+                column 1245 66 .44 F6D9C8 0 4 6
+                grass 1205 62 .54 47B8B0 0 3
+                anemone 1085 58 .38 FFA45E 0 6
+                fan 1520 56 .66 E87FD0 0 4
+                tubes 1600 58 .42 FFA45E 0 2
+                grass 1450 62 .46 47B8B0 0 7
+                column 1870 66 .58 F6D9C8 0 9 -5
                 """)),
     ];
 
@@ -74,24 +97,33 @@ public static class Scene
         var floor = height - 254;
         c.Translate(wing, 0);
         Ink.Coarse(c, new(-wing, 0, Width + wing, height), .25f, far => Water(far, sea, height, wing));
-        // Every other garden is mirrored, so that they join.
-        var aside = (int)MathF.Ceiling(wing / Width);
-        for (var i = -aside; i <= aside; i++)
-        {
-            using var place = new SKAutoCanvasRestore(c);
-            c.Translate(i * Width, 0);
-            if (i % 2 != 0) c.Concat(SKMatrix.CreateScale(-1, 1, Width / 2, 0));
-            if (aside > 0) c.ClipRect(new(0, 0, Width, height));
-            Ink.Coarse(c, new(0, floor - 480, Width, height), .5f, far => Reefs(far, sea, height, floor));
-            Sand(c, sea, height, floor);
-            c.Translate(0, floor);
-            sea.Behind(c, sea);
-            Swell(c, sea);
-            // There is one treasure.
-            if (i == 0) sea.Before(c, sea);
-        }
+        Ink.Coarse(c, new(-wing, floor - 480, Width + wing, height), .5f, far => Reefs(far, sea, height, floor, wing));
+        Sand(c, sea, height, floor, wing);
+        c.Translate(0, floor);
+        if (wing > 0) sea.Beside(c, sea);
+        sea.Behind(c, sea);
+        Swell(c, sea, wing);
+        sea.Before(c, sea);
         foreach (var (x, y, radius) in new[] { (120f, -190f, 9f), (138, -226, 6), (112, -262, 4.5f), (642, -160, 8), (660, -200, 5.5f), (650, -236, 4) })
-            Garden.Bubble(c, x, floor + y, radius);
+            Garden.Bubble(c, x, y, radius);
+    }
+
+    /// <summary>Goes on from the middle's right edge (side 1) or to its left one (-1) in waves of uneven width and height, out of the window.</summary>
+    /// <param name="y">Of the middle's line at that edge.</param>
+    static string Waves(int side, float y, float low, float high, float wing, int seed)
+    {
+        var chance = new Random(seed);
+        var knots = new List<SKPoint> { new(side > 0 ? Width : 0, y) };
+        for (var i = 0; knots[^1].X * side < (side > 0 ? Width : 0) + wing + 40; i++)
+            knots.Add(new(knots[^1].X + side * (170 + 190 * chance.NextSingle()), i % 2 == 0 ? low - 24 * chance.NextSingle() : high + (low - high) * .5f * chance.NextSingle()));
+        if (side < 0) knots.Reverse();
+        var line = FormattableString.Invariant($"L{knots[0].X},{knots[0].Y}");
+        for (var i = 1; i < knots.Count; i++)
+        {
+            var middle = (knots[i - 1].X + knots[i].X) / 2;
+            line += FormattableString.Invariant($" C{middle},{knots[i - 1].Y} {middle},{knots[i].Y} {knots[i].X},{knots[i].Y}");
+        }
+        return line;
     }
 
     static void Water(SKCanvas c, TableSea sea, float height, float wing)
@@ -110,18 +142,24 @@ public static class Scene
     }
 
     /// <summary>Two reefs, only a little deeper than the water, that fade into it at the foot.</summary>
-    static void Reefs(SKCanvas c, TableSea sea, float height, float floor)
+    static void Reefs(SKCanvas c, TableSea sea, float height, float floor, float wing)
     {
-        Ridge(c, sea, sea.FarReef, 0, 5, floor, height, [(70, 1.3f), (660, 1.5f)], [20, 730]);
-        Ridge(c, sea, sea.NearReef, 1, 2.5f, floor, height, [(150, 1.1f), (590, 1.2f)], [40, 700]);
+        Ridge(c, sea, sea.FarReef, 0, 5, floor, height, wing, [(70, 1.3f), (660, 1.5f), (-390, 1.1f), (-1010, 1.4f), (1170, 1.3f), (1640, 1)], [20, 730, -440, 1120]);
+        Ridge(c, sea, sea.NearReef, 1, 2.5f, floor, height, wing, [(150, 1.1f), (590, 1.2f), (-250, .8f), (-760, 1.2f), (1010, .9f), (1480, 1.2f)], [40, 700, -800, 1520]);
         foreach (var (x, y, scale) in new[] { (250f, floor - 210, .34f), (292, floor - 232, .26f), (280, floor - 190, .22f), (480, floor - 150, .3f) })
             Ink.Flat(c, farFish.At(x, y, scale), Ink.Tone(sea.NearReef, -.08f).A(.6f), 1);
     }
 
-    static void Ridge(SKCanvas c, TableSea sea, SKColor colour, int row, float blur, float floor, float height, (float X, float Scale)[] things, float[] kelp)
+    static void Ridge(SKCanvas c, TableSea sea, SKColor colour, int row, float blur, float floor, float height, float wing,
+        (float X, float Scale)[] things, float[] kelp)
     {
         var y = floor - 90 + row * 52;
-        var ridge = $"M-20,{y} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 740,{y - 120} 790,{y - 60} L790,{height} L-20,{height}Z";
+        var (low, high, top) = (y + 130, y + 80, y - 90 + row * 25);
+        var ridge = $"M{-wing - 600},{height} {Waves(-1, y - 20, low, high, wing, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {Waves(1, y - 90, low, high, wing, 21 + row)} L{Width + wing + 600},{height}Z";
+        // Each thing beside the middle has a hill to stand on.
+        if (wing > 0)
+            foreach (var (x, scale) in things.Where(static thing => thing.X is < 0 or > Width))
+                ridge += $" M{x - 330 * scale},{height} V{low} C{x - 150 * scale},{low} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{low} {x + 330 * scale},{low} V{height}Z";
         using (var fill = Ink.Down(floor - 230 + row * 60, floor + 10 + row * 30, colour, colour, sea.Mist))
         using (fill.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur)) c.DrawPath(Ink.P(ridge), fill);
         foreach (var (x, scale) in things) Ink.Flat(c, sea.Far.At(x, y - 60 + row * 20, scale), colour, blur);
@@ -130,20 +168,21 @@ public static class Scene
 
     static readonly SKPath farFish = Ink.Join(Ink.P("M-40,0 C-30,-24 16,-24 32,0 C16,24 -30,24 -40,0Z"), Ink.P("M24,0 L50,-18 L46,0 L50,18Z").Soft(5));
 
-    static void Sand(SKCanvas c, TableSea sea, float height, float floor)
+    static void Sand(SKCanvas c, TableSea sea, float height, float floor, float wing)
     {
-        var sand = Ink.P($"M-10,{floor + 14} C120,{floor - 34} 240,{floor + 20} 380,{floor + 4} C520,{floor - 14} 640,{floor - 26} 760,{floor + 10} L760,{height} L-10,{height}Z");
+        var sand = Ink.P($"M{-wing - 600},{height} {Waves(-1, floor + 8, floor + 14, floor - 14, wing, 31)} C120,{floor - 34} 240,{floor + 20} 380,{floor + 4} C520,{floor - 14} 640,{floor - 26} 750,{floor + 6} {Waves(1, floor + 6, floor + 14, floor - 14, wing, 41)} L{Width + wing + 600},{height}Z");
         using (var fill = Ink.Down(floor - 20, floor + 170, sea.Sand[..3])) c.DrawPath(sand, fill);
         Ink.Line(c, sand, SKColors.White.A(.6f), 4);
-        foreach (var (x, y, length) in new[] { (230f, 34f, 90f), (420, 26, 120), (330, 58, 110), (540, 48, 70) })
+        foreach (var (x, y, length) in new[] { (230f, 34f, 90f), (420, 26, 120), (330, 58, 110), (540, 48, 70), (-190, 38, 110), (-700, 30, 90), (-760, 52, 120),
+            (960, 34, 120), (1340, 40, 100), (1700, 30, 90) })
             Ink.Line(c, $"M{x},{floor + y} q{length / 4},-7 {length / 2},0 t{length / 2},0", sea.Sand[3].A(.45f), 3.4f);
     }
 
     // A swell of sand over the feet of the garden, down to where the item bar begins.
-    static void Swell(SKCanvas c, TableSea sea)
+    static void Swell(SKCanvas c, TableSea sea, float wing)
     {
         using var swell = Ink.Down(40, 250, Ink.Mix(sea.Sand[0], sea.Sand[1], .4f), Ink.Tone(sea.Sand[1], -.05f), sea.Sand[2]);
-        c.DrawPath(Ink.P("M-10,62 C30,40 70,54 110,50 C170,44 230,100 375,100 S590,44 650,50 C690,56 720,42 760,58 V300 H-10Z"), swell);
+        c.DrawPath(Ink.P($"M{-wing - 600},300 {Waves(-1, 58, 84, 50, wing, 51)} C30,42 70,54 110,50 C170,44 230,100 375,100 S590,44 650,50 C690,56 720,44 750,54 {Waves(1, 54, 84, 50, wing, 61)} L{Width + wing + 600},300Z"), swell);
     }
 
     static void Reef(SKCanvas c, TableSea sea)
@@ -160,6 +199,27 @@ public static class Scene
         Garden.Rock(c, 716, 62, 120, 74, rock);
         Garden.Branch(c, 586, 44, .6f, new(0xFFFF9FBE));
         Garden.Tubes(c, 186, 44, .56f, Gold);
+    }
+
+    static void ReefBeside(SKCanvas c, TableSea sea)
+    {
+        SKColor kelp = new(0xFF2FAE7C), grass = new(0xFF63C46A), rock = new(0xFF8DB7C9), lilac = new(0xFFA77BE8), rose = new(0xFFFF9FBE);
+        Garden.Kelp(c, -520, 44, 190, kelp, -1);
+        Garden.Kelp(c, -476, 40, 120, grass);
+        Garden.Kelp(c, 1196, 44, 230, kelp);
+        Garden.Kelp(c, 1620, 44, 150, grass, -1);
+        Shade(c, sea, (-140, 50, 34), (-580, 50, 50), (-930, 50, 44), (860, 48, 30), (1130, 50, 50), (1560, 50, 44));
+        Garden.Tubes(c, -140, 50, .62f, rose);
+        Garden.Rock(c, -500, 66, 150, 62, rock);
+        Garden.Branch(c, -590, 52, .95f, lilac);
+        Garden.Branch(c, -930, 52, .8f, Gold);
+        Garden.Tubes(c, -1000, 52, .9f, Coral);
+        Garden.Branch(c, 862, 48, .55f, Gold);
+        Garden.Tubes(c, 1128, 50, .9f, Coral);
+        Garden.Rock(c, 1206, 64, 120, 56, rock);
+        Garden.Branch(c, 1560, 52, 1, rose);
+        Garden.Tubes(c, 1650, 52, .6f, lilac);
+        Garden.Rock(c, 1850, 64, 140, 70, rock);
     }
 
     /// <summary>Where things touch the sand, or they float.</summary>
