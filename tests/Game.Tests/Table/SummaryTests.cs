@@ -35,9 +35,9 @@ public class SummaryTests
     // Score, seconds and moves, each better than ever, better than today or neither; then the banner, and the flags in the same order.
     [InlineData("000", "", "")]
     [InlineData("010", "Best today!", "Time")]
-    [InlineData("201", "New record!", "Score")]
+    [InlineData("201", "New record!", "Score Moves")]
     [InlineData("222", "New record!", "Score Time Moves")]
-    public void Only_the_greatest_records_are_celebrated(string records, string banner, string flags)
+    public void The_greatest_record_is_celebrated_and_each_has_its_flag(string records, string banner, string flags)
     {
         var data = Won(withVideo: false);
         LevelSummaryBaseData ever = data.bestLevelSummary = new(), today = data.bestLevelSummaryToday = new();

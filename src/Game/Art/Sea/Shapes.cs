@@ -84,9 +84,6 @@ static class Shapes
 
     public static SKPaint Across(float left, float right, params SKColor[] colours) => Along(new(left, 0), new(right, 0), colours);
 
-    public static SKPaint Across(float left, float right, SKColor[] colours, float[] stops) =>
-        Shaded(SKShader.CreateLinearGradient(new(left, 0), new(right, 0), colours, stops, SKShaderTileMode.Clamp));
-
     public static SKPaint Along(SKPoint from, SKPoint to, params SKColor[] colours) =>
         Shaded(SKShader.CreateLinearGradient(from, to, colours, null, SKShaderTileMode.Clamp));
 

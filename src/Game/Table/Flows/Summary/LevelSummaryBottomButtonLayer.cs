@@ -15,7 +15,6 @@ partial class LevelSummaryBottomButtonLayer
         var data = ui.baseCompleteUIData;
         guideHandItem.Node.Active = false;
         rvBtn.Node.Active = data.NeedShowRvBtn;
-        backHomeBtn.Node.Y = data.NeedShowRvBtn ? LevelSummaryRollLayer.HomeY : -LevelSummaryUI.More - 112;
         rvBtn.RefreshText(ItemHelper.GetItemCountWithX(data.rewardTimesByRv));
         rvBtn.Init(() => ui.WatchVideo(null));
         backHomeBtn.Init(() =>

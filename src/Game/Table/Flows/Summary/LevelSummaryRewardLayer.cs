@@ -1,8 +1,10 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
@@ -12,7 +14,12 @@ public enum LevelSummaryRecordParamType { None, Score, Time, Moves, All }
 
 partial class LevelSummaryRewardLayer
 {
+    static readonly LevelSummaryRecordParamType[] rows = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time, LevelSummaryRecordParamType.Moves];
+
+    static readonly TextLook gold = TextLook.Outlined(Ink.Tone(Palette.Amber, -.36f)), violet = TextLook.Outlined(Ui.Outline(Palette.Violet));
+
     BaseCompleteData data = new();
+    int counting;
 
     /// <summary>How many cells are filled.</summary>
     public int rewardTypeCount { get; private set; }
@@ -27,36 +34,65 @@ partial class LevelSummaryRewardLayer
     {
         data = complete;
         var result = data.curLevelSummary;
-        SetSummaryInfo(scoreInfoItem, LevelSummaryRecordParamType.Score, WriteNumber(result.score));
-        SetSummaryInfo(timeInfoItem, LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
-        SetSummaryInfo(moveInfoItem, LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
+        var awaited = Greatest;
+        scoreInfoItem.Show(WriteNumber(result.score), colorForNormalText, awaited == LevelSummaryRecordParamType.Score);
+        timeInfoItem.Show(WriteTime(result.timeInSecond), colorForNormalText, awaited == LevelSummaryRecordParamType.Time);
+        moveInfoItem.Show(WriteNumber(result.moves), colorForNormalText, awaited == LevelSummaryRecordParamType.Moves);
         SetRewardInfo();
         rewardAppearAnimator.Play("Hide");
     }
 
-    /// <summary>Shows the greatest record of the deal, the score before all else, until it has gone to its place.</summary>
+    /// <summary>Shows the greatest record of the deal, the score before all else.</summary>
     internal IEnumerator<Wait> Celebrate(NewRecord record)
     {
         var result = data.curLevelSummary;
-        var best = GetRecordType(LevelSummaryRecordParamType.All);
-        var title = best == LevelSummaryRecordType.RecordOfHistory ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday";
-        return GetRecordType(LevelSummaryRecordParamType.Score) == best ? record.Show(title, result.score, WriteNumber, scoreInfoItem.Node)
-            : GetRecordType(LevelSummaryRecordParamType.Time) == best ? record.Show(title, result.timeInSecond, WriteTime, timeInfoItem.Node)
-            : record.Show(title, result.moves, WriteNumber, moveInfoItem.Node);
+        var title = GetRecordType(LevelSummaryRecordParamType.All) == LevelSummaryRecordType.RecordOfHistory
+            ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday";
+        return Greatest switch
+        {
+            LevelSummaryRecordParamType.Score => record.Show(title, result.score, WriteNumber),
+            LevelSummaryRecordParamType.Time => record.Show(title, result.timeInSecond, WriteTime),
+            _ => record.Show(title, result.moves, WriteNumber),
+        };
     }
+
+    internal IEnumerator<Wait> PutInPlace(NewRecord record) => record.GoTo(RowOf(Greatest).contentText.Node);
 
     protected override void Created()
     {
         this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowFlags);
         this.Hears(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
         {
-            if (rewardTypeCount > 0) rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
+            if (rewardTypeCount == 0) return;
+            rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
+            for (var i = 0; i < counting; i++) CountUp(rewardItems[i], SummaryTimes.CountsUp + i * SummaryTimes.BetweenRewards);
         });
     }
+
+    /// <summary>What a deal always pays runs up; finds are too few for that.</summary>
+    static void CountUp(CommonrewardItemUI cell, float seconds) =>
+        cell.Node.Count(0, cell.data!.Count, seconds, now => cell.num!.Value = ItemHelper.GetItemCountWithPlus(now)).Ease(Ease.OutQuad);
 
     static string WriteNumber(int number) => GameUtils.GetCommaFormat(number);
 
     static string WriteTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>Which of the greatest records is shown before the results.</summary>
+    LevelSummaryRecordParamType Greatest
+    {
+        get
+        {
+            var best = GetRecordType(LevelSummaryRecordParamType.All);
+            return best == LevelSummaryRecordType.None ? LevelSummaryRecordParamType.None : rows.First(kind => GetRecordType(kind) == best);
+        }
+    }
+
+    UILevelSummaryParamItem RowOf(LevelSummaryRecordParamType kind) => kind switch
+    {
+        LevelSummaryRecordParamType.Score => scoreInfoItem,
+        LevelSummaryRecordParamType.Time => timeInfoItem,
+        _ => moveInfoItem,
+    };
 
     bool Beats(LevelSummaryBaseData best, LevelSummaryRecordParamType kind)
     {
@@ -71,27 +107,11 @@ partial class LevelSummaryRewardLayer
     /// <summary>Only the greatest records of the deal are celebrated.</summary>
     bool IsCelebrated(LevelSummaryRecordType record) => record != LevelSummaryRecordType.None && record >= GetRecordType(LevelSummaryRecordParamType.All);
 
-    void SetSummaryInfo(UILevelSummaryParamItem row, LevelSummaryRecordParamType kind, string value)
-    {
-        var record = GetRecordType(kind);
-        row.Show(value, record switch
-        {
-            LevelSummaryRecordType.RecordOfHistory => "Deal_Report_RecordHistory",
-            LevelSummaryRecordType.RecordOfToday => "Deal_Report_RecordToday",
-            _ => "",
-        }, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText);
-    }
-
     void ShowFlags()
     {
-        Flag(scoreInfoItem, LevelSummaryRecordParamType.Score);
-        Flag(timeInfoItem, LevelSummaryRecordParamType.Time);
-        Flag(moveInfoItem, LevelSummaryRecordParamType.Moves);
-
-        void Flag(UILevelSummaryParamItem row, LevelSummaryRecordParamType kind)
-        {
-            if (GetRecordType(kind) is var record && IsCelebrated(record)) row.ShowFlag(record);
-        }
+        foreach (var kind in rows)
+            if (GetRecordType(kind) is var record and not LevelSummaryRecordType.None)
+                RowOf(kind).ShowFlag(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
     }
 
     void SetRewardInfo()
@@ -100,14 +120,19 @@ partial class LevelSummaryRewardLayer
         Add(ItemConst.Exp, data.addExpCount, isSingle: true);
         Add(ItemConst.GoldID, data.addGoldCount, isSingle: true);
         Add(ItemConst.Diamond, data.addDiamondCount, isSingle: true);
+        var main = rewardTypeCount;
         Add(ItemConst.MiniGamePuzzleFragment, data.addPuzzleFragmentCount);
         Add(ItemConst.MiniGameSaveFishScissor, data.addSaveFishScissorCount);
         Add(ItemConst.MiniGameBingoBall, data.addBingoBallCount);
-        Arrange(rewardTypeCount, hasMoreRoom: !data.NeedShowRvBtn);
+        Arrange(main, rewardTypeCount - main, hasMoreRoom: !data.NeedShowRvBtn);
+        counting = main;
 
         void Add(int item, int count, bool isSingle = false)
         {
-            if (count > 0) rewardItems[rewardTypeCount++].SetData(new(item, count), isSingle, withPlusChar: true);
+            if (count <= 0) return;
+            var cell = rewardItems[rewardTypeCount++];
+            cell.SetData(new(item, count), isSingle, withPlusChar: true);
+            cell.num!.Look = item == ItemConst.Exp ? violet : gold;
         }
     }
 }

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -14,7 +15,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     const float SeaRises = .4f;
 
     /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
-    const float UntilSeen = .5f;
+    const float UntilSeen = .2f;
 
     const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
 
@@ -117,14 +118,23 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         sea.Alpha = 0;
         sea.FadeTo(1, SeaRises).Ease(Ease.InOutSine);
         yield return Wait.Seconds(SeaRises / 2);
+        // A record is told before anything else, and then goes to its place among the results.
+        var isRecord = BestRecord != LevelSummaryRecordType.None;
+        if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
         confetti.ShowEffect("fx_lihua_fx", 3);
-        yield return Wait.For(animator.Play("Open"));
-        if (BestRecord != LevelSummaryRecordType.None)
+        for (var i = 1; i <= SummaryTimes.Stars; i++)
         {
-            yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
-            animator.Play("Flags");
+            var burst = bursts[i - 1];
+            After(SummaryTimes.StarLands(i), () => burst.ShowEffect("Effect_R5_jiesuan_xingxing", 2));
+        }
+        var opening = animator.Play("Open");
+        if (isRecord)
+        {
+            yield return Wait.For(levelSummaryRewardLayer.PutInPlace(record));
+            GameMain.Event.Broadcast(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
+        yield return Wait.For(opening);
         yield return Wait.For(WaitTime(UntilSeen));
         Rest(false);
         if (HasRoll) levelSummaryRollLayer.Roll();

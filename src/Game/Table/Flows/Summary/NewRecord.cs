@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
@@ -6,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A new record is a feast of its own: it lies over the finished results, runs up, and dissolves into its place among them.</summary>
+/// <summary>A new record is a feast of its own, before the results: it runs up, and then takes its place among them.</summary>
 public sealed class NewRecord : Component
 {
     const float Appears = .3f, RunsUp = .6f, Stays = .35f, Dissolves = .35f;
@@ -14,7 +15,7 @@ public sealed class NewRecord : Component
     /// <summary>A hand that still taps on the last cards must not send it away unseen.</summary>
     const float Least = .5f;
 
-    Group all = null!;
+    Group all = null!, feast = null!, veil = null!;
     Node prize = null!;
     Text title = null!, number = null!;
 
@@ -23,21 +24,25 @@ public sealed class NewRecord : Component
         var root = parent.Add("Record").Fill();
         var record = root.Attach<NewRecord>();
         record.all = root.Attach<Group>();
-        MaskUICtrl.AddVeil(root).Get<Image>()!.Alpha = .7f;
+        var veil = MaskUICtrl.AddVeil(root);
+        veil.Get<Image>()!.Alpha = .55f;
+        record.veil = veil.Attach<Group>();
         var prize = record.prize = root.Box(0, 0, 0, 40, "Prize");
-        prize.Rays(1500, y: 50);
-        prize.Picture(Pictures.Of("summary light", Ui.Glow(760, new(0xE8EAFBFF))), y: 90);
-        prize.Icon("trophy 1", 340, 0, 120);
-        record.title = prize.Ribbon("", 560, 124, 0, -120);
+        var feast = prize.Box(0, 0, name: "Feast");
+        record.feast = feast.Attach<Group>();
+        feast.Rays(1500, y: 50);
+        feast.Picture(Pictures.Of("summary light", Ui.Glow(760, new(0xE8EAFBFF))), y: 90);
+        feast.Icon("trophy 1", 340, 0, 120);
+        record.title = feast.Ribbon("", 560, 124, 0, -120);
         record.number = prize.Amount("", 600, 0, -262, 130);
         root.Active = false;
         return record;
     }
 
-    /// <summary>Runs up to a value, which is written by the given function. A tap sends it to its place.</summary>
-    internal IEnumerator<Wait> Show(string name, int value, Func<int, string> write, Node place)
+    /// <summary>Runs up to a value, which is written by the given function, and stays for a moment. A tap hurries it.</summary>
+    internal IEnumerator<Wait> Show(string name, int value, Func<int, string> write)
     {
-        (Node.Active, all.Alpha, prize.Scale, prize.Position) = (true, 0, new(.5f), new(0, 40));
+        (Node.Active, all.Alpha, feast.Alpha, veil.Alpha, prize.Scale, prize.Position) = (true, 0, 1, 1, new(.5f), new(0, 40));
         title.Say(name);
         number.Value = write(0);
         all.FadeTo(1, .2f);
@@ -48,10 +53,18 @@ public sealed class NewRecord : Component
         yield return Wait.Until(() => World.Input.AnyDown, Appears + RunsUp + Stays - Least);
         run.Stop();
         number.Value = write(value);
-        prize.MoveToWorld(place.WorldPosition, Dissolves).Ease(Ease.InCubic);
-        prize.ScaleTo(.12f, Dissolves).Ease(Ease.InCubic);
-        all.FadeTo(0, Dissolves).Ease(Ease.InQuad);
-        yield return Wait.Seconds(Dissolves);
+    }
+
+    /// <summary>The feast is over, and the number alone flies to its place, which may still be on its way itself.</summary>
+    internal IEnumerator<Wait> GoTo(Node place)
+    {
+        const float smaller = .36f;
+        var start = prize.Position;
+        feast.FadeTo(0, Dissolves * .5f);
+        veil.FadeTo(0, Dissolves);
+        prize.ScaleTo(smaller, Dissolves).Ease(Ease.InOutSine);
+        yield return Wait.For(prize.Vary(0, 1, Dissolves, part =>
+            prize.Position = Vector2.Lerp(start, prize.Parent!.FromWorld(place.WorldPosition) - number.Node.Position * prize.Scale, part)).Ease(Ease.InOutSine));
         Node.Active = false;
     }
 }
