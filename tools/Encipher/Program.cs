@@ -27,4 +27,5 @@ return 0;
 static string ToJson(Csv csv) => JsonSerializer.Serialize(csv.Rows.Select(row =>
     Enumerable.Range(0, csv.Header.Length)
         .Where(column => !csv.Header[column].StartsWith('#'))
-        .ToDictionary(column => csv.Header[column], column => column < row.Cells.Length ? row.Cells[column] : "")));
+        .ToDictionary(column => csv.Header[column], column => (object)(column < row.Cells.Length ? row.Cells[column] : ""))
+        .Append(new("Row", row.Number)).ToDictionary()));

@@ -7,7 +7,7 @@ namespace Coralby.SeedGrader;
 public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
 {
     /// <summary>A difficulty: the pass rates that belong to it, how many deals it has and how many of them pass before one returns.</summary>
-    sealed record Band(SolitaireHardLevel Level, (int Low, int High) Draw1, (int Low, int High) Draw3, int Count, int NoRepeat)
+    sealed record Band(SolitaireHardLevel Level, RangeCell Draw1, RangeCell Draw3, int Count, int NoRepeat)
     {
         public bool Holds(SeedGrade grade)
         {
@@ -15,22 +15,22 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
             return grade.PassRate >= low && grade.PassRate <= high;
         }
 
-        public HardLevelConfig Row => new((int)Level, $"{Draw1.Low}-{Draw1.High}", $"{Draw3.Low}-{Draw3.High}", NoRepeat, NoRepeat);
+        public HardLevelConfig Row => new((int)Level, Draw1, Draw3, NoRepeat, NoRepeat);
     }
 
     static readonly Band[] bands =
     [
-        new(SolitaireHardLevel.FirstLevel, (100, 100), (96, 100), Count: 20, NoRepeat: 12),
-        new(SolitaireHardLevel.Easy, (80, 99), (70, 95), Count: 250, NoRepeat: 150),
-        new(SolitaireHardLevel.Medium, (55, 79), (40, 69), Count: 250, NoRepeat: 150),
-        new(SolitaireHardLevel.Hard, (35, 54), (25, 39), Count: 100, NoRepeat: 60),
-        new(SolitaireHardLevel.Expert, (20, 34), (12, 24), Count: 100, NoRepeat: 60),
-        new(SolitaireHardLevel.Master, (8, 19), (5, 11), Count: 100, NoRepeat: 60),
+        new(SolitaireHardLevel.FirstLevel, new(100, 100), new(96, 100), Count: 20, NoRepeat: 12),
+        new(SolitaireHardLevel.Easy, new(80, 99), new(70, 95), Count: 250, NoRepeat: 150),
+        new(SolitaireHardLevel.Medium, new(55, 79), new(40, 69), Count: 250, NoRepeat: 150),
+        new(SolitaireHardLevel.Hard, new(35, 54), new(25, 39), Count: 100, NoRepeat: 60),
+        new(SolitaireHardLevel.Expert, new(20, 34), new(12, 24), Count: 100, NoRepeat: 60),
+        new(SolitaireHardLevel.Master, new(8, 19), new(5, 11), Count: 100, NoRepeat: 60),
     ];
 
     // These two don't take measured deals, so their pass rates are ones that no deal has.
-    static readonly Band allWin = new(SolitaireHardLevel.OldSolitaireAllWin, (101, 101), (101, 101), Count: 60, NoRepeat: 40);
-    static readonly Band random = new(SolitaireHardLevel.Random, (0, 0), (0, 0), Count: 0, NoRepeat: 0);
+    static readonly Band allWin = new(SolitaireHardLevel.OldSolitaireAllWin, new(101, 101), new(101, 101), Count: 60, NoRepeat: 40);
+    static readonly Band random = new(SolitaireHardLevel.Random, new(0, 0), new(0, 0), Count: 0, NoRepeat: 0);
 
     // The difficulties of the main levels, ten a line: each line is a little harder than the one before, ends with its
     // hardest deal and begins with a kind one.
@@ -58,7 +58,7 @@ public sealed class SeedTables(IReadOnlyList<SeedGrade> grades)
         });
 
         TableFile.Write(folder, [.. bands.Append(allWin).Append(random).Select(band => band.Row)]);
-        TableFile.Write<HardLevelSeedConfig>(folder, [new((int)allWin.Level, string.Join(',', draw1.AllWin), string.Join(',', draw3.AllWin))]);
+        TableFile.Write<HardLevelSeedConfig>(folder, [new((int)allWin.Level, draw1.AllWin, draw3.AllWin)]);
         TableFile.Write(folder, [.. draw1.Pool.Concat(draw3.Pool).Select(grade => new SeedConfig(grade.Seed, grade.IsDraw3 ? 1 : 0, grade.PassRate))]);
         TableFile.Write(folder, [.. Levels.Select((level, i) => new MainLevelConfig(i + 1, (int)level, draw1.Levels[i], draw3.Levels[i]))]);
         TableFile.Write(folder, [.. Days.Select((day, i) => new DailyChallengeLevelConfig(day, draw1.Days[i * 2], draw1.Days[i * 2 + 1], 0, draw3.Days[i]))]);

@@ -20,7 +20,7 @@ static class TableFile
 
     static string Cell(object? value)
     {
-        var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        var text = value is IEnumerable<int> list ? string.Join(',', list) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
         return text.Contains(',') ? $"\"{text}\"" : text;
     }
 }

@@ -58,7 +58,7 @@ partial class AquariumController
         var isCheap = gameCtrl.AbTestCtrl.GetFishPriceLogicGroup() == (int)ABLogicValue_FishPrice.Cheap;
         foreach (var fish in fishStateDataList)
         {
-            fish.prices = isCheap ? ToolString.SplitStringToIntList(fish.config.CostCheap, ",") : fish.config.Cost;
+            fish.prices = isCheap ? fish.config.CostCheap : fish.config.Cost;
             if (isCheap) fish.config = fish.config with { SellPrice = fish.config.SellPriceCheap };
         }
     }

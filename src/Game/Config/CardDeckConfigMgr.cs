@@ -49,12 +49,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
     {
         var rows = ConfigManager.GetCardDeckConfigData();
         if (rows.Count == 0) Debugger.LogDError("The table of card faces has no rows.");
-        foreach (var row in rows)
-        {
-            var pictures = row.ResSuits.Split(',', StringSplitOptions.RemoveEmptyEntries);
-            if (pictures.Length != 52) Debugger.LogDError($"Card faces {row.Id} have {pictures.Length} pictures in place of 52.");
-            cardDeckConfigDict.Add(row.Id, new(row, pictures));
-        }
+        foreach (var row in rows) cardDeckConfigDict.Add(row.Id, new(row, row.ResSuits));
         Debugger.LogD($"CardDeckConfigMgr LoadDictConfig success, count: {rows.Count}");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace Coralby.Game.Config;
@@ -27,7 +26,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
         if (Array.IndexOf(columns, -1) >= 0) return;
 
         var make = ConstructorInvoker.Create(constructor);
-        var readers = Array.ConvertAll(fields, field => ReaderOf(field.ParameterType));
+        var forms = Array.ConvertAll(fields, static field => Cell.FormOf(field.ParameterType));
         var values = new object?[fields.Length];
         foreach (var row in csv.Rows)
         {
@@ -40,11 +39,14 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
             for (var i = 0; i < fields.Length; i++)
             {
                 var cell = columns[i] < row.Cells.Length ? row.Cells[columns[i]] : "";
-                values[i] = readers[i](cell);
-                if (values[i] == null) mistakes.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {Wanted(fields[i].ParameterType)}."));
+                values[i] = forms[i].Read(cell);
+                if (values[i] == null) mistakes.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {forms[i].Wanted}."));
             }
             if (Array.IndexOf(values, null) >= 0) continue;
-            Add((T)make.Invoke(values.AsSpan()), csv.File, row.Number);
+            var made = (T)make.Invoke(values.AsSpan());
+            if (made is ICheckedRow fits)
+                foreach (var (column, text) in fits.FindMistakes()) mistakes.Add(new(csv.File, row.Number, column, text));
+            Add(made, csv.File, row.Number);
         }
     }
 
@@ -67,49 +69,6 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
     public object MakeHolder() => keyOf == null
         ? new BaseConfigDataList<T>(rows)
         : new BaseConfigDataDictionary<int, T> { DataMap = rows.ToDictionary(keyOf) };
-
-    /// <summary>Turns a cell into a value, or into null when it is none. An empty cell is 0, no or nothing.</summary>
-    static Func<string, object?> ReaderOf(Type type)
-    {
-        if (type == typeof(string)) return cell => cell;
-        if (type == typeof(int)) return cell => Int(cell);
-        if (type == typeof(float)) return cell => Float(cell);
-        if (type == typeof(bool)) return cell => cell is "" or "0" ? false : cell == "1" ? true : null;
-        if (type == typeof(IReadOnlyList<int>)) return cell => ListOf(cell, Int);
-        if (type == typeof(IReadOnlyList<float>)) return cell => ListOf(cell, Float);
-        if (type == typeof(IReadOnlyList<string>)) return Parts;
-        return cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null;
-    }
-
-    static string Wanted(Type type)
-    {
-        if (type == typeof(int)) return "a whole number";
-        if (type == typeof(float)) return "a number";
-        if (type == typeof(bool)) return "1 or 0";
-        return type.IsEnum ? "a known name" : "a list of numbers with blanks between them";
-    }
-
-    static int? Int(string cell) =>
-        cell == "" ? 0 : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
-
-    // "NaN" and "Infinity" are numbers for .NET, whatever the style.
-    static float? Float(string cell) =>
-        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
-            && float.IsFinite(value) ? value : null;
-
-    static string[] Parts(string cell) => cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    static object? ListOf<TValue>(string cell, Func<string, TValue?> read) where TValue : struct
-    {
-        var parts = Parts(cell);
-        var list = new TValue[parts.Length];
-        for (var i = 0; i < list.Length; i++)
-        {
-            if (read(parts[i]) is not { } value) return null;
-            list[i] = value;
-        }
-        return list;
-    }
 }
 
 /// <summary>A table of any row type.</summary>

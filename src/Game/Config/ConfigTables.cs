@@ -6,6 +6,8 @@ namespace Coralby.Game.Config;
 /// <summary>All that designers tune: every table, setting and text. Read once, never changed, shared by every world.</summary>
 public sealed class ConfigTables
 {
+    const string Settings = "FeatureConfig.csv";
+
     static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
 
     readonly Dictionary<Type, IConfigTable> tables = [];
@@ -85,7 +87,7 @@ public sealed class ConfigTables
     public IReadOnlyDictionary<string, string> Texts => texts;
 
     /// <summary>What the attribution service calls the game's events.</summary>
-    public string EventTokens { get; private set; } = "";
+    public IReadOnlyList<EventToken> EventTokens { get; private set; } = [];
 
     public IReadOnlyCollection<IConfigTable> All => tables.Values;
 
@@ -95,21 +97,39 @@ public sealed class ConfigTables
 
     void ReadSettings(string folder, List<ConfigMistake> mistakes)
     {
-        Try("ads_revenue_segment.csv", file => texts["ads_revenue_segment"] = File.ReadAllText(file));
+        Try("ads_revenue_segment.csv", file =>
+        {
+            texts["ads_revenue_segment"] = File.ReadAllText(file);
+            RowsIn<AdsRevenueSegment>(file);
+        });
         // Nobody misses it but developers.
         if (Path.Combine(folder, "BuildInfo.json") is var info && File.Exists(info)) texts["BuildInfo"] = File.ReadAllText(info);
-        Try("EventTokens.csv", file => EventTokens = File.ReadAllText(file));
+        Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file));
         Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file));
         Try("FeatureConfig.bytes", file =>
         {
-            var number = 1;
-            foreach (var row in SettingsText.Parse(Decipher(file))) Table<FeatureConfig>().Add(row, "FeatureConfig.csv", ++number);
+            var rowOf = new Dictionary<string, int>();
+            foreach (var (row, number) in SettingsText.ParseWithRows(Decipher(file)))
+            {
+                Table<FeatureConfig>().Add(row, Settings, number);
+                rowOf.TryAdd(row.Key, number);
+                if (!Enum.TryParse<FeatureConfigEnum>(row.Key, out _)) mistakes.Add(new(Settings, number, nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
+            }
+            foreach (var (key, text) in SettingRules.Check(Rows<FeatureConfig>().DistinctBy(static row => row.Key).ToDictionary(static row => row.Key, static row => row.Value)))
+                mistakes.Add(rowOf.TryGetValue(key, out var number) ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
         });
 
         void Try(string name, Action<string> read)
         {
             try { read(Path.Combine(folder, name)); }
             catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
+        }
+
+        IReadOnlyList<T> RowsIn<T>(string file) where T : class
+        {
+            var table = new ConfigTable<T>(null);
+            table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), mistakes);
+            return table.Rows;
         }
 
         static string Decipher(string file) =>

@@ -45,8 +45,8 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         foreach (var row in levels)
         {
             var level = new HardLevelConfigEasy(row);
-            (level.minPassRateDraw1, level.maxPassRateDraw1) = RangeOf(row.SeedsForDraw1);
-            (level.minPassRateDraw3, level.maxPassRateDraw3) = RangeOf(row.SeedsForDraw3);
+            (level.minPassRateDraw1, level.maxPassRateDraw1) = row.SeedsForDraw1;
+            (level.minPassRateDraw3, level.maxPassRateDraw3) = row.SeedsForDraw3;
             hardLevelConfigDict.Add((SolitaireHardLevel)row.Id, level);
         }
         foreach (var seed in seeds) Place(seed);
@@ -81,8 +81,8 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         foreach (var row in ConfigManager.GetHardLevelSeedConfigData())
         {
             if (row.Id != (int)SolitaireHardLevel.OldSolitaireAllWin) continue;
-            level.seedsDraw1 = ToolString.SplitStringToIntList(row.SeedsForDraw1, ",");
-            level.seedsDraw3 = ToolString.SplitStringToIntList(row.SeedsForDraw3, ",");
+            level.seedsDraw1 = [.. row.SeedsForDraw1];
+            level.seedsDraw3 = [.. row.SeedsForDraw3];
         }
     }
 
@@ -99,6 +99,4 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
     }
 
     static int Required(int noRepeatCount) => (int)(noRepeatCount * 1.5);
-
-    static (int Min, int Max) RangeOf(string text) => ToolString.SplitStringToIntList(text, "-") is [var min, var max, ..] ? (min, max) : (0, -1);
 }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Config;
 /// <summary>What the feature settings may hold. Checks the shipped ones and those that come from outside.</summary>
 public static class SettingRules
 {
-    enum Form { Int, Text, Bool, Float, Ints, Texts, IntLists, Address }
+    enum Form { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, Sweets, Address }
 
     const int MostCharacters = 2000;
     const int LargestNumber = 1_000_000_000;
@@ -43,9 +43,9 @@ public static class SettingRules
         [Fish_Init_Interval] = Form.Ints, [Fish_LayersWeight] = Form.Ints, [MiniGamePuzzle_NInMInfoFromLevel] = Form.Ints,
         [MiniGameSaveFish_ScissorCosts] = Form.Ints, [MiniGameSaveFish_RewardFishIds] = Form.Ints, [MiniGameBingo_BallPerLevel] = Form.Ints,
         [LevelSummaryRoll_Enable] = Form.Bool, [LevelSummaryRoll_Duration] = Form.Float,
-        [MiniGameMerge_JarPointRangeFromLevel] = Form.Ints, [MiniGameMerge_MergeTimeRewardCosts] = Form.Ints, [MiniGameMerge_MergeTimeRewards] = Form.Text,
-        [MiniGameMerge_NormalJar_Materials] = Form.Text, [MiniGameMerge_NormalJar_MaterialsWeight] = Form.Ints,
-        [MiniGameMerge_SuperJar_Materials] = Form.Text, [MiniGameMerge_SuperJar_MaterialsWeight] = Form.Ints, [MiniGameMerge_Material_SalePrice] = Form.Ints,
+        [MiniGameMerge_JarPointRangeFromLevel] = Form.Ints, [MiniGameMerge_MergeTimeRewardCosts] = Form.Ints, [MiniGameMerge_MergeTimeRewards] = Form.Rewards,
+        [MiniGameMerge_NormalJar_Materials] = Form.Sweets, [MiniGameMerge_NormalJar_MaterialsWeight] = Form.Ints,
+        [MiniGameMerge_SuperJar_Materials] = Form.Sweets, [MiniGameMerge_SuperJar_MaterialsWeight] = Form.Ints, [MiniGameMerge_Material_SalePrice] = Form.Ints,
         [MiniGameMerge_UpgradeLine1_Rewards] = Form.Ints, [MiniGameMerge_UpgradeLine2_Rewards] = Form.Ints, [MiniGameMerge_UpgradeLine3_Rewards] = Form.Ints,
         [Bet_MapRewardData] = Form.Texts, [Bet_MapRewardPos] = Form.Ints, [Bet_BetTimeArray] = Form.Ints, [Bet_WinRateMin] = Form.Float,
         [Bet_WinRateMax] = Form.Float, [Bet_LevelCompleteRvReward] = Form.Texts,
@@ -131,6 +131,16 @@ public static class SettingRules
         return mistakes;
     }
 
+    /// <summary>What is wrong with a tunable of the card table; nothing, if all is well.</summary>
+    public static string? MistakeIn(SolitaireArtConfigEnum key, string value) => FormMistake(key switch
+    {
+        SolitaireArtConfigEnum.HitFinalAreaEffect => Form.Text,
+        SolitaireArtConfigEnum.Design_DebugForceSeed or SolitaireArtConfigEnum.Design_DebugForceSeedList => Form.Ints,
+        SolitaireArtConfigEnum.Design_DebugLookThrough => Form.Bool,
+        SolitaireArtConfigEnum.Design_MaxHintSteps => Form.Int,
+        _ => Form.Float,
+    }, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
+
     static string? FormMistake(Form form, string value)
     {
         if (value.Length > MostCharacters) return "short enough";
@@ -142,6 +152,8 @@ public static class SettingRules
                 ? null : "a number",
             Form.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
             Form.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
+            Form.Rewards => AreTuples(value, 2) ? null : "a list of rewards like 20001-100 with commas between them",
+            Form.Sweets => AreTuples(value, 3) ? null : "a list of sweets with commas or bars between them, each a row, a level and a count like 0-1-5",
             Form.Address => value == "" || Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps
                 ? null : "an https address",
             _ => null,
@@ -149,6 +161,9 @@ public static class SettingRules
     }
 
     static bool AreInts(string value) => value == "" || value.Split(',').All(IsInt);
+
+    static bool AreTuples(string value, int length) =>
+        value.Split(',', '|').All(part => part.Split('-') is var numbers && numbers.Length == length && numbers.All(IsInt));
 
     static bool IsInt(string value) => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number <= LargestNumber;
 

@@ -6,12 +6,16 @@ namespace Coralby.Game.Config;
 public static class SettingsText
 {
     /// <summary>Throws when the text has another form.</summary>
-    public static List<FeatureConfig> Parse(string json)
+    public static List<FeatureConfig> Parse(string json) => ParseWithRows(json).ConvertAll(static row => row.Setting);
+
+    /// <summary>With the row of the table from which each setting was taken when the game was built.</summary>
+    public static List<(FeatureConfig Setting, int Row)> ParseWithRows(string json)
     {
         using var document = JsonDocument.Parse(json);
-        var rows = new List<FeatureConfig>();
+        var rows = new List<(FeatureConfig, int)>();
         foreach (var row in document.RootElement.EnumerateArray())
-            rows.Add(new(TextOf(row, nameof(FeatureConfig.Key)), TextOf(row, nameof(FeatureConfig.Value))));
+            rows.Add((new(TextOf(row, nameof(FeatureConfig.Key)), TextOf(row, nameof(FeatureConfig.Value))),
+                row.TryGetProperty("Row", out var number) ? number.GetInt32() : 0));
         return rows;
     }
 

@@ -16,7 +16,7 @@ public static class SolitaireArtConfigMgr
 
     public static void LoadConfig(bool forceReload)
     {
-        foreach (var row in ConfigManager.GetSolitaireArtConfigData()) featureDict.Add(row.Key, row.Value, forceReload);
+        foreach (var row in ConfigManager.GetSolitaireArtConfigData()) featureDict.Add(row.Key.ToString(), row.Value, forceReload);
     }
 
     public static T GetValueByKey<T>(SolitaireArtConfigEnum featureConfigName) => featureDict.GetValue<T>(featureConfigName.ToString());

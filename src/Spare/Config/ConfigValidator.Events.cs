@@ -30,32 +30,21 @@ public sealed partial class ConfigValidator
 
         if (tables.Rows<StarRankAIConfig>().Count != Setting(FeatureConfigEnum.StarRank_Player_Num) - 1)
             mistakes.Add(new("StarRankAIConfigDataList.csv", 0, "", "the tournament needs 49 opponents."));
-        Each<StarRankAIConfig>((row, at) =>
-            at.Must(Numbers(row.WinTimeRange) is [> 0 and var least, var most] && most > least, nameof(row.WinTimeRange), "two rising times are needed."));
         Each<DailyMissionConfig>((row, at) => at.Text(nameof(row.MissionDesc), row.MissionDesc));
 
         Gapless<CollectMissionConfig>("ID", row => row.ID, first: ItemConst.CollectMissionId_Default);
         Each<CollectMissionConfig>((row, at) =>
         {
             at.Item(nameof(row.ID), row.ID);
-            if (row.CountInLevelInfo is not [var least, var most] || least > most)
+            at.Must(row.SegmentCostInfo.All(cost => cost >= row.CountInLevelInfo[1]), nameof(row.SegmentCostInfo), "one deal must not reach two goals.");
+            foreach (var goal in row.SegmentRewardInfo)
             {
-                at.Fail(nameof(row.CountInLevelInfo), "two numbers are needed, the least and the most in a deal.");
-                return;
-            }
-            at.Must(row.SegmentCostInfo.All(cost => cost >= most), nameof(row.SegmentCostInfo), "one deal must not reach two goals.");
-            var rewards = row.SegmentRewardInfo.Split(',');
-            at.Must(rewards.Length == row.SegmentCostInfo.Count, nameof(row.SegmentRewardInfo), "each goal needs its reward.");
-            foreach (var reward in rewards)
-            {
-                at.Rewards(nameof(row.SegmentRewardInfo), reward);
-                at.Must(reward.Split('|').Any(IsMoney), nameof(row.SegmentRewardInfo),
-                    $"\"{reward}\" must hold coins or diamonds, for players who own all the rest.");
+                at.Rewards(nameof(row.SegmentRewardInfo), goal);
+                at.Must(goal.Any(static reward => reward.Item is ItemConst.GoldID or ItemConst.Diamond), nameof(row.SegmentRewardInfo),
+                    "each goal must hold coins or diamonds, for players who own all the rest.");
             }
         });
     }
-
-    static bool IsMoney(string reward) => reward.StartsWith($"{ItemConst.GoldID}-") || reward.StartsWith($"{ItemConst.Diamond}-");
 
     void CheckMiniGames()
     {
@@ -64,10 +53,6 @@ public sealed partial class ConfigValidator
 
         Each<MiniGamePuzzleConfig>((row, at) =>
         {
-            at.Must(Numbers(row.CostInfo) is [var first, var second, 36] && first < second && second < 36, nameof(row.CostInfo),
-                "three rising numbers are needed, the last 36.");
-            at.Must(Numbers(row.KeyAreaInfo) is { Length: > 2 } pieces && pieces.All(piece => piece is >= 1 and <= 36), nameof(row.KeyAreaInfo),
-                "three or more pieces from 1 to 36 are needed.");
             at.Rewards(nameof(row.Reward1), row.Reward1);
             at.Rewards(nameof(row.Reward2), row.Reward2);
             at.Fish(nameof(row.FishRewardId), row.FishRewardId);

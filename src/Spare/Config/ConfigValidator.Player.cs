@@ -40,9 +40,7 @@ public sealed partial class ConfigValidator
             at.Asset(nameof(row.ResCover), row.ResCover);
             at.Asset(nameof(row.ResBg), row.ResBg);
             at.Must(row.ResBg.Contains("_bg"), nameof(row.ResBg), "the name must hold \"_bg\".");
-            var pictures = row.ResSuits.Split(',');
-            at.Must(pictures.Length == 52, nameof(row.ResSuits), $"52 pictures are needed, not {pictures.Length}.");
-            foreach (var picture in pictures) at.Asset(nameof(row.ResSuits), row.ResSuitPrefix + picture);
+            foreach (var picture in row.ResSuits) at.Asset(nameof(row.ResSuits), row.ResSuitPrefix + picture);
             at.Asset(nameof(row.ResRedNumPrefix), row.ResRedNumPrefix + "10");
             at.Asset(nameof(row.ResBlackNumPrefix), row.ResBlackNumPrefix + "10");
             at.Asset(nameof(row.ResSmallSuitPrefix), row.ResSmallSuitPrefix + "heart");
@@ -71,7 +69,7 @@ public sealed partial class ConfigValidator
             at.Must(last == 1 ? row.LevelCost == 2 : row.LevelCost > last, nameof(row.LevelCost), "the levels must rise, from 2 on.");
             last = row.LevelCost;
             at.Fish(nameof(row.FishReward), row.FishReward);
-            at.Rewards(nameof(row.Reward), row.Reward);
+            foreach (var box in row.Reward) at.Rewards(nameof(row.Reward), box);
         });
         var firstFish = fish.GetValueOrDefault(tables.Rows<PlayerLevelRewardConfig>()[0].FishReward);
         if (firstFish != null && firstFish.Cost.Count > 0 && Setting(FeatureConfigEnum.CommonConst_InitCoin) < firstFish.Cost[0])
@@ -117,14 +115,9 @@ public sealed partial class ConfigValidator
             CheckPool(row.SeedsForDraw1, 0, row.NoRepeatCountDraw1, nameof(row.SeedsForDraw1));
             CheckPool(row.SeedsForDraw3, 1, row.NoRepeatCountDraw3, nameof(row.SeedsForDraw3));
 
-            void CheckPool(string range, int isDraw3, int noRepeat, string column)
+            void CheckPool(RangeCell range, int isDraw3, int noRepeat, string column)
             {
-                if (range.Split('-') is not [var from, var to] || !int.TryParse(from, out var least) || !int.TryParse(to, out var most))
-                {
-                    at.Fail(column, "two pass rates are needed, with a dash between them.");
-                    return;
-                }
-                var count = tables.Rows<SeedConfig>().Count(seed => seed.IsDraw3 == isDraw3 && seed.PassRate >= least && seed.PassRate <= most);
+                var count = tables.Rows<SeedConfig>().Count(seed => seed.IsDraw3 == isDraw3 && seed.PassRate >= range.Least && seed.PassRate <= range.Most);
                 at.Must(count > 0 && count >= (int)(noRepeat * 1.5), column, $"{count} seeds are too few for {noRepeat} deals without repetition.");
             }
         });
@@ -153,7 +146,7 @@ public sealed partial class ConfigValidator
             at.Must(row.MaxNum > 0, nameof(row.MaxNum), "a tank must hold one at least.");
             if (row.Order <= 0) return;
             at.Must(row.Cost.Count > 0 && row.Cost.SequenceEqual(row.Cost.Order()), nameof(row.Cost), "rising prices are needed.");
-            at.Must(Numbers(row.CostCheap).Length == row.Cost.Count, nameof(row.CostCheap), "as many prices as in Cost are needed.");
+            at.Must(row.CostCheap.Count == row.Cost.Count, nameof(row.CostCheap), "as many prices as in Cost are needed.");
             at.Must(row.MaxNum >= row.Cost.Count, nameof(row.MaxNum), "the shop would be sold out before the last price.");
             at.Must(row.Cost.Count > 0 && row.SellPrice < row.Cost[0], nameof(row.SellPrice), "a fish must sell for less than it costs.");
             at.Must(row.FishType == 1 || tables.Rows<AquariumsConfig>().Any(tank => tank.ID == row.UnlockAquarium), nameof(row.UnlockAquarium),
@@ -168,8 +161,6 @@ public sealed partial class ConfigValidator
             foreach (var (column, name) in new[] { (nameof(row.SceneTemplateName), row.SceneTemplateName), (nameof(row.Thumbnail), row.Thumbnail),
                 (nameof(row.FishTankImg), row.FishTankImg), (nameof(row.AquariumsBg), row.AquariumsBg) })
                 at.Asset(column, name);
-            at.Must(Numbers(row.FishScale) is { Length: 4 } scales && !scales.Contains(0), nameof(row.FishScale), "four sizes are needed.");
-            at.Must(Numbers(row.FishSpeedScale) is { Length: 4 } speeds && !speeds.Contains(0), nameof(row.FishSpeedScale), "four speeds are needed.");
         });
         Unique<DecoConfig>("RewardID", row => row.RewardID);
         Each<DecoConfig>((row, at) =>

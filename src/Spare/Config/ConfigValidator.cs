@@ -32,8 +32,6 @@ public sealed partial class ConfigValidator
             table.CheckRows(mayBeEmpty: table is ConfigTable<BetLevelConfig> or ConfigTable<CardArrayConfig>)).ToList();
         if (broken.Count > 0) return broken;
         var validator = new ConfigValidator(tables, isAsset);
-        validator.CheckSettings();
-        if (validator.mistakes.Count > 0) return validator.mistakes;
         validator.CheckTexts();
         validator.CheckScreens();
         validator.CheckPlayer();
@@ -66,15 +64,10 @@ public sealed partial class ConfigValidator
         public void Fish(string column, int id) =>
             Must(Validator.fish.ContainsKey(id), column, $"{id} is no fish.");
 
-        /// <summary>A reward list, "id-count" with bars between: each of a known item.</summary>
-        public void Rewards(string column, string text)
+        public void Rewards(string column, IReadOnlyList<RewardCell> rewards)
         {
-            foreach (var reward in text.Split('|'))
-            {
-                if (reward.Split('-') is [var id, var count] && int.TryParse(id, out var item) && int.TryParse(count, out var number) && number > 0)
-                    Item(column, item);
-                else Fail(column, $"\"{reward}\" is no reward; one reads 20001-100.");
-            }
+            Must(rewards.Count > 0, column, "a reward is needed.");
+            foreach (var reward in rewards) Item(column, reward.Item);
         }
     }
 
@@ -109,23 +102,7 @@ public sealed partial class ConfigValidator
 
     int Setting(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
 
-    int[] Settings(FeatureConfigEnum key) => Numbers(settings[key.ToString()]);
-
-    static int[] Numbers(string text) =>
-        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part =>
-            int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
-
-    void CheckSettings()
-    {
-        Each<FeatureConfig>((row, at) =>
-            at.Must(Enum.TryParse<FeatureConfigEnum>(row.Key, out _), nameof(row.Key), $"the game knows no setting \"{row.Key}\"."));
-        var table = tables.Table<FeatureConfig>();
-        foreach (var (key, text) in SettingRules.Check(settings))
-        {
-            var index = table.Rows.ToList().FindIndex(row => row.Key == key);
-            mistakes.Add(index < 0 ? new("FeatureConfig.csv", 0, "", $"{key}: {text}") : table.Mistake(index, "Value", $"{key}: {text}"));
-        }
-    }
+    int[] Settings(FeatureConfigEnum key) => [.. settings[key.ToString()].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 
     void CheckTexts()
     {
@@ -174,7 +151,7 @@ public sealed partial class ConfigValidator
 
         Each<SoundConfig>((row, at) => at.Asset(nameof(row.AudioName), row.AudioName.ToString()));
 
-        foreach (var key in Enum.GetNames<SolitaireArtConfigEnum>())
+        foreach (var key in Enum.GetValues<SolitaireArtConfigEnum>())
             if (!tables.Rows<SolitaireArtConfig>().Any(row => row.Key == key))
                 mistakes.Add(new("SolitaireArtConfigDataList.csv", 0, "", $"{key} is missing."));
 

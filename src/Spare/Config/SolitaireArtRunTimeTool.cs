@@ -18,7 +18,7 @@ public sealed class SolitaireArtRunTimeTool : Component
 
     /// <summary>Adds a row to the group that its key begins with. One of none is left out.</summary>
     public void FillData(SolitaireArtConfig item) =>
-        Array.Find(Groups, group => item.Key.StartsWith(group.Prefix, StringComparison.Ordinal)).Rows?.Add(item);
+        Array.Find(Groups, group => item.Key.ToString().StartsWith(group.Prefix, StringComparison.Ordinal)).Rows?.Add(item);
 
     public List<SolitaireArtConfig> GetAllItemInView() => [.. Groups.SelectMany(static group => group.Rows)];
 

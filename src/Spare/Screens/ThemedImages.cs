@@ -30,7 +30,7 @@ public abstract class ThemedImage : Component, IEventObserver
     {
         if (GameCtrl.Instance?.PlayerPropertyCtrl is not { } property || property.GetCurBackgroundId() == curThemeID) return;
         curThemeID = property.GetCurBackgroundId();
-        if (property.GetCurBackgroundData().configData is { } theme && Pictures.Get($"{resName}_{theme.BgSuffix.Trim()}") is { IsMissing: false } picture)
+        if (property.GetCurBackgroundData().configData is { } theme && Pictures.Get($"{resName}_{theme.BgSuffix:00}") is { IsMissing: false } picture)
             Show(picture, isInit);
     }
 }

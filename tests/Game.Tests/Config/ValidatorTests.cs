@@ -14,9 +14,9 @@ public class ValidatorTests
 
     [Theory]
     [InlineData("OceanTourConfigDataList", "2,42002,5,2", "2,42002,6,2", "row 4, column UnlockFishNum: the goals so far add up to 5.")]
-    [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001,49999", "row 3, column FishReward: 49999 is no fish.")]
+    [InlineData("PlayerLevelRewardConfigDataList", "1,2,20001-100,40001", "1,2,20001-100,49999", "row 3, column FishReward: 49999 is no fish.")]
     [InlineData("CollectMissionConfigDataList", "12002-1|20001-100", "12002-1",
-        "row 4, column SegmentRewardInfo: \"12002-1\" must hold coins or diamonds, for players who own all the rest.")]
+        "row 4, column SegmentRewardInfo: each goal must hold coins or diamonds, for players who own all the rest.")]
     [InlineData("CardBackSourceConfigDataList", "ui_card_back_3", "ui_card_bock_3",
         "row 5, column CardBackName: the game has nothing called \"ui_card_bock_3\".")]
     [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 3, column last_array: nobody can win this round.")]
@@ -34,13 +34,19 @@ public class ValidatorTests
     public void What_is_missing_is_named_too(string table, string right, string wrong, string expected) =>
         Assert.Contains(expected, MistakesWith(table, right, wrong));
 
-    [Fact]
-    public void A_broken_table_stops_the_start_and_says_why()
+    [Theory]
+    [InlineData("PlayerLevelConfigDataList", "\n2,100\n", "\n2,hundred\n", "row 4, column ExpCost: \"hundred\" is not a whole number.")]
+    [InlineData("AquariumsConfigDataList", "aquariums_bg_41002,90,12,\"155,118,90,66\"", "aquariums_bg_41002,90,12,\"155,1.5,90,66\"",
+        "row 4, column FishScale: \"155,1.5,90,66\" is not a list of whole numbers.")]
+    [InlineData("MiniGamePuzzleConfigDataList", "25002,\"12,24,36\"", "25002,\"12,2436\"", "row 4, column CostInfo: three rising numbers are needed, the last 36.")]
+    [InlineData("ShopConfigDataList", "20001-200", "20001_200", "row 3, column ItemList: \"20001_200\" is not a list of rewards like 20001-100|20004-5.")]
+    [InlineData("HardLevelConfigDataList", "2,80-99", "2,80", "row 4, column SeedsForDraw1: \"80\" is not two whole numbers with a dash between them.")]
+    public void A_broken_cell_stops_the_start_and_is_named(string table, string right, string wrong, string expected)
     {
         using var content = new ContentCopy();
-        content.Replace("tables/PlayerLevelConfigDataList.csv", "\n2,100\n", "\n2,hundred\n");
+        content.Replace($"tables/{table}.csv", right, wrong);
         var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
-        Assert.EndsWith("PlayerLevelConfigDataList.csv, row 4, column ExpCost: \"hundred\" is not a whole number.", error.Message);
+        Assert.EndsWith($"{table}.csv, {expected}", error.Message);
     }
 
     static IEnumerable<string> MistakesWith(string table, string right, string wrong)

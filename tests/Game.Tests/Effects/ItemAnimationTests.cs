@@ -6,13 +6,13 @@ namespace Coralby.Game.Tests.Effects;
 
 public class ItemAnimationTests
 {
-    static readonly UIAnimConfig row = new(UIAnimConfigEnum.Panel_Up, "", 0, 0, "", "", 0, "", "", 0, "", "", 0.2f);
+    static readonly UIAnimConfig row = new(UIAnimConfigEnum.Panel_Up, "", 0, 0, "", default, 0, "", default, 0, "", "", 0.2f);
 
     [Fact]
     public void Rows_become_channels()
     {
         using var play = EffectsWorld.Play();
-        var size = UIAnimRuntime.Convent(row with { SizeStart = "0.9", SizeEnd = 1, SizeCurve = "OutBack", AlphaStart = "cur" });
+        var size = UIAnimRuntime.Convent(row with { SizeStart = new(false, 0.9f), SizeEnd = 1, SizeCurve = "OutBack", AlphaStart = new(true, 0) });
         Assert.Equal((true, false, 0.9f, Ease.OutBack), (size.OwnScaleAnim, size.SizeFromCurrent, size.SizeFrom, size.SizeCurve));
         Assert.False(size.OwnAlphaAnim);
 

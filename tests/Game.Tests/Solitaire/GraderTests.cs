@@ -64,5 +64,5 @@ public class GraderTests
         Assert.Empty(deals.AsParallel().Where(deal => !Winner.Wins(deal.Seed, deal.IsDraw3)));
     }
 
-    static IEnumerable<(int, bool)> Seeds(string text, bool isDraw3) => text.Split(',').Select(seed => (int.Parse(seed), isDraw3));
+    static IEnumerable<(int, bool)> Seeds(IReadOnlyList<int> seeds, bool isDraw3) => seeds.Select(seed => (seed, isDraw3));
 }

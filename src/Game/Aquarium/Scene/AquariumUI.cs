@@ -51,8 +51,8 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     public void InitExternalData(AquariumUIData data, AquariumsConfig tank)
     {
         (this.data, this.tank, isPaused) = (data, tank, false);
-        fishScaleInLayers = [.. ToolString.SplitStringToIntList(tank.FishScale, ",").Select(static percent => percent / 100f)];
-        actionSpeedScaleInLayers = [.. ToolString.SplitStringToIntList(tank.FishSpeedScale, ",").Select(static percent => percent / 100f)];
+        fishScaleInLayers = [.. tank.FishScale.Select(static percent => percent / 100f)];
+        actionSpeedScaleInLayers = [.. tank.FishSpeedScale.Select(static percent => percent / 100f)];
         maxDeltaNumBetweenLR = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_Init_Differ);
         fishComeinInterval = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.Fish_Init_Interval);
         layersWeights = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.Fish_LayersWeight);

@@ -3,7 +3,15 @@ namespace Coralby.Game.Config;
 /// <summary>A thing to collect on the cards, with rewards on the way.</summary>
 public sealed record CollectMissionConfig(
     int ID, int Duration, string ItemIcon, string Title, string Description, IReadOnlyList<int> CountInLevelInfo,
-    IReadOnlyList<int> SegmentCostInfo, string SegmentRewardInfo);
+    IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<RewardCell>> SegmentRewardInfo) : ICheckedRow
+{
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (CountInLevelInfo is not [var least, var most] || least > most)
+            yield return (nameof(CountInLevelInfo), "two numbers are needed, the least and the most in a deal.");
+        if (SegmentRewardInfo.Count != SegmentCostInfo.Count) yield return (nameof(SegmentRewardInfo), "each goal needs its reward.");
+    }
+}
 
 /// <summary>A task of the day.</summary>
 public sealed record DailyMissionConfig(int MissionID, string MissionDesc, int MissionPointNum, int MissionTarget, int MissionTargetNum);
@@ -18,4 +26,10 @@ public sealed record DailyReawardConfigData(DailyRewardConfig current, DailyRewa
 public sealed record LuckyWheelConfig(int Reward_ID, int Reward_ItemID, string Reward_ItemUI, int Reward_ItemNum, int Reward_Times);
 
 /// <summary>An opponent of the star tournament: the least and the most seconds that a win takes.</summary>
-public sealed record StarRankAIConfig(int ID, string WinTimeRange);
+public sealed record StarRankAIConfig(int ID, IReadOnlyList<int> WinTimeRange) : ICheckedRow
+{
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (WinTimeRange is not [> 0 and var least, var most] || most <= least) yield return (nameof(WinTimeRange), "two rising times are needed.");
+    }
+}

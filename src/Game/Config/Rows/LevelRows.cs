@@ -1,11 +1,11 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A difficulty: the pass rates that belong to it, as "from-to".</summary>
+/// <summary>A difficulty and the pass rates that belong to it.</summary>
 public sealed record HardLevelConfig(
-    int Id, string SeedsForDraw1, string SeedsForDraw3, int NoRepeatCountDraw1, int NoRepeatCountDraw3);
+    int Id, RangeCell SeedsForDraw1, RangeCell SeedsForDraw3, int NoRepeatCountDraw1, int NoRepeatCountDraw3);
 
 /// <summary>Seeds chosen by hand for a difficulty.</summary>
-public sealed record HardLevelSeedConfig(int Id, string SeedsForDraw1, string SeedsForDraw3);
+public sealed record HardLevelSeedConfig(int Id, IReadOnlyList<int> SeedsForDraw1, IReadOnlyList<int> SeedsForDraw3);
 
 /// <summary>A measured deal: how many of 100 plays come out.</summary>
 public sealed record SeedConfig(int Id, int IsDraw3, int PassRate);

@@ -2,8 +2,19 @@ namespace Coralby.Game.Config;
 
 /// <summary>A picture in 36 pieces: what each of its three boxes costs and pays.</summary>
 public sealed record MiniGamePuzzleConfig(
-    int Id, string CostInfo, string Reward1, string Reward2, int FishRewardId, string KeyAreaInfo, string FishSimpleIcon,
-    string FinishedBigImage);
+    int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<RewardCell> Reward1, IReadOnlyList<RewardCell> Reward2, int FishRewardId,
+    IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : ICheckedRow
+{
+    const int Pieces = 36;
+
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (CostInfo is not [var first, var second, Pieces] || first >= second || second >= Pieces)
+            yield return (nameof(CostInfo), "three rising numbers are needed, the last 36.");
+        if (KeyAreaInfo.Count <= 2 || KeyAreaInfo.Any(static piece => piece is < 1 or > Pieces))
+            yield return (nameof(KeyAreaInfo), "three or more pieces from 1 to 36 are needed.");
+    }
+}
 
 /// <summary>A dice board: its ring of blocks and the three rewards for steps taken.</summary>
 public sealed record MiniGameDiceConfig(

@@ -7,14 +7,14 @@ public sealed record ItemConfig(
 
 /// <summary>A product of the shop.</summary>
 public sealed record ShopConfig(
-    int SortId, string IAPKey, int IAP_Type, string Bouns, int ItemTag, string ItemList, int IsOnce, int FoldShowIndex,
+    int SortId, string IAPKey, int IAP_Type, int Bouns, int ItemTag, IReadOnlyList<RewardCell> ItemList, int IsOnce, int FoldShowIndex,
     int NormalShowIndex, string AppIconName, string AppDisplayTitleKey, string AppDisplayDescKey, int BuyFromShop,
     string DisplayPrice);
 
 /// <summary>A background of the card table.</summary>
 public sealed record BackgroundSourceConfig(
     int Id, string BgTitle, int UnlockLv, int DisplayOrder, string BgName, string BgSmallName, string BgBlurName,
-    string BgSuffix, string BgStack, string BgReset);
+    int BgSuffix, string BgStack, string BgReset);
 
 /// <summary>A back for the cards.</summary>
 public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardBackName, int InitUnlock);
@@ -22,7 +22,13 @@ public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardB
 /// <summary>A set of card faces: the names of its pictures, 52 of them for the middle of the cards.</summary>
 public sealed record CardDeckConfig(
     int Id, string NameKey, int Cost, int UnlockOrder, string ResCover, string ResBg, string ResRedNumPrefix,
-    string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, string ResSuits);
+    string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, IReadOnlyList<string> ResSuits) : ICheckedRow
+{
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (ResSuits.Count != 52) yield return (nameof(ResSuits), $"52 pictures are needed, not {ResSuits.Count}.");
+    }
+}
 
 /// <summary>A way in which the cards fly after a win.</summary>
 public sealed record WinAniPathConfig(int Id, int Cost, int DispalyOrder, string picture);
@@ -34,7 +40,7 @@ public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
 public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
 
 /// <summary>What reaching a player level pays.</summary>
-public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, string Reward, int FishReward);
+public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<RewardCell>> Reward, int FishReward);
 
 /// <summary>What a level pays.</summary>
 public sealed record LevelRewardConfig(int LevelId, string RewardItems);

@@ -1,10 +1,24 @@
+using Coralby.Game.Effects;
+
 namespace Coralby.Game.Config;
 
 /// <summary>A feature setting.</summary>
 public sealed record FeatureConfig(string Key, string Value);
 
+/// <summary>What the attribution service calls one of the game's events.</summary>
+public sealed record EventToken(string Event, string GoogleToken, string AppleToken);
+
+/// <summary>What the best players' videos earn a day, in dollars.</summary>
+public sealed record AdsRevenueSegment(string Country, string Channel, float Top10, float Top20, float Top30, float Top40, float Top50, string Note);
+
 /// <summary>A tunable of the card table.</summary>
-public sealed record SolitaireArtConfig(string Key, string Value, int Curve);
+public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value, int Curve) : ICheckedRow
+{
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (SettingRules.MistakeIn(Key, Value) is { } text) yield return (nameof(Value), text);
+    }
+}
 
 /// <summary>The layer of a window and how it behaves there.</summary>
 public sealed record GameViewConfig(
@@ -21,8 +35,17 @@ public sealed record GuideConfig(
 /// <summary>A small animation of a button, a popup or a backdrop. A channel without a curve does not play.</summary>
 public sealed record UIAnimConfig(
     UIAnimConfigEnum ActionName, string InAndOut, float BrightnessStart, float BrightnessEnd, string BrightnessCurve,
-    string AlphaStart, float AlphaEnd, string AlphaCurve, string SizeStart, float SizeEnd, string SizeCurve, string PosCurve,
-    float Duration);
+    StartCell AlphaStart, float AlphaEnd, string AlphaCurve, StartCell SizeStart, float SizeEnd, string SizeCurve, string PosCurve,
+    float Duration) : ICheckedRow
+{
+    public IEnumerable<(string Column, string Text)> FindMistakes()
+    {
+        if (InAndOut is not ("" or "in" or "out")) yield return (nameof(InAndOut), $"\"{InAndOut}\" is neither in nor out.");
+        foreach (var (column, curve) in new[] { (nameof(BrightnessCurve), BrightnessCurve), (nameof(AlphaCurve), AlphaCurve), (nameof(SizeCurve), SizeCurve),
+            (nameof(PosCurve), PosCurve) })
+            if (curve != "" && !CommonAniCurve.Knows(curve)) yield return (column, $"there is no easing \"{curve}\".");
+    }
+}
 
 /// <summary>A sound that can be played.</summary>
 public sealed record SoundConfig(SoundConfigEnum AudioName);

@@ -15,15 +15,17 @@ partial class CommonAniCurve
     /// <summary>Keeps its size for most of the way.</summary>
     static readonly Ease late = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
 
+    static readonly AnimationCurveInfo[] uiCurves =
+    [
+        // Seen long before it has its size.
+        new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
+        // Sparks are gone before their window is.
+        new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
+    ];
+
     public static CommonAniCurve Build(Node parent) => parent.Add(nameof(CommonAniCurve)).Attach(new CommonAniCurve
     {
-        uiCurveLib =
-        [
-            // Seen long before it has its size.
-            new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
-            // Sparks are gone before their window is.
-            new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
-        ],
+        uiCurveLib = [.. uiCurves],
         inGameCurveLib =
         [
             // Leaves at once, lands softly.

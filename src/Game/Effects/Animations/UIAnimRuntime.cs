@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
@@ -38,8 +37,8 @@ public sealed record UIAnimRuntime
 
     public static UIAnimRuntime Convent(UIAnimConfig row)
     {
-        var (alphaFromCurrent, alphaFrom) = Start(row, row.AlphaStart, row.AlphaCurve);
-        var (sizeFromCurrent, sizeFrom) = Start(row, row.SizeStart, row.SizeCurve);
+        var (alphaFromCurrent, alphaFrom) = row.AlphaCurve == "" ? default : row.AlphaStart;
+        var (sizeFromCurrent, sizeFrom) = row.SizeCurve == "" ? default : row.SizeStart;
         return new()
         {
             ActName = row.ActionName,
@@ -69,13 +68,4 @@ public sealed record UIAnimRuntime
     public static Ease? GetCurve(string name) => Ease.Find(name);
 
     static Ease? CurveOf(string name) => name.Length == 0 ? null : GetCurve(name) ?? CommonAniCurve.Instance?.GetUIAnimationCurve(name) ?? Ease.Linear;
-
-    static (bool FromCurrent, float From) Start(UIAnimConfig row, string start, string curve)
-    {
-        if (curve.Length == 0) return default;
-        if (start == "cur") return (true, 0);
-        if (float.TryParse(start, CultureInfo.InvariantCulture, out var from)) return (false, from);
-        Debugger.LogDError($"The animation {row.ActionName} starts at \"{start}\", which is no number; it starts from what is shown.");
-        return (true, 0);
-    }
 }

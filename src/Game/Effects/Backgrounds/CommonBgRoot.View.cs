@@ -37,7 +37,7 @@ partial class CommonBgRoot
     /// <summary>The sea that is there before the first tank.</summary>
     public void Show(BackgroundSourceConfig background)
     {
-        number = int.Parse(background.BgSuffix, CultureInfo.InvariantCulture);
+        number = background.BgSuffix;
         FillScreen();
     }
 

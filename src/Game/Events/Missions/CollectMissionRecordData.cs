@@ -35,7 +35,7 @@ public sealed class CollectMissionRecordData
 public sealed class CollectMissionConfigEasy(CollectMissionConfig row)
 {
     public CollectMissionConfig config { get; } = row;
-    public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. row.SegmentRewardInfo.Split(',').Select(ItemHelper.ParseStringToRewardData)];
+    public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. row.SegmentRewardInfo.Select(ItemHelper.ToItems)];
 
     /// <summary>After the last segment it comes again until the mission ends.</summary>
     public int GetSegment(int index) => Math.Clamp(index, 0, config.SegmentCostInfo.Count - 1);

@@ -24,6 +24,5 @@ public sealed class StarChestRecordData
 public sealed class StarRewardConfigEasy(PlayerLevelRewardConfig row)
 {
     public PlayerLevelRewardConfig config { get; } = row;
-    public List<List<CommonRewardItemData>> rewardBoxes { get; } =
-        [.. row.Reward.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ItemHelper.ParseStringToRewardData)];
+    public List<List<CommonRewardItemData>> rewardBoxes { get; } = [.. row.Reward.Select(ItemHelper.ToItems)];
 }

@@ -31,7 +31,7 @@ partial class StarRankCtrl
             config = new()
             {
                 id = row.ID, userName = name.Name, headIconId = DrawFace(name.Gender),
-                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = DrawPlayTime(row),
+                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = Chance.Next(row.WinTimeRange[0], row.WinTimeRange[1] + 1),
             },
         })];
 
@@ -42,16 +42,6 @@ partial class StarRankCtrl
                 faces[gender] = left = new(HeadLibraryMgr.GetFilteredHeadConfig(0, gender, allowRepeat: false));
             return left.Dequeue().ID;
         }
-    }
-
-    static int DrawPlayTime(StarRankAIConfig row)
-    {
-        const int fast = 150, slow = 360;
-        var parts = row.WinTimeRange.Split(',');
-        if (parts.Length < 2) return Chance.Next(fast, slow + 1);
-        _ = int.TryParse(parts[0], out var least);
-        _ = int.TryParse(parts[1], out var most);
-        return Chance.Next(least, most + 1);
     }
 
     /// <summary>Others play from now on: at the start of a round all, later some from each part of the list.</summary>

@@ -21,12 +21,12 @@ public sealed class ShopItemData(ShopConfig row)
     public string DisplayPrice { get; } = row.DisplayPrice;
 
     /// <summary>The bonus in percent; empty if there is none.</summary>
-    public string Bouns { get; } = row.Bouns;
+    public string Bouns { get; } = row.Bouns == 0 ? "" : row.Bouns.ToString();
 
     /// <summary>1 marks the best offer.</summary>
     public int BestValue { get; } = row.ItemTag;
 
-    public List<CommonRewardItemData> items { get; } = ItemHelper.ParseStringToRewardData(row.ItemList);
+    public List<CommonRewardItemData> items { get; } = ItemHelper.ToItems(row.ItemList);
     public bool IsOnce { get; } = row.IsOnce > 0;
     public int FoldShowIndex { get; } = row.FoldShowIndex;
     public int NormalShowIndex { get; } = row.NormalShowIndex;

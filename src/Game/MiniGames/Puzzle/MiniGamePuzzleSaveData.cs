@@ -54,15 +54,15 @@ public sealed class MiniGamePuzzleInLevelData
     public int baseCount;
 }
 
-/// <summary>A picture's row with its lists read.</summary>
+/// <summary>A picture's row with its rewards.</summary>
 public sealed class MiniGamePuzzleEasyConfig(MiniGamePuzzleConfig config)
 {
     public MiniGamePuzzleConfig config { get; } = config;
-    public List<int> costs { get; } = Common.ToolString.SplitStringToIntList(config.CostInfo, ",");
+    public IReadOnlyList<int> costs => config.CostInfo;
 
     /// <summary>The first piece and the last are two of these.</summary>
-    public List<int> keyAreaIds { get; } = Common.ToolString.SplitStringToIntList(config.KeyAreaInfo, ",");
-    public List<CommonRewardItemData> reward1 { get; } = ItemHelper.ParseStringToRewardData(config.Reward1);
-    public List<CommonRewardItemData> reward2 { get; } = ItemHelper.ParseStringToRewardData(config.Reward2);
+    public IReadOnlyList<int> keyAreaIds => config.KeyAreaInfo;
+    public List<CommonRewardItemData> reward1 { get; } = ItemHelper.ToItems(config.Reward1);
+    public List<CommonRewardItemData> reward2 { get; } = ItemHelper.ToItems(config.Reward2);
     public List<CommonRewardItemData> rewardFinalFish { get; } = [new(config.FishRewardId, 1)];
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Game.Common;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
@@ -11,7 +12,10 @@ public static class ItemHelper
 
     public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
 
-    /// <summary>Reads a list of rewards as tables write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
+    public static List<CommonRewardItemData> ToItems(IReadOnlyList<RewardCell> rewards) =>
+        [.. rewards.Select(static reward => new CommonRewardItemData(reward.Item, reward.Count))];
+
+    /// <summary>Reads a list of rewards as settings write it: "20001-100|21001-2". What is not an id with a count is left out.</summary>
     public static List<CommonRewardItemData> ParseStringToRewardData(string? content)
     {
         var rewards = new List<CommonRewardItemData>();

@@ -104,7 +104,7 @@ partial class PlayerInfoCtrl
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
 
-    public PlayerLevelRewardConfig GetLevelReward(int rewardId) => IsReward(rewardId) ? allPlayerLevelRewardConfig[rewardId - 1] : new(0, 0, "", 0);
+    public PlayerLevelRewardConfig GetLevelReward(int rewardId) => IsReward(rewardId) ? allPlayerLevelRewardConfig[rewardId - 1] : new(0, 0, [], 0);
 
     public CommonRewardItemData GetLevelRewardByLevelRewardId(int rewardId) => IsReward(rewardId) ? new(GetLevelReward(rewardId).FishReward, 1) : Coins();
 

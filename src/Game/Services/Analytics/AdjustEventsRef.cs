@@ -1,4 +1,3 @@
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
@@ -11,7 +10,7 @@ public sealed record ChannelToken(string GoogleToken, string AppleToken);
 public static class AdjustEventsRef
 {
     static readonly Dictionary<string, ChannelToken> tokens =
-        ToolString.GetCsvData(ConfigTables.Shipped.EventTokens).ToDictionary(static row => row[0], static row => new ChannelToken(row[1], row[2]));
+        ConfigTables.Shipped.EventTokens.ToDictionary(static row => row.Event, static row => new ChannelToken(row.GoogleToken, row.AppleToken));
 
     public static string GetEventToken(string eventName)
     {

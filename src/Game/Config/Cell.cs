@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace Coralby.Game.Config;
+
+/// <summary>A reward as tables write it, "20001-100": an item and how many of it.</summary>
+public readonly record struct RewardCell(int Item, int Count);
+
+/// <summary>The least and the most, "80-99".</summary>
+public readonly record struct RangeCell(int Least, int Most)
+{
+    public override string ToString() => $"{Least}-{Most}";
+}
+
+/// <summary>Where a motion starts: "cur", from what is shown, or a number.</summary>
+public readonly record struct StartCell(bool IsCurrent, float Value);
+
+/// <summary>A row that also checks how its cells fit together.</summary>
+public interface ICheckedRow
+{
+    /// <summary>The columns that can be read but don't fit, each with what is needed.</summary>
+    IEnumerable<(string Column, string Text)> FindMistakes();
+}
+
+/// <summary>The forms that a cell can have, by the type of its column. An empty cell is 0, no or nothing.</summary>
+static class Cell
+{
+    const char Bar = '|', Comma = ',', Dash = '-';
+
+    static readonly Dictionary<Type, (string Wanted, Func<string, object?> Read)> forms = new()
+    {
+        [typeof(string)] = ("a text", static cell => cell),
+        [typeof(int)] = ("a whole number", static cell => Int(cell)),
+        [typeof(float)] = ("a number", static cell => Float(cell)),
+        [typeof(bool)] = ("1 or 0", static cell => cell is "" or "0" ? false : cell == "1" ? true : null),
+        [typeof(IReadOnlyList<string>)] = ("a list", static cell => Parts(cell)),
+        [typeof(IReadOnlyList<int>)] = ("a list of whole numbers", static cell => ListOf(Parts(cell), Int)),
+        [typeof(IReadOnlyList<float>)] = ("a list of numbers", static cell => ListOf(Parts(cell), Float)),
+        [typeof(RangeCell)] = ("two whole numbers with a dash between them", static cell => Pair(cell) is var (least, most) ? new RangeCell(least, most) : null),
+        [typeof(StartCell)] = ("a number or \"cur\"", static cell => cell == "cur" ? new StartCell(true, 0) : Float(cell) is { } start ? new StartCell(false, start) : null),
+        [typeof(IReadOnlyList<RewardCell>)] = ("a list of rewards like 20001-100|20004-5", static cell => Rewards(cell)),
+        [typeof(IReadOnlyList<IReadOnlyList<RewardCell>>)] = ("lists of rewards like 20001-100|20004-5, with commas between the lists", static cell =>
+            Array.ConvertAll(cell.Split(Comma), Rewards) is var lists && Array.IndexOf(lists, null) < 0 ? lists : null),
+    };
+
+    /// <summary>What a column holds, and how a cell is read; what can't be read gives null.</summary>
+    public static (string Wanted, Func<string, object?> Read) FormOf(Type type) => forms.TryGetValue(type, out var form) ? form
+        : ("a known name", cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null);
+
+    static int? Int(string cell) =>
+        cell == "" ? 0 : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
+
+    // "NaN" and "Infinity" are numbers for .NET, whatever the style.
+    static float? Float(string cell) =>
+        cell == "" ? 0 : float.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
+            && float.IsFinite(value) ? value : null;
+
+    static (int, int)? Pair(string cell) =>
+        cell.Split(Dash) is [not "" and var first, not "" and var second] && Int(first) is { } from && Int(second) is { } to ? (from, to) : null;
+
+    static IReadOnlyList<RewardCell>? Rewards(string cell) =>
+        cell == "" ? [] : ListOf(cell.Split(Bar), static part => Pair(part) is (var item, > 0 and var count) ? new RewardCell(item, count) : (RewardCell?)null);
+
+    static string[] Parts(string cell) => cell.Split([' ', Comma], StringSplitOptions.RemoveEmptyEntries);
+
+    static TValue[]? ListOf<TValue>(string[] parts, Func<string, TValue?> read) where TValue : struct
+    {
+        var list = new TValue[parts.Length];
+        for (var i = 0; i < list.Length; i++)
+        {
+            if (read(parts[i]) is not { } value) return null;
+            list[i] = value;
+        }
+        return list;
+    }
+}
