@@ -16,7 +16,7 @@ const int FramesASecond = 60;
 SparePreviews.Show();
 if (args is not [var name, .. var rest] || !Journeys.All.ContainsKey(name) && !Previews.Has(name))
 {
-    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a preview: a window has one once its class has a static Sample()");
+    Console.Error.WriteLine($"usage: film NAME [step ...]; NAME is one of {string.Join(", ", Journeys.All.Keys)}, or a preview, as --preview shows them");
     return 2;
 }
 var options = new Dictionary<string, string> { ["--from"] = "0", ["--every"] = "0.1", ["--size"] = "0.3", ["--columns"] = "10", ["--window"] = "750x1334", ["--out"] = $"films/{name}.jpg" };
@@ -34,12 +34,12 @@ for (var i = 0; i < rest.Length; i++)
 if (steps.Count == 0) steps.Add("5");
 
 var journey = Journeys.All.GetValueOrDefault(name);
+var window = options["--window"].Split('x');
 using var play = new Recorder(world =>
 {
+    world.Screen.Resize(Number(window[0]), Number(window[^1]));
     Entry.Start(world, new() { Preview = journey == null ? name : null });
 });
-var window = options["--window"].Split('x');
-play.World.Screen.Resize(Number(window[0]), Number(window[^1]));
 journey?.Invoke(play);
 play.Step(Number(options["--from"]));
 play.Roll(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecond)), Number(options["--size"]));

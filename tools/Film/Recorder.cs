@@ -8,6 +8,9 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
 {
     const int Gap = 4, Line = 20;
 
+    /// <summary>Frames between two looks at what is left out. Some pictures are painted when they are first seen, the calm sea behind the cards for one.</summary>
+    const int Glances = 60;
+
     readonly List<(int Frame, SKBitmap Picture)> taken = [];
     int frames, every;
     float size;
@@ -18,7 +21,11 @@ sealed class Recorder(Action<World> start, int seed = 7) : TestPlay(start, seed:
     public override void Step()
     {
         base.Step();
-        if (every > 0 && frames++ % every == 0) Take();
+        if (every == 0)
+        {
+            if (frames++ % Glances == 0) Picture().Dispose();
+        }
+        else if (frames++ % every == 0) Take();
     }
 
     /// <summary>Ends the take and writes its sheet as a JPEG file.</summary>

@@ -5,9 +5,9 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Screens;
 
 /// <summary>Registers a window with its id.</summary>
-/// <param name="type">The class that builds it. What its static method Sample gives is the data of its preview.</param>
+/// <param name="type">The class that builds it.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed partial class WindowAttribute(Type type, string build = "Build") : Attribute
+public sealed class WindowAttribute(Type type, string build = "Build") : Attribute
 {
     const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 

@@ -12,7 +12,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Windows and pages that can be looked at alone, with sample data.</summary>
+/// <summary>Windows and pages that can be looked at alone, with sample data. Each subsystem lists its own.</summary>
 public static class Previews
 {
     static readonly IReadOnlyDictionary<string, Action<World>>[] lists =
@@ -45,8 +45,6 @@ public static class Previews
     static Previews()
     {
         foreach (var (name, open) in lists.SelectMany(static list => list)) Known.Add(name, open);
-        foreach (var id in WindowAttribute.Ids)
-            if (WindowAttribute.Of(id)!.Sample is { } sample) Known.Add(id.ToString(), PreviewStage.Of(id, sample));
     }
 
     /// <summary>Those of parts that the game itself never loads.</summary>

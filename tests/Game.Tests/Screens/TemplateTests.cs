@@ -20,7 +20,7 @@ public class TemplateTests
         var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
             play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();
         if (hidden.Count > 0)
-            Assert.Fail($"{string.Join(", ", hidden)}: give the window's class a static Sample() with the data of its preview, or its folder's previews a line.");
+            Assert.Fail($"{string.Join(", ", hidden)}: give the list of previews in the window's subsystem a line for it, with sample data.");
     }
 
     [Theory, MemberData(nameof(Windows))]

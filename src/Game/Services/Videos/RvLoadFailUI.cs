@@ -25,6 +25,4 @@ public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
         data.okCallback?.Invoke();
         CloseView();
     });
-
-    static RvLoadFailUIData Sample() => new(null);
 }
