@@ -96,8 +96,8 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     {
         background.LoadFishScene(Tank(1));
         play.Step(1);
-        play.Expect("FormatException");
-        background.LoadFishScene(Tank(2) with { FishScale = "a,b" });
+        play.Expect("ArgumentNullException");
+        background.LoadFishScene(Tank(2) with { FishScale = null! });
         play.Step(1);
         Assert.Equal(Tank(1).ID, Assert.Single(Shown).ID);
         background.LoadFishScene(Tank(3));
