@@ -14,6 +14,9 @@ public sealed class Mask : Scope
     /// <summary>Only where this picture is solid something shows.</summary>
     public Picture? Picture { get; set => this.Put(ref field, value); }
 
+    /// <summary>How far outside of the rectangle the cut lies, to the left and right, above and below. Touches end with the rectangle all the same.</summary>
+    public Vector2 Beyond { get; set => this.Put(ref field, value); }
+
     public override bool Shows(Vector2 worldPoint) => Node.Contains(worldPoint);
 
     internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
@@ -23,7 +26,7 @@ public sealed class Mask : Scope
             canvas.SaveLayer(Node.PaintBounds, null);
             canvas.Save();
         }
-        if (Radius <= 0) canvas.ClipRect(Node.PaintBounds, SKClipOperation.Intersect, antialias: true);
+        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.PaintBounds, Beyond.X, Beyond.Y), SKClipOperation.Intersect, antialias: true);
         else
         {
             using var box = new SKRoundRect(Node.PaintBounds, Radius);

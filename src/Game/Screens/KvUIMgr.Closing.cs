@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Home;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -112,15 +113,18 @@ partial class KvUIMgr
         if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
-        // One page takes the place of another at once: what lies beneath both is not seen between them.
-        if (type == ViewType.FirstPopupView && TypeOf(replaced) == type)
+        // One page takes the place of another: what lies beneath both is not seen between them.
+        var isPageTurned = type == ViewType.FirstPopupView && TypeOf(replaced) == type;
+        if (isPageTurned)
         {
             foreach (var piece in replaced.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
-            foreach (var piece in shown.Node.AllBelow<UIItemShowAnimation>()) piece.alphaPoint = null;
+            foreach (var piece in shown.Node.AllBelow<UIItemShowAnimation>()) piece.FinishNow = true;
+            PageTurn.Prepare(replaced, shown, NavigationUI.IsRightOf(shown.GetViewId(), replaced.GetViewId()) ? 1 : -1);
         }
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
-        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
-        if (isClosed || type == ViewType.Window) Follow();
+        var passes = type == ViewType.Window || isPageTurned;
+        if (!isClosed) CloseViewPlayAnimation(replaced, passes ? null : Follow);
+        if (isClosed || passes) Follow();
 
         void Follow()
         {
