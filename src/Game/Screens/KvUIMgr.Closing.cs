@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Services;
 
@@ -33,6 +32,7 @@ partial class KvUIMgr
         }
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         CloseActiveViewNoPlayAnimation(window);
+        TakeAwayLeftPages();
         CloseViewPlayAnimation(window, () =>
         {
             if (finishClose != null) window.Guard(finishClose);
@@ -103,6 +103,7 @@ partial class KvUIMgr
     void CloseAllViewByShow(UIWindowBase shown)
     {
         var type = TypeOf(shown);
+        if (type == ViewType.Window) TakeAwayLeftPages();
         if (ReplacedBy(shown) is not { } replaced)
         {
             PlayUIShowAnimation(shown);
@@ -113,24 +114,22 @@ partial class KvUIMgr
         if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
-        // One page takes the place of another: what lies beneath both is not seen between them.
         var isPageTurned = type == ViewType.FirstPopupView && TypeOf(replaced) == type;
-        if (isPageTurned)
-        {
-            foreach (var piece in replaced.Node.AllBelow<UIItemHideAnimation>()) piece.FinishNow = true;
-            foreach (var piece in shown.Node.AllBelow<UIItemShowAnimation>()) piece.FinishNow = true;
-            PageTurn.Prepare(replaced, shown, NavigationUI.IsRightOf(shown.GetViewId(), replaced.GetViewId()) ? 1 : -1);
-        }
+        if (isPageTurned) LetStand(replaced, shown);
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
-        var passes = type == ViewType.Window || isPageTurned;
-        if (!isClosed) CloseViewPlayAnimation(replaced, passes ? null : Follow);
-        if (isClosed || passes) Follow();
+        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : Follow);
+        if (isClosed || type == ViewType.Window) Follow();
 
         void Follow()
         {
             // It may have been closed while it waited.
-            if (shown.ViewLifeState == ViewLifeState.ReadyIn) PlayUIShowAnimation(shown);
-            else RefreshActive();
+            if (shown.ViewLifeState != ViewLifeState.ReadyIn)
+            {
+                RefreshActive();
+                return;
+            }
+            PlayUIShowAnimation(shown);
+            if (isPageTurned) SlideIn(shown, NavigationUI.IsRightOf(shown.GetViewId(), replaced.GetViewId()) ? 1 : -1);
         }
     }
 
@@ -180,8 +179,11 @@ partial class KvUIMgr
             World.Pool.GiveBack(window.Node);
             return;
         }
-        // At once, so that what it has hidden is there in the same frame.
-        window.Node.Active = false;
-        window.Node.Destroy();
+        if (leftPages.Contains(window))
+        {
+            After(TurnTime, () => TakeAway(window));
+            return;
+        }
+        TakeAway(window);
     }
 }

@@ -20,6 +20,7 @@ partial class KvUIMgr
         if (lastWindowView is { IsClosing: true }) Put(lastWindowView, ref order, 0, 1);
         if (windowView != null) Put(windowView, ref order, 0, 0);
         order++;
+        Put(leftPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
         Put(firstPopupViews, ref order);
         order++;
         Put(navigationViews, ref order);

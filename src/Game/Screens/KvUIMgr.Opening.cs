@@ -39,6 +39,7 @@ partial class KvUIMgr
     void CloseAllAbove(UIWindowBase open)
     {
         var type = TypeOf(open);
+        if (type == ViewType.Window) TakeAwayLeftPages();
         if (type >= ViewType.Confirm) return;
         CloseAllViewByAnimationByList(confirmTipViews, open);
         if (type >= ViewType.SecondPopupView) return;
