@@ -52,10 +52,8 @@ partial class AquariumController
         saveData.diamondFishEnabled = isEnabled;
     }
 
-    /// <summary>0 = none.</summary>
-    public int GetNextShowUnlockTipDiamondFishID() => saveData.needShowUnlockDiamondFishList.FirstOrDefault();
-
-    public void OnShowDiamondFishUnlockTip(int fishId) => saveData.needShowUnlockDiamondFishList.Remove(fishId);
+    /// <summary>Those that a new tank has brought and nobody has told of.</summary>
+    public IReadOnlyList<int> GetShowUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
 
     public void ClearUnlockTipDiamondFishIDs()
     {

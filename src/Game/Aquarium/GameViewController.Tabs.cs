@@ -31,14 +31,12 @@ partial class GameViewController
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;
     }
 
-    /// <summary>First that there are rare fish at all, later each one that a new tank has brought.</summary>
+    /// <summary>First that there are rare fish at all, later those that a new tank has brought.</summary>
     void TellDiamondFish(HomeUI home, ref bool isTold)
     {
         isTold = Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI);
-        if (!isTold && Sea.GetNextShowUnlockTipDiamondFishID() is > 0 and var fish)
-        {
-            ShowFishUnlockClaimUI(fish);
-            isTold = true;
-        }
+        if (isTold || Sea.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return;
+        ShowFishUnlockClaimUI([.. fish]);
+        isTold = true;
     }
 }

@@ -18,7 +18,7 @@ partial class GameViewController
     {
         ShowNavigationUI();
         GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
-        GetGameCtrl().SetCurGameMode(SolitaireMode.None);
+        GetGameCtrl().ComeHome();
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
     }
@@ -63,8 +63,8 @@ partial class GameViewController
         FinishFlights();
         var isTold = false;
         if (Home is not { } home) return false;
-        TellLevelUp(home, ref isTold);
-        if (!isTold) TellDailyReward(home, ref isTold);
+        TellDailyReward(home, ref isTold);
+        if (!isTold && home.HasRoomFor(1)) TellLevelUp(home, ref isTold);
         if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None) TellLesson(home, ref isTold);
         return isTold;
     }

@@ -25,20 +25,20 @@ partial class GameViewController
         (false, static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
         (false, static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
         (false, static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
-        // Prizes.
-        (false, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
+        // Only today's gift is gone tomorrow.
+        (false, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
+        // Prizes. What nobody has heard of yet is announced before it pays.
+        (true, static (presenter, home, ref isTold) => presenter.TellFirstCollectMission(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPrizes(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellFishToFree(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzleBox(home, ref isTold)),
-        // Only today's gift is gone tomorrow.
-        (true, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
         // What is new.
         (true, lesson),
         (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
@@ -53,6 +53,8 @@ partial class GameViewController
         (true, static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold)),
+        // Each day has one, and its bar tells of it, too.
+        (true, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
     ];
 
     /// <summary>What was told last promises a way: this lesson follows at once.</summary>
@@ -68,9 +70,10 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        foreach (var (canWait, tell) in news)
+        var ways = promisedLesson == GuideEventType.None ? news : [(false, lesson), .. news];
+        foreach (var (canWait, tell) in ways)
         {
-            if (canWait && !home.HasRoomFor(1) && (tell != lesson || promisedLesson == GuideEventType.None)) continue;
+            if (canWait && !home.HasRoomFor(1)) continue;
             // One that fails must not keep the others from being told.
             try { tell(this, home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }

@@ -19,6 +19,9 @@ partial class HomeUI
 
     readonly List<Node> finds = [];
 
+    /// <summary>What a deal has brought is seen to arrive once, not with each visit until a window has shown it.</summary>
+    bool ComesFromWin => Data.RewardFromGame != null;
+
     static readonly (string Name, Action<HomeUI, ViewUpdateType> Show, Func<HomeUI, Node?> Button)[] features =
     [
         ("level", static (home, type) => home.ShowPlayerLevel(type), static _ => null),
@@ -64,6 +67,11 @@ partial class HomeUI
     void FlyOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
     {
         if (!button.Node.Active) return;
+        if (!ComesFromWin)
+        {
+            landed?.Invoke();
+            return;
+        }
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;

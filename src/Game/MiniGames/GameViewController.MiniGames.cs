@@ -55,11 +55,18 @@ partial class GameViewController
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
 
+    /// <summary>The player is in the game: it needs neither announcement nor way any more.</summary>
+    void Found(GameNews news, GuideEventType lesson)
+    {
+        GetGameCtrl().News.Take(news);
+        FinishLesson(lesson);
+    }
+
     /// <summary>Tells that a game has begun. The first time a lesson then shows where it is found.</summary>
     bool Announce(GameNews news, bool isOn, Action show, GuideEventType lesson)
     {
         if (!Tell(news, isOn, show)) return false;
-        promisedLesson = lesson;
+        if (!Guide.CheckFinishedByEventType(lesson)) promisedLesson = lesson;
         return true;
     }
 }

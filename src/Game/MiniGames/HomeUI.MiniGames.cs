@@ -27,9 +27,8 @@ partial class HomeUI
     {
         var keys = Pass.GetKey().Temp;
         if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
-        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress(withTemp: true)), LandsAfter);
-        // A key that opens a tier turns in the window.
-        if (!Pass.CanEnterNextReward()) Pass.CleanTempKey();
+        Pass.CleanTempKey();
+        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), LandsAfter);
         FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
@@ -57,7 +56,7 @@ partial class HomeUI
     void ShowOceanPass(ViewUpdateType type)
     {
         if (!ShowGame(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, Pass.ShowOceanPassBtn(), Pass.GetActivityFinishLocalTime)) return;
-        oceanPassProgressBar.Filled = Math.Min(1, Pass.GetCurRewardProgress(withTemp: false));
+        oceanPassProgressBar.Filled = Math.Min(1, Pass.GetCurRewardProgress());
         miniGameOceanPassBtn.ShowRedPoint(Pass.HasRedPoint(), null);
     }
 
@@ -78,7 +77,11 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) button.Init(open);
         button.Node.Active = isOn;
-        if (isOn) button.StartCountDown(finishTime(), null);
+        if (isOn) CountDown(button, finishTime());
         return isOn;
     }
+
+    /// <summary>What runs out before the player's eyes goes at once. What is over and still stands has something to be taken.</summary>
+    void CountDown(EventButtonWithRedPointController button, DateTime end) =>
+        button.StartCountDown(end, end > World.Clock.Local ? Root.TurnEvents : null);
 }

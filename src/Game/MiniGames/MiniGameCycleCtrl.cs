@@ -51,6 +51,9 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
 
     protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
 
+    /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
+    public bool CountsDeal => IsRunning || saveData.startTime <= gameCtrl.DealBeganAt && gameCtrl.DealBeganAt < saveData.endTime;
+
     /// <summary>False before the first start.</summary>
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
 

@@ -7,13 +7,17 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// The one place where events begin, pay and end: when a deal ends, a day begins or the game starts. The home screen only tells of them.
+// The one place where events begin, pay and end: when a deal ends, a day begins, the game starts
+// or the player comes home. The home screen only tells of them.
 partial class GameCtrl
 {
     /// <summary>When the next day of the events begins, in Unix seconds. Never, before the game has started.</summary>
     int nextMorning = int.MaxValue;
 
     public NewsCtrl News { get; } = new();
+
+    /// <summary>When the last deal began, in Unix seconds. It counts for what ran then.</summary>
+    public int DealBeganAt { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>
     (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
@@ -45,6 +49,13 @@ partial class GameCtrl
     {
         TimeUpdateMgr.Instance.AddUpdateToArray(LookForMorning, UpdateFunType.second);
         TurnEvents();
+    }
+
+    /// <summary>What is over goes when the player comes home, not with the next deal.</summary>
+    public void ComeHome()
+    {
+        SetCurGameMode(SolitaireMode.None);
+        if (nextMorning < int.MaxValue) TurnEvents();
     }
 
     /// <summary>A deal that is being played still counts for what ran when it began.</summary>

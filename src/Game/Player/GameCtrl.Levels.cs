@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -11,6 +12,7 @@ partial class GameCtrl
     /// <summary>Any deal begins. What the mode itself counts follows.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
+        DealBeganAt = TimeUtil.GetUtcDtSec();
         TellEvents("start of a deal", static one => one.OnLevelStart());
         TryStart("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
     }

@@ -22,7 +22,7 @@ public class MissionModelTests
     }
 
     [Fact]
-    public void A_won_deal_brings_one_reward_at_most_and_the_rest_counts_for_the_next()
+    public void Multiplied_finds_open_every_chest_whose_bar_they_fill_and_the_rest_counts_for_the_next()
     {
         using var play = Begin(wins: 3);
         Assert.True(Hunt.TryStartMission());
@@ -35,11 +35,9 @@ public class MissionModelTests
         // The home screen has still to show it.
         Assert.Equal((2, first + second, first),
             (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
-        Assert.Equal((second + 2, second), (Hunt.GetUnClaimItemCount(true, forView: false), Hunt.GetCurrentTargetCollectCount(forView: false)));
-        Assert.Equal(1, Hunt.GetFinishedSegmentCount(forView: false));
-        Assert.Equal((ItemConst.GoldID, 80), (Hunt.GetCurrentTargetReward(forView: true)[0].ID, Hunt.GetCurrentTargetReward(forView: true)[0].Count));
-        Win(0);
         Assert.Equal((2, 2, true), (Hunt.GetFinishedSegmentCount(forView: false), Hunt.GetUnClaimItemCount(true, forView: false), Hunt.HasRewardToShow()));
+        Assert.Equal((ItemConst.GoldID, 80), (Hunt.GetCurrentTargetReward(forView: true)[0].ID, Hunt.GetCurrentTargetReward(forView: true)[0].Count));
+        Assert.Equal(80 + 100, Root.News.TakePrizes().Find(static prize => prize.ID == ItemConst.GoldID)!.Count);
     }
 
     [Fact]

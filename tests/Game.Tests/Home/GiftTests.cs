@@ -24,7 +24,7 @@ public class GiftTests
     public void Missed_days_move_the_round_on_and_the_first_round_comes_once()
     {
         using var play = Begin(wins: 2);
-        Assert.Equal((true, false), (Gifts.IsFirstDailyReward, Gifts.CanShowDailyRewardBtn));
+        Assert.Equal((true, true), (Gifts.IsFirstDailyReward, Gifts.CanShowDailyRewardBtn));
         foreach (var day in new[] { 1, 2, 3 })
         {
             Assert.True(Gifts.DailyRewardIsToday(day));

@@ -6,6 +6,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
 using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
@@ -234,6 +235,38 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(play.IsDealt, atMost: 8);
         // The first fish brings as many once more.
         Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
+    }
+
+    [Fact]
+    public void A_level_that_was_reached_before_the_game_was_closed_is_shown_at_the_next_start()
+    {
+        var level = Root.PlayerInfoCtrl.GetPlayerLevel();
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(level + 1));
+        play.Restart();
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, atMost: 20);
+        Assert.Equal(level + 1, Root.PlayerInfoCtrl.GetPlayerLevel());
+    }
+
+    [Fact]
+    public void A_key_and_a_piece_fly_to_their_buttons_once()
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        foreach (var game in new Game.MiniGames.IMiniGameImplement[] { Root.MiniGameOceanPassCtrl, Root.MiniGamePuzzleCtrl }) game.StartNewMiniGameCycle();
+        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        Root.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: true);
+        foreach (var (reward, finds) in new (LevelRewardFromGame?, int)[] { (new(), 2), (null, 0) })
+        {
+            GameViewController.Instance.ShowHomeUI(reward);
+            var most = 0;
+            for (var i = 0; i < 120; i++)
+            {
+                play.Step();
+                most = Math.Max(most, play.World.First<HomeUI>()!.Node.AllBelow<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Name == "Flying item"));
+            }
+            Assert.Equal(finds, most);
+            play.ToHome(withLessons: false);
+        }
     }
 
     [Theory]

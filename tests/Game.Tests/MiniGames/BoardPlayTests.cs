@@ -86,6 +86,7 @@ public class BoardPlayTests
     {
         using var play = Preview.Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Root.StarRankCtrl.SetStartHintPopState();
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
             // Two in a row are enough.
@@ -100,7 +101,7 @@ public class BoardPlayTests
         ComeHome();
         // A key for the first gift opens the ladder by itself.
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, atMost: 15);
-        Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Temp));
+        Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Banked));
 
         static void ComeHome()
         {

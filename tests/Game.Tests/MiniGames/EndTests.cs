@@ -1,3 +1,4 @@
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using static Coralby.Game.Tests.Games;
 
@@ -49,6 +50,24 @@ public class EndTests
         Assert.Equal(prize, isFish ? Root.News.TakeFish() : Root.News.TakePrizes()[0].ID);
         Root.TurnEvents();
         Assert.Equal((coins, 0), (Coins, Root.News.TakeFish()));
+    }
+
+    [Theory]
+    [InlineData(-60, 1)]
+    [InlineData(60, 0)]
+    public void A_deal_that_began_before_the_end_brings_its_key_die_and_balls(int secondsAfterEnd, int counted)
+    {
+        using var play = Begin(wins: 20);
+        var (pass, dice, bingo) = (Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+        foreach (var game in new IMiniGameImplement[] { pass, dice, bingo })
+        {
+            game.StartNewMiniGameCycle();
+            play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + secondsAfterEnd);
+            Root.BeginLevel(new());
+            play.Clock.Advance(300);
+            Root.MainLevelPassLevel(new(), new(), new());
+            Assert.Equal(counted, game == pass ? pass.GetKey().Banked + pass.GetKey().Temp : game == dice ? dice.SaveData.finishLevelCount : bingo.SaveData.levelIndex);
+        }
     }
 
     [Fact]

@@ -5,13 +5,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <param name="claimClick">Sends the fish from where it is seen to the shop, and closes the popup.</param>
-public sealed record FishUnlockFishUIData(FishConfig fishConfig, Action<FishConfig, Node> claimClick);
+/// <param name="claimClick">Sends the fish from where they are seen to the shop, and closes the popup.</param>
+public sealed record FishUnlockFishUIData(IReadOnlyList<FishConfig> fish, Action<IReadOnlyList<(FishConfig Fish, Node Start)>> claimClick);
 
-/// <summary>A fish that can now be bought.</summary>
+/// <summary>Fish that can now be bought: one large, or all that came together.</summary>
 public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIData>
 {
-    BentImage? fish;
+    readonly List<(FishConfig Fish, Node Start)> swimmers = [];
 
     public override void AfterOpen()
     {
@@ -21,10 +21,14 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
 
     protected override void InitExternalData(FishUnlockFishUIData data)
     {
-        titleText.Say(data.fishConfig.FishType == 2 ? "FishsStore_page_unlock_title" : "StarReward_FishUnlock");
-        fishName.Say(data.fishConfig.NameKey);
-        fish?.Node.Destroy();
-        fish = fishParent.BigFish(data.fishConfig.ID, 560, 470);
+        var isOne = data.fish.Count == 1;
+        titleText.Say(data.fish[0].FishType != 2 ? "StarReward_FishUnlock" : isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
+        noteText.Say(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
+        fishName.Node.Active = fishParent.Parent!.Find("Bubble")!.Active = isOne;
+        foreach (var (_, old) in swimmers) old.Destroy();
+        swimmers.Clear();
+        if (isOne) fishName.Say(data.fish[0].NameKey);
+        for (var i = 0; i < data.fish.Count; i++) swimmers.Add((data.fish[i], Place(data.fish[i], i, data.fish.Count)));
         claimBtn.Init(Claim);
     }
 
@@ -37,6 +41,6 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
     void Claim()
     {
         LockAllButton();
-        Data.claimClick(Data.fishConfig, fishParent);
+        Data.claimClick(swimmers);
     }
 }

@@ -16,11 +16,11 @@ partial class GameViewController
     /// <summary>Shows a fish large, and lets a won one go to its tank.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>Shows a fish that can be bought from now on. A deal that begins while something still flies puts that off.</summary>
-    public void ShowFishUnlockClaimUI(int fishId) => AfterFlights(() =>
+    /// <summary>Shows fish that can be bought from now on. A deal that begins while something still flies puts that off.</summary>
+    public void ShowFishUnlockClaimUI(params int[] fishIds) => AfterFlights(() =>
     {
-        Sea.OnShowDiamondFishUnlockTip(fishId);
-        if (Sea.GetFishConfig(fishId) is { } fish)
+        Sea.ClearUnlockTipDiamondFishIDs();
+        if (fishIds.Select(Sea.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, UntilFlightsEnd);
 
@@ -32,15 +32,16 @@ partial class GameViewController
         ShowHomeUI();
     }
 
-    /// <summary>The fish swims to the shop, where it waits.</summary>
-    void ClaimUnlockedFish(FishConfig fish, Node start)
+    /// <summary>The fish swim to the shop, where they wait. One brings its coins.</summary>
+    void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> swimmers)
     {
         NewbieLogOnUnlockFish();
-        FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
-        if (fish.UnlockCoinReward > 0)
+        foreach (var (fish, start) in swimmers)
+            FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
+        if (swimmers.Sum(static one => one.Fish.UnlockCoinReward) is > 0 and var coins)
         {
-            GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, fish.UnlockCoinReward, ItemGotSourceType.unlock_fish, isAddTemp: false);
-            FlyCoins(start, fish.UnlockCoinReward, null);
+            GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: false);
+            FlyCoins(swimmers[0].Start, coins, null);
         }
         showUIController.Close(GameViewConfigEnum.FishUnlockClaimUI);
     }

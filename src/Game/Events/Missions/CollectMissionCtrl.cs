@@ -77,12 +77,15 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
 
+    /// <summary>Whether this mission has brought a reward.</summary>
+    public bool HasPaid => saveData.finishedSegmentCountInCurMission > 0;
+
     public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
 
     public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
         GetCurrentTargetCollectCount(forView) is > 0 and var target && GetUnClaimItemCount(includeCache, forView) >= target;
 
-    /// <summary>The rewards of the last deal, which the home screen has still to show.</summary>
+    /// <summary>The home screen has still to show the rewards of the last deal. The first of them lies at the end of the bar.</summary>
     public bool HasRewardToShow() => rewardsForView != null;
 
     /// <summary>How many lie on the cards of a new deal.</summary>
@@ -111,12 +114,12 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         itemCountInLevelCache = 0;
     }
 
-    /// <summary>After <see cref="AddProgress"/>. A won deal brings one reward at most.</summary>
+    /// <summary>After <see cref="AddProgress"/>. Finds that a film has multiplied may fill the bar more than once.</summary>
     public void OnLevelPass()
     {
         if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
         CleanCollectMissionCache(forView: false);
-        ClaimCurrentRewards();
+        ClaimFullBars();
     }
 
     /// <summary>Only deals that carried the mission count, and they do so before they are paid.</summary>
@@ -180,7 +183,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public void CleanCollectMissionCacheOnInit()
     {
         CleanCollectMissionCache(forView: false);
-        ClaimCurrentRewards();
+        ClaimFullBars();
         if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
         OnCollectMissionAniFinishedInHome();
     }
@@ -207,6 +210,13 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
+    void ClaimFullBars()
+    {
+        while (ClaimCurrentRewards())
+        {
+        }
+    }
+
     /// <summary>Pays the present segment when enough is collected, and goes on to the next.</summary>
     bool ClaimCurrentRewards()
     {
@@ -222,7 +232,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
             gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
             gameCtrl.News.AddPrize(reward.ID, reward.Count);
         }
-        rewardsForView = rewards;
+        rewardsForView ??= rewards;
         GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
         saveData.unClaimedCount -= target;
         saveData.finishedSegmentCount++;

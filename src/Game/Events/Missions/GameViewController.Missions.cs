@@ -1,6 +1,7 @@
 using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 
@@ -19,6 +20,19 @@ partial class GameViewController
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
-    void TellCollectMission(HomeUI home, ref bool isTold) => isTold = Tell(
-        GameNews.Hunt, GetGameCtrl().collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true), home.Introduce);
+    /// <summary>The first is explained by a lesson at its bar.</summary>
+    void TellFirstCollectMission(HomeUI home, ref bool isTold)
+    {
+        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0) return;
+        TellCollectMission(home, ref isTold);
+        if (isTold) promisedLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
+    }
+
+    /// <summary>Later ones need no word once they have paid.</summary>
+    void TellCollectMission(HomeUI home, ref bool isTold)
+    {
+        var missions = GetGameCtrl().collectMissionCtrl;
+        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasPaid;
+        isTold = Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.Introduce);
+    }
 }

@@ -98,7 +98,7 @@ partial class GameViewController
     /// <summary>Once in a round the list opens by itself.</summary>
     public bool TryActivelyShowRankList()
     {
-        if (!IsAtHome || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0) return false;
+        if (!IsAtHome || Cup.IsUnheardOf || Cup.IsRanklistEverPopedThisRound() || Cup.CurrentActivityEnd() || Cup.GetSelfStarNum() <= 0) return false;
         ShowRankListCommon();
         return true;
     }

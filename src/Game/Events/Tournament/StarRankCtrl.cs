@@ -154,8 +154,11 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         return coins;
     }
 
-    /// <summary>Whether the player has heard of this round today.</summary>
-    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 || saveData.startTipPopStateDes == StartMark;
+    /// <summary>Whether the player has heard of this round today. Who has a star in it knows it, but for the very first.</summary>
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUnheardOf || saveData.startTipPopStateDes == StartMark;
+
+    /// <summary>The first round runs, and nobody has told the player what a cup is.</summary>
+    public bool IsUnheardOf => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
     {

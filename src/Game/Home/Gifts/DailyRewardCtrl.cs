@@ -33,11 +33,10 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
-    /// <summary>Whether the home screen has a button for the gifts: from the first claim of a round to the last.</summary>
+    /// <summary>Whether the home screen has a button for the gifts: until the last of a round is claimed.</summary>
     public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
     {
         null => false,
-        1 => saveData.claimProgress != DailyRewardClaimProgress.Init,
         DaysInRound => saveData.claimProgress == DailyRewardClaimProgress.Init,
         _ => true,
     };

@@ -13,7 +13,7 @@ partial class GameViewController
 {
     /// <summary>The window of a fish leads on to it.</summary>
     void TellDailyReward(HomeUI home, ref bool isTold) =>
-        isTold = home.HasRoomFor(GetGameCtrl().dailyRewardCtrl.GetTodayFishRewardId() > 0 ? 2 : 1) && TryShowDailyReward();
+        isTold = TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()
     {

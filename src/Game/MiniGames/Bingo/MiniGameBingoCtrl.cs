@@ -101,7 +101,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public void OnLevelPass()
     {
-        if (!CheckInActivity()) return;
+        if (!CountsDeal) return;
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);

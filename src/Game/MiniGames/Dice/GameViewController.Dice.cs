@@ -17,7 +17,7 @@ partial class GameViewController
     public void ShowMiniGameDiceUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
-        FinishLesson(GuideEventType.EnterMiniGameDiceUI);
+        Found(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
     }
 
     public void ShowMiniGameDiceCycleDesUI() =>

@@ -93,7 +93,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     public void OnLevelPass()
     {
-        if (!CheckInActivity()) return;
+        if (!CountsDeal) return;
         AddTempDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
         saveData.finishLevelCount++;
     }

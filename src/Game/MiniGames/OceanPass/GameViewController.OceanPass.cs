@@ -16,7 +16,7 @@ partial class GameViewController
     /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
     void TellPassTier(HomeUI home, ref bool isTold)
     {
-        if (isTold = home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.GetKey().Temp > 0 && Pass.CanEnterNextReward()) ShowMiniGameOceanPassUI();
+        if (isTold = home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.CanEnterNextReward() && Pass.ShowOceanPassBtn()) ShowMiniGameOceanPassUI();
     }
 
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(
@@ -26,7 +26,7 @@ partial class GameViewController
     public void ShowMiniGameOceanPassUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameOceanPassUI);
-        FinishLesson(GuideEventType.EnterMiniGameOceanPassUI);
+        Found(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
     }
 
     public void ShowMiniGamePassDesUI() =>

@@ -64,12 +64,13 @@ partial class MiniGameOceanPassCtrl
             CleanKeyUiShowed();
         }
         for (; open > 1; open--) UnlockNextReward();
+        saveData.keyUiShown = 0;
     }
 
     /// <summary>The keys that unlock all that is still locked.</summary>
     public int GetCurPassNeedKeys() => CurPassConfig.RewardIds.Skip(saveData.curRewardIndex).Sum(id => tiers[id].KeyNum);
 
-    public float GetCurRewardProgress(bool withTemp) => CurRewardConfig is { } tier ? (withTemp ? AllKeys : saveData.keyCount) / (float)tier.KeyNum : 1;
+    public float GetCurRewardProgress() => CurRewardConfig is { } tier ? saveData.keyCount / (float)tier.KeyNum : 1;
 
     public float GetCurRewardUiProgress() => CurRewardConfig is { } tier ? saveData.keyUiShown / (float)tier.KeyNum : 1;
 

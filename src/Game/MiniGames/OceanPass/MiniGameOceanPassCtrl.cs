@@ -100,7 +100,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public void OnLevelPass()
     {
-        if (!CheckInActivity()) return;
+        if (!CountsDeal) return;
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
         saveData.finishLevelCount++;
         if (HasAllKeys) FinishCurMiniGameCycle();

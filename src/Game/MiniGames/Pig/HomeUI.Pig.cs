@@ -30,7 +30,7 @@ partial class HomeUI
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;
-        miniGamePigBtn.StartCountDown(pig.GetActivityFinishLocalTime(), null);
+        CountDown(miniGamePigBtn, pig.GetActivityFinishLocalTime());
         miniGamePigBtn.ShowRedPoint(pig.isFull(), null);
         var state = pig.isFull() ? "full" : "";
         if (PigMotion.State != state) PigMotion.Play(state);
@@ -47,7 +47,7 @@ partial class HomeUI
     void BringPig()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
-        if (pig.GetCoinCountOnlyInCache() <= 0) return;
+        if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
         if (!IsPigToBeSeen()) pig.CleanCoinCache();
         FlyOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
         {

@@ -24,7 +24,7 @@ partial class GameViewController
     public void ShowMiniGamePuzzleUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, GetMiniGamePuzzleUIData());
-        FinishLesson(GuideEventType.EnterMiniGamePuzzleUI);
+        Found(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
     }
 
     MiniGamePuzzleUIData GetMiniGamePuzzleUIData() => new()

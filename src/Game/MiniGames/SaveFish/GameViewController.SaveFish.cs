@@ -42,7 +42,7 @@ partial class GameViewController
     {
         Nets.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
-        FinishLesson(GuideEventType.EnterMiniGameSaveFishUI);
+        Found(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
     }
 
     void FreeFish(int fish)

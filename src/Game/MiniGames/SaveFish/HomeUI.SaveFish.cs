@@ -14,7 +14,7 @@ partial class HomeUI
         var nets = Data.gameCtrl.MiniGameSaveFishCtrl;
         miniGameSaveFishBtn.Node.Active = nets.CheckInActivity(activeRequired: false);
         if (!miniGameSaveFishBtn.Node.Active) return;
-        miniGameSaveFishBtn.StartCountDown(nets.GetActivityFinishLocalTime(), null);
+        CountDown(miniGameSaveFishBtn, nets.GetActivityFinishLocalTime());
         miniGameSaveFishBtn.ShowRedPoint(nets.CheckCanClaim(withCache: true) && !HasEntered(GameViewConfigEnum.MiniGameSaveFishUI), null);
     }
 }

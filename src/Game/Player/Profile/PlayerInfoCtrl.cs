@@ -31,9 +31,9 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>The record itself, for those who only read.</summary>
     public PlayerInfoSaveData GetAllPlayInfo() => saveData;
 
+    /// <summary>A level that the last deal of the last run has reached is left for the home screen, which shows it with what it pays.</summary>
     public void OnLoadingBarFinished()
     {
-        ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         UnlockCoinFishByPlayerLevel(GetPlayerLevel());
         if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
     }
