@@ -6,9 +6,11 @@ namespace Coralby.Game.Home;
 /// <summary>Something that was won for an event. It shows itself large, then drops onto the event's button.</summary>
 public static class HomeFlyItem
 {
-    static readonly Clip flight = new Clip("Appear", 1.1f).On("Icon")
-        .Move((0, -230, -60), (.3f, -230, -20, Ease.OutQuad), (.42f, -230, -20), (.83f, 0, 8, Ease.InQuad))
-        .Scale((0, 0), (.3f, 1.5f, Ease.OutBack), (.42f, 1.5f), (.83f, .7f, Ease.InQuad), (.95f, 0, Ease.InQuad));
+    const float Shown = .22f, Leaves = .3f, Gone = Homecoming.FindFlight + .12f;
+
+    static readonly Clip flight = new Clip("Appear", Gone).On("Icon")
+        .Move((0, -130, -50), (Shown, -130, -10, Ease.OutQuad), (Leaves, -130, -10), (Homecoming.FindFlight, 0, 8, Ease.InQuad))
+        .Scale((0, 0), (Shown, 1.35f, Ease.OutBack), (Leaves, 1.35f), (Homecoming.FindFlight, .7f, Ease.InQuad), (Gone, 0, Ease.InQuad));
 
     public static readonly (string Name, string Icon)[] All =
     [
@@ -20,7 +22,11 @@ public static class HomeFlyItem
     public static Component Build(Node parent, string icon)
     {
         var node = parent.Box(0, 0, name: "Flying item");
-        node.Icon(icon, 84);
+        node.Box(0, 0, name: "Icon").Icon(icon, 84);
         return node.Clips.Add(flight);
     }
+
+    /// <summary>It comes from the middle of the screen, on whichever side its button stands.</summary>
+    public static void ComeFrom(Node item, bool isLeft) =>
+        item.Scale = item.Find("Icon")!.Children[0].Scale = new(isLeft ? -1 : 1, 1);
 }

@@ -15,9 +15,12 @@ namespace Coralby.Game.Home;
 // Init comes once for each opening, before anything is seen; the others whenever something may have changed.
 partial class HomeUI
 {
-    const float LandsAfter = .83f, StaysFor = 1.5f, BetweenFinds = .1f;
+    const float StaysFor = 1.2f;
 
     readonly List<Node> finds = [];
+
+    /// <summary>What this visit has sent on its way to buttons.</summary>
+    int findCount;
 
     /// <summary>What a deal has brought is seen to arrive once, not with each visit until a window has shown it.</summary>
     bool ComesFromWin => Data.RewardFromGame != null;
@@ -53,9 +56,10 @@ partial class HomeUI
         ("piggy bank", static home => home.BringPig()),
     ];
 
-    /// <summary>What the last deal has brought flies to all its buttons at once. Nothing waits for it.</summary>
+    /// <summary>What the last deal has brought flies to its buttons, one after the other.</summary>
     void BringFinds()
     {
+        findCount = 0;
         foreach (var (name, bring) in feeding)
             try { bring(this); }
             catch (Exception error) { World.Log.Error($"What was won for \"{name}\" could not be shown", error); }
@@ -75,14 +79,15 @@ partial class HomeUI
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            After(i * BetweenFinds, () => World.Pool.Take(template, taken =>
+            After(findCount++ * Homecoming.Beat, () => World.Pool.Take(template, taken =>
             {
                 if (!taken.Failed)
                 {
                     taken.Node.MoveTo(button.Node, Keep.Nothing);
+                    HomeFlyItem.ComeFrom(taken.Node, isLeft: button.Node.Parent == leftEvents);
                     finds.Add(taken.Node);
                 }
-                After(LandsAfter, () =>
+                After(Homecoming.FindFlight, () =>
                 {
                     button.PlayActivityAniByName("ZoomInOut");
                     if (isLast) landed?.Invoke();
@@ -120,7 +125,7 @@ partial class HomeUI
     void Spread()
     {
         const int most = 5;
-        var shown = 0;
+        var (shown, places) = (0, new Dictionary<Node, int> { [leftEvents] = 3, [rightEvents] = 0 });
         foreach (var button in (ReadOnlySpan<EventButtonWithRedPointController>)
         [
             miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn, homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn,
@@ -129,6 +134,9 @@ partial class HomeUI
         {
             var side = button.Node.Active && ++shown > most ? leftEvents : rightEvents;
             if (button.Node.Parent != side) button.Node.MoveTo(side);
+            // Each keeps its place among its neighbours, whatever has come and gone.
+            if (button.Node.Index != places[side]) button.Node.Index = places[side];
+            places[side]++;
         }
     }
 }

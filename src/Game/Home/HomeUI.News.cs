@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 // already, so Play can cut in at any moment.
 partial class HomeUI
 {
-    const float WaitBeforeFlight = .3f, WAIT_ON_NO_FLY = .2f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
+    const float WaitBeforeFlight = .3f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
 
     /// <summary>After this many windows and lessons the rest waits for the next visit: the player came to play.</summary>
     const int MostBreaks = 2;
@@ -58,7 +58,7 @@ partial class HomeUI
     public bool TryFlyDiamondInOneByOne()
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
-        fly(flyItemStartPoint, null, reward.diamond, null, 0);
+        fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
         ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
         return true;
@@ -104,7 +104,7 @@ partial class HomeUI
             IsFlyingItem = true;
             yield return Wait.Seconds(WaitBeforeFlight);
         }
-        else yield return Wait.Seconds(WAIT_ON_NO_FLY);
+        else yield return Wait.Seconds(Homecoming.Stands);
         // The first picture fades before anything opens.
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
@@ -113,6 +113,11 @@ partial class HomeUI
         IsFlyingItem = false;
         hasStartedNews = true;
         BringFinds();
+        if (Homecoming.CoinsAfter(findCount) is > 0 and var seconds)
+        {
+            UnLockAllButton();
+            yield return Wait.Seconds(seconds);
+        }
         if (CanContinueWithOneByOne && Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
         UnLockAllButton();
     }

@@ -28,7 +28,7 @@ partial class HomeUI
         var keys = Pass.GetKey().Temp;
         if (keys <= 0 || !Pass.ShowOceanPassBtn()) return;
         Pass.CleanTempKey();
-        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), LandsAfter);
+        oceanPassProgressBar.FillTo(Math.Min(1, Pass.GetCurRewardProgress()), Homecoming.FindFlight);
         FlyOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 

@@ -262,7 +262,7 @@ public sealed class HomeScreenTests : IDisposable
             for (var i = 0; i < 120; i++)
             {
                 play.Step();
-                most = Math.Max(most, play.World.First<HomeUI>()!.Node.AllBelow<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Name == "Flying item"));
+                most = Math.Max(most, play.World.First<HomeUI>()!.Node.AllBelow<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Parent!.Name == "Flying item"));
             }
             Assert.Equal(finds, most);
             play.ToHome(withLessons: false);

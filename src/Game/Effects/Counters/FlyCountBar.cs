@@ -150,5 +150,44 @@ public sealed class FlyDiamondBar : FlyCountBar
 
     protected override (string, string) Events => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
 
+    public const float ComesIn = .2f;
+
+    const float Stays = .9f;
+
+    Routine? leaving;
+
+    /// <summary>Set for one that is seen only while diamonds fly to it: takes its neighbours away, or brings them back.</summary>
+    public Action<bool>? MakesRoom { get; set; }
+
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
+
+    /// <summary>Diamonds are about to fly here.</summary>
+    public void ComeForFlight()
+    {
+        if (MakesRoom == null) return;
+        leaving?.Stop();
+        MakesRoom(true);
+        ShowDiamondBar(isShow: true, withAni: true);
+    }
+
+    public void GoAway()
+    {
+        leaving?.Stop();
+        MakesRoom?.Invoke(false);
+        ShowDiamondBar(isShow: false, withAni: false);
+    }
+
+    public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
+    {
+        base.OnHit(curFlyItemCount, totalFlyItemCount, realAddItemCount);
+        if (MakesRoom != null && curFlyItemCount == totalFlyItemCount) leaving = World.Routines.Run(Leave(), "the counter of diamonds");
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        yield return Wait.Seconds(Stays);
+        if (!Node.Exists()) yield break;
+        MakesRoom!(false);
+        ShowDiamondBar(isShow: false, withAni: true);
+    }
 }

@@ -17,8 +17,7 @@ public sealed partial class FlyItemMgr : Component
 {
     const int ManyIcons = 10;
 
-    /// <summary>From one heap with a caption to the next that starts at the same point, so that both can be read.</summary>
-    const float Lane = 220;
+    const float SamePlace = 150;
     const float UsualDelay = -1, ThingDelay = 0.5f;
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
@@ -124,19 +123,18 @@ public sealed partial class FlyItemMgr : Component
     void Stream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutEnds)
     {
         if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutEnds, countWithoutEnds);
-        else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) => stream.Fly(FindFreePlace(from), end, arrived, count, delay, amount, times));
+        else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) =>
+        {
+            if (amount > 1) MakeRoomAt(from);
+            stream.Fly(from, end, arrived, count, delay, amount, times);
+        });
     }
 
-    Vector2 FindFreePlace(Vector2 start)
+    /// <summary>Amounts that leave the same place stand one below the other.</summary>
+    void MakeRoomAt(Vector2 start)
     {
-        var captioned = Node.Children.Select(static child => child.Get<FlyParticleItem>()).Where(static stream => stream is { IsCaptioned: true }).ToList();
-        foreach (var lane in (ReadOnlySpan<float>)[0, Lane, -Lane])
-        {
-            var place = start with { X = start.X + lane };
-            if (!captioned.Exists(stream => Vector2.Distance(stream!.startGo.WorldPosition, place) < Lane - 1)) return place;
-        }
-        captioned[0]!.HideCaption();
-        return start;
+        foreach (var child in Node.Children)
+            if (child.Get<FlyParticleItem>() is { IsCaptioned: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlace) stream.Rise();
     }
 
     void Icons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, Cargo cargo, int countWithoutEnds = 1)

@@ -1,26 +1,27 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
+using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
 partial class FlyParticleItem
 {
-    const float CaptionHeight = 140;
+    const float CaptionHeight = 140, LineHeight = 84, LetterSize = 74;
 
     static readonly Clip
         // The amount jumps up from the heap and is gone when the last coin leaves.
-        appear = new Clip("Appear", 1.5f).On("Start/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
+        appear = new Clip("Appear", 1.5f).On("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
         // First what it was, then the multiplier hits it, and the whole amount springs out of both.
         mulAppear = new Clip("MulAppear", 2.4f)
-            .On("Start/Single").Scale((0, .3f), (.2f, 1.1f,
+            .On("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
                 Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
                 (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
+            .On("Start/Lines/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
                 Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 90, 0), (.7f, 90, 0),
                 (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
+            .On("Start/Lines/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
                 Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8),
                 (2.4f, 0, 60, Ease.InQuad));
 
@@ -31,26 +32,30 @@ partial class FlyParticleItem
 
     public static FlyParticleItem BuildCoins(Node parent) => Build(parent, "FxFlyGold", coins);
 
-    public static FlyParticleItem BuildDiamonds(Node parent) => Build(parent, "FxFlyShell", diamonds);
+    public static FlyParticleItem BuildDiamonds(Node parent) => Build(parent, "FxFlyShell", diamonds, Palette.Sky);
 
-    public static FlyParticleItem BuildExperience(Node parent) => Build(parent, "FxFlyExp", experience);
+    public static FlyParticleItem BuildExperience(Node parent) => Build(parent, "FxFlyExp", experience, Palette.Violet);
 
-    static FlyParticleItem Build(Node parent, string name, Particles particles)
+    /// <param name="letters">The colour of the amount; gold without one.</param>
+    static FlyParticleItem Build(Node parent, string name, Particles particles, SKColor? letters = null)
     {
         var node = parent.Add(name);
         var stream = node.Add("Stream").Attach(new Effect(particles) { PlaysWhenShown = false, CoversWindow = true });
         var (start, end) = (node.Add("Start"), node.Add("End"));
+        var lines = start.Add("Lines");
         node.Clips.Add(appear, mulAppear).First = "";
         return node.Attach(new FlyParticleItem
         {
-            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, plusNumAppearAnimator = node.Clips,
+            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, lines = lines, isGold = letters == null, plusNumAppearAnimator = node.Clips,
             plusNumDesText1 = Caption("Single"), mulTimesText = Caption("Times"), plusNumDesText = Caption("Whole"),
         });
 
         Text Caption(string name)
         {
-            var text = start.Text("", y: CaptionHeight, size: 74);
+            var text = lines.Heading("", y: CaptionHeight, size: LetterSize);
             text.Node.Name = name;
+            if (letters is { } colour) (text.Tint, text.Look) =
+                (SKColors.White, TextLook.Outlined(Ink.Tone(colour, -.42f)) with { Foot = Ink.Tone(colour, .2f) });
             text.Node.Attach<Group>().Alpha = 0;
             return text;
         }

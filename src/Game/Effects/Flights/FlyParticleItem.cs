@@ -11,17 +11,23 @@ public enum FlyParticleState { None, WillFly, BeFlying, End }
 /// <summary>A stream of coins, diamonds or experience that leaves one point and reaches another, below a caption that tells how much it is.</summary>
 public sealed partial class FlyParticleItem : Component
 {
-    const float FlightTime = 3, MultiplierTime = 1;
+    const float FlightTime = 3, MultiplierTime = 1, RiseTime = .2f;
 
     /// <summary>The part of its time in which a caption can be read.</summary>
     const float Readable = .8f;
 
     double captionEnd;
+    int rises;
     Node? counter;
 
     public required ParticleSystemTriggerCallback particleSys { get; init; }
     public required Node startGo { get; init; }
     public required Node endGo { get; init; }
+
+    /// <summary>They give way upwards, line by line, to captions that come after them.</summary>
+    public required Node lines { get; init; }
+
+    public required bool isGold { get; init; }
 
     /// <summary>The whole amount.</summary>
     public required Text plusNumDesText { get; init; }
@@ -44,14 +50,20 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>The next one needs its place.</summary>
-    public void HideCaption()
+    /// <summary>The next caption stands below this one.</summary>
+    public void Rise() => lines.MoveTo(new(0, LineHeight * ++rises), RiseTime).Ease(Ease.OutCubic);
+
+    protected override void Enabled()
+    {
+        (state, captionEnd, counter, rises) = (FlyParticleState.None, 0, null, 0);
+        lines.Position = default;
+    }
+
+    void HideCaption()
     {
         plusNumDesText.Value = plusNumDesText1.Value = mulTimesText.Value = "";
         captionEnd = 0;
     }
-
-    protected override void Enabled() => (state, captionEnd, counter) = (FlyParticleState.None, 0, null);
 
     // Touches stay away until the last has arrived. When the group is taken away earlier, all that is still on its way has arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
@@ -87,5 +99,5 @@ public sealed partial class FlyParticleItem : Component
         plusNumAppearAnimator.Play(clip.Name);
     }
 
-    static string Drawn(string amount) => TextConfigManager.GetScoreSpriteText(amount);
+    string Drawn(string amount) => isGold ? TextConfigManager.GetScoreSpriteText(amount) : amount;
 }

@@ -42,6 +42,7 @@ partial class GameViewController
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
+        bar?.ComeForFlight();
         FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target,
             Pay(bar, count, Commit, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
     }

@@ -1,0 +1,27 @@
+namespace Coralby.Game.Home;
+
+/// <summary>
+/// When the home screen shows what a won deal has brought: first the finds, one after the other, then coins, diamonds and experience. The sounds of
+/// the arrivals keep the same time. All in seconds.
+/// </summary>
+public static class Homecoming
+{
+    /// <summary>From one find's arrival at its button to the next.</summary>
+    public const float Beat = .15f;
+
+    /// <summary>From when a find shows itself to its arrival.</summary>
+    public const float FindFlight = .6f;
+
+    /// <summary>From when coins show themselves until the first reaches its counter.</summary>
+    public const float CoinFlight = .8f;
+
+    /// <summary>Coins show themselves at last so long after the first find: nobody waits longer for many.</summary>
+    public const float LongestLead = .4f;
+
+    /// <summary>Without anything to fly in, the screen stands so long before the first news covers it.</summary>
+    public const float Stands = .4f;
+
+    /// <summary>When the coins show themselves after so many finds: the first of them arrives when the last find has.</summary>
+    public static float CoinsAfter(int finds) =>
+        finds == 0 ? 0 : Math.Clamp(FindFlight + finds * Beat - CoinFlight, 0, LongestLead);
+}
