@@ -26,13 +26,6 @@ partial class SolitaireController
         },
     };
 
-    /// <summary>The hint item: at most one step.</summary>
-    public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
-    {
-        Data.hintTimes++;
-        return GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
-    }
-
     /// <summary>Every move worth playing, the best first.</summary>
     public List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount)
     {

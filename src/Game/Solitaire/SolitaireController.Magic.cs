@@ -47,7 +47,7 @@ partial class SolitaireController
         SolitaireFreeStep? unclear = null;
         foreach (var step in steps)
         {
-            var copy = new SolitaireController(chance) { initParam = initParam, gameData = new() { deskData = Desk.DeepClone() } };
+            var copy = Copy();
             copy.ExecuteStepExceptScore(step);
             var leadsOn = copy.IsLevelFinished() ? true : new WayOut(copy.Desk, initParam.isDraw3).Exists(TablesAfterMagic);
             if (leadsOn == true) return step;

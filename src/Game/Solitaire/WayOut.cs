@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Coralby.Game.Solitaire;
 
 /// <summary>
-/// Searches every order of moves that turns up no card, until one of them does. When none can, the deal is lost. The waste may be
-/// turned over as often as one likes.
+/// Searches every order of moves that turns up no card, the shortest first, until one of them does. When none can, the deal is lost.
+/// The waste may be turned over as often as one likes.
 /// </summary>
 sealed class WayOut
 {
     const int Columns = 7, Red = 0b0011;
 
-    /// <summary>They take less than 50 ms.</summary>
-    const int MostTables = 20_000;
+    /// <summary>They take some 10 ms. One lost deal in thousands has more; for a hint that leads on, a longer look is worth it.</summary>
+    const int MostTables = 20_000, MostTablesForWay = 100_000;
 
     readonly bool isDraw3;
     readonly int[] hidden = new int[Columns];
@@ -24,7 +24,12 @@ sealed class WayOut
 
     readonly bool hasHidden;
     readonly HashSet<ulong> seen = [];
-    readonly Stack<Table> open = new();
+
+    /// <summary>In the order in which they were found, each with the number of the table that leads there.</summary>
+    readonly List<(Table Table, int Before)> tables = [];
+
+    /// <summary>The table from which all moves were tried last.</summary>
+    int current = -1;
     bool isFound;
 
     /// <summary>Cards as bits, four to a rank. A column's face-up cards go down rank by rank, so that the lowest bit lies on top.</summary>
@@ -65,8 +70,32 @@ sealed class WayOut
     /// <summary>Null when it is not clear after so many tables.</summary>
     public bool? Exists(int mostTables = MostTables)
     {
-        while (!isFound && seen.Count < mostTables && open.TryPop(out var table)) Follow(table);
-        return isFound ? true : open.Count > 0 ? null : false;
+        while (!isFound && tables.Count < mostTables && current < tables.Count - 1) Follow(tables[++current].Table);
+        return isFound ? true : current < tables.Count - 1 ? null : false;
+    }
+
+    /// <summary>
+    /// The moves that turn up a card, without the draws between them: the lowest card of each, and where it goes. Final0 is any foundation.
+    /// There are none when there is no way, or it is not clear.
+    /// </summary>
+    public IEnumerable<(int CardId, SolitairePos End)> Find()
+    {
+        var moves = new Stack<(int, SolitairePos)>();
+        if (Exists(MostTablesForWay) != true) return moves;
+        for (var (after, before) = tables[^1]; before >= 0; (after, before) = tables[before]) moves.Push(Compare(tables[before].Table, after));
+        return moves;
+    }
+
+    static (int CardId, SolitairePos End) Compare(in Table before, in Table after)
+    {
+        var (moved, end) = (before.Deck & ~after.Deck, SolitairePos.Final0);
+        for (var column = 0; column < Columns; column++)
+        {
+            moved |= before.Columns[column] & ~after.Columns[column];
+            if ((after.Columns[column] & ~before.Columns[column]) is var came and not 0) (moved, end) = (moved | came, SolitairePos.Desk0 + column);
+        }
+        var card = 63 - BitOperations.LeadingZeroCount(moved);
+        return (SolitaireHelper.GetCardId((PokerSuit)(card & 3), card >> 2), end);
     }
 
     // Hearts and diamonds are the first two suits.
@@ -82,7 +111,7 @@ sealed class WayOut
         // Columns without hidden cards may change places.
         var hash = table.Deck * 0x9E3779B97F4A7C15 + (isDraw3 ? (ulong)table.Turned : 0);
         for (var column = 0; column < Columns; column++) hash += Mix(table.Columns[column] + (hidden[column] > 0 ? (ulong)(column + 1) << 56 : 0));
-        if (seen.Add(hash)) open.Push(table);
+        if (seen.Add(hash)) tables.Add((table, current));
     }
 
     static ulong Mix(ulong value)
@@ -97,7 +126,9 @@ sealed class WayOut
         var finals = known & ~table.Deck;
         for (var column = 0; column < Columns; column++) finals &= ~table.Columns[column];
 
-        foreach (var card in Tops(finals)) Lay(table, card, default, -1);
+        if (CollectUnneeded(table, finals)) return;
+        foreach (var card in Tops(finals))
+            if (IsNeeded(card, finals)) Lay(table, card, default, -1);
         if (isDraw3) FollowDraw3(table, finals);
         else
             for (var rest = table.Deck; rest != 0 && !isFound; rest &= rest - 1) PlayFromDeck(table, BitOperations.TrailingZeroCount(rest), 0, finals);
@@ -113,10 +144,32 @@ sealed class WayOut
                 var onto = table.Columns[end];
                 // Only a whole run that begins with a king has a reason to go to an empty column.
                 var fitting = onto != 0 ? cards & FitOn(BitOperations.TrailingZeroCount(onto)) : hidden[start] > 0 ? cards & 0xFul << 48 : 0;
-                if (fitting != 0) Take(table, start, cards & Up(BitOperations.TrailingZeroCount(fitting)), end);
+                if (fitting == 0) continue;
+                var run = cards & Up(BitOperations.TrailingZeroCount(fitting));
+                // Of two cards of one rank and colour either may carry the run, unless the one beneath it can go to its foundation.
+                if (run != cards && !FitsFinal(BitOperations.TrailingZeroCount(cards & ~run), finals)) continue;
+                Take(table, start, run, end);
             }
         }
     }
+
+    /// <summary>A card that nobody needs on the columns any more goes to its foundation before anything else is tried.</summary>
+    bool CollectUnneeded(in Table table, ulong finals)
+    {
+        for (var column = 0; column < Columns; column++)
+        {
+            var cards = table.Columns[column];
+            if (cards == 0) continue;
+            var top = BitOperations.TrailingZeroCount(cards);
+            if (!FitsFinal(top, finals) || IsNeeded(top, finals)) continue;
+            Take(table, column, 1ul << top, -1);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether a card of a column could still carry one that is not on its foundation, by itself or through one that comes back from there.</summary>
+    static bool IsNeeded(int card, ulong finals) => card >= 8 && ((FitOn(card) | 1ul << (card ^ 1) - 8) & ~finals) != 0;
 
     static bool FitsFinal(int card, ulong finals) => card < 4 || (finals >> (card - 4) & 1) != 0;
 
@@ -131,13 +184,9 @@ sealed class WayOut
     void Take(Table table, int start, ulong run, int end)
     {
         table.Columns[start] &= ~run;
-        if (table.Columns[start] == 0 && hidden[start] > 0)
-        {
-            isFound = true;
-            return;
-        }
         if (end >= 0) table.Columns[end] |= run;
         Add(table);
+        isFound = table.Columns[start] == 0 && hidden[start] > 0;
     }
 
     /// <summary>Lays a single card onto each column that takes it.</summary>

@@ -1,3 +1,4 @@
+using Coralby.Game.Config;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Tests.Solitaire;
@@ -61,6 +62,41 @@ public class HintTests
     [MemberData(nameof(Suggestions))]
     public void The_hint_item_suggests_the_best_move(string step, string[] piles) =>
         Assert.Equal(step, Assert.Single(Tables.Lay(piles).GetHintStepsOnUseHint(1)).ToString());
+
+    /// <summary>Some players do something else now and then, or take a move back.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Who_follows_the_hints_wins_or_hears_that_the_deal_is_lost(bool draw3, bool wanders) =>
+        Assert.Empty(ConfigTables.Shipped.Rows<MainLevelConfig>().Where(level => !IsLedToAnEnd(draw3 ? level.Draw3 : level.Draw1, draw3, wanders))
+            .Select(static level => level.Id));
+
+    static bool IsLedToAnEnd(int seed, bool draw3, bool wanders)
+    {
+        var game = Tables.Deal(seed, draw3);
+        var desk = game.GetGameData().deskData;
+        var chance = new Random(seed);
+        for (var moves = 0; moves < 1000; moves++)
+        {
+            if (game.CanAutoComplete()) return true;
+            // The table looks when the last card was drawn, and at a hint when there is none to draw.
+            var hasDrawn = game.GetGameData().moveHistory.TryPeek(out var last) && last.IsCloseToOpenStep();
+            if (desk.GetCloseList().Count == 0 && (hasDrawn || desk[SolitairePos.Open].Count == 0) && game.IsOutOfMoves()) return true;
+            if (wanders && moves < 400 && chance.Next(4) == 0) Wander();
+            else if (game.GetHintStepsOnUseHint(1) is not [var step] || !game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap)) return false;
+        }
+        return false;
+
+        void Wander()
+        {
+            if (chance.Next(2) == 0) game.Undo();
+            var piles = SolitaireHelper.GetAllPosList();
+            var all = piles.SelectMany(start => piles.Select(end => new SolitaireStep(start, end, game.CalMoveCount(start, end)))).Where(move => move.count > 0).ToList();
+            if (all.Count > 0) game.ExecuteMoveCardsByStep(all[chance.Next(all.Count)], SolitaireMoveType.Tap);
+        }
+    }
 
     [Fact]
     public void A_move_just_made_is_suggested_back_only_when_nothing_else_is_left()

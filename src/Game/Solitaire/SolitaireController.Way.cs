@@ -1,0 +1,62 @@
+namespace Coralby.Game.Solitaire;
+
+// The hint that the player asks for: who follows it comes on, or hears that the deal is lost.
+partial class SolitaireController
+{
+    /// <summary>A way that was found, as the next move on each of its tables. So it also holds when the player takes moves back.</summary>
+    readonly Dictionary<ulong, SolitaireStep> way = [];
+
+    /// <summary>The hint item: at most one step.</summary>
+    public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
+    {
+        Data.hintTimes++;
+        if (GetStepOnWay() is { } known) return [known];
+        var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
+        if (steps is [var best, ..] && !IsDraw(best) || CanDrawLeadOn()) return steps;
+        // Drawing for ever helps nobody.
+        FindWay();
+        return GetStepOnWay() is { } next ? [next] : steps;
+    }
+
+    static bool IsDraw(SolitaireStep step) => step.IsCloseToOpenStep() || step.IsOpenToCloseStep();
+
+    SolitaireStep? GetStepOnWay() =>
+        way.TryGetValue(Desk.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end) ? new(step.start, step.end, step.count) : null;
+
+    /// <summary>Whether the rest of the stock, or the round after it, brings up a card that a hint would play.</summary>
+    bool CanDrawLeadOn()
+    {
+        var copy = Copy();
+        for (var turns = 0; turns < 2;)
+        {
+            var steps = copy.GetHintStepsOriginal(SolitaireHintType.UseHintItem, 1);
+            if (steps is not [var step, ..]) return false;
+            if (!IsDraw(step)) return true;
+            if (step.IsOpenToCloseStep()) turns++;
+            copy.ExecuteStep(step);
+        }
+        return false;
+    }
+
+    void FindWay()
+    {
+        way.Clear();
+        var copy = Copy();
+        foreach (var (cardId, end) in new WayOut(Desk, initParam.isDraw3).Find())
+        {
+            while (SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId)
+                Go(copy.Desk.GetCloseList().Count > 0 ? copy.NewDeal() : copy.NewRecycle());
+            var card = copy.Desk.GetCardLocation(cardId)!;
+            Go(new(card.position, SolitaireHelper.IsInFinal(end) ? copy.FindFinal(copy.Desk.GetCardData(card)) : end, copy.Desk[card.position].Count - card.index));
+        }
+
+        void Go(SolitaireStep step)
+        {
+            way[copy.Desk.GetLayoutKey()] = step;
+            copy.ExecuteStep(step);
+        }
+    }
+
+    /// <summary>The same table, to try moves on.</summary>
+    SolitaireController Copy() => new(chance) { initParam = initParam, gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Desk.DeepClone() } };
+}
