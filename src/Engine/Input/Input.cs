@@ -90,8 +90,7 @@ public sealed partial class Input
                 EndPress();
                 break;
             case Kind.Wheel:
-                if (!IsLocked && Topmost(Position) is { } hit)
-                    Nearest(hit.Node, Touching.Wheel, notice.Point)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
+                if (!IsLocked) FindList(notice.Point)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
                 break;
             case Kind.KeyDown:
                 AnyDown |= !notice.Flag;

@@ -50,9 +50,9 @@ static class Lessons
         }),
         Page(c =>
         {
-            // What each of them does: shows a card, takes one back, finds one.
-            foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber), ("magic stick", Violet) }.Index())
-                Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
+            // What each of them does: shows a card, takes one back, finds one. Magic has no button: it comes when no move is left.
+            foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber) }.Index()) Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
+            Icons.Draw(c, "magic stick", 452, 92, 128);
             Put(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
             Lay(c, 52 + 8, 186, 1.08f, Heart_7);
             Lay(c, 224, 186, 1.08f, Club_5);

@@ -7,23 +7,26 @@ namespace Coralby.Game.Table;
 /// <summary>While the cards are dealt, it says which diamonds this deal brings.</summary>
 public sealed class GameDiamondRewardTopTipItem : Component
 {
-    const float Width = 210, Height = 70;
+    const float Width = 210, Height = 70, Away = 120, Leaving = .2f;
 
-    static readonly Clip appear = new Clip("Appear", 2.6f)
-        .Move((0, 0, -90), (.35f, 0, 0, Ease.OutBack), (2.3f, 0, 0), (2.6f, 0, -90, Ease.InQuad))
-        .Alpha((0, 0), (.2f, 1), (2.35f, 1), (2.6f, 0));
+    static readonly Clip[] clips =
+    [
+        new Clip("Appear", .35f).Move((0, 0, Away), (.35f, 0, 0, Ease.OutBack)).Alpha((0, 0), (.2f, 1)),
+        new Clip("Leave", Leaving).Move((0, 0, 0), (Leaving, 0, Away, Ease.InQuad)).Alpha((0, 1), (Leaving, 0)),
+    ];
 
     Text count = null!;
     Clips animator = null!;
+    bool isShown;
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
-        // Below the deck, where neither cards nor bars come while it shows.
-        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 0), (0, GameUIBottomBar.Height + 32), (Width, Height));
+        // Where the top bar will be, which comes when the cards lie.
+        var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.Middle), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
         tip.count = root.Chip("diamond", Width, Height).Text;
-        tip.animator = root.Clips.Add(appear);
+        tip.animator = root.Clips.Add(clips);
         tip.animator.First = "";
         return tip;
     }
@@ -32,5 +35,13 @@ public sealed class GameDiamondRewardTopTipItem : Component
     {
         count.Value = ItemHelper.GetItemCountWithPlus(diamonds);
         animator.Play("Appear");
+        isShown = true;
+    }
+
+    /// <summary>The cards are dealt: it makes room for the bar.</summary>
+    public void Leave()
+    {
+        if (isShown) animator.Play("Leave");
+        isShown = false;
     }
 }

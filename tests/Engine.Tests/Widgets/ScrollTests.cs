@@ -76,6 +76,25 @@ public class ScrollTests
     }
 
     [Fact]
+    public void The_wheel_also_turns_a_list_from_beside_it_but_not_one_that_is_covered()
+    {
+        List list = null!;
+        using var play = new TestPlay(world =>
+        {
+            world.Root.Add("Page").Fill().Attach<TouchArea>();
+            list = Add(world, 50);
+            world.Root.Add("Title").Place(0, 400, 400, 100).Attach<TouchArea>();
+        });
+        play.Wheel("Title", -1);
+        play.Step(1);
+        Assert.Equal(120, list.View.Offset.Y, 1f);
+        play.World.Root.Add("Veil").Fill().Attach<TouchArea>();
+        play.Wheel("Veil", -1);
+        play.Step(1);
+        Assert.Equal(120, list.View.Offset.Y, 1f);
+    }
+
+    [Fact]
     public void A_wheel_that_turns_during_a_drag_does_not_pull_the_list_back_after_it()
     {
         List list = null!;

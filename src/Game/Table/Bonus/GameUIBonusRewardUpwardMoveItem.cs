@@ -10,7 +10,10 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
 {
     public const float moveTime = 1.15f;
 
-    const float Size = 84;
+    const float Size = 84, Aside = Size * .5f;
+
+    /// <summary>From here on the number would leave the window, so it stands on the other side.</summary>
+    const float Edge = Screen.DesignWidth / 2 - Size;
 
     static readonly Clip appear = new Clip("Appear", moveTime).On("Item")
         .Move((0, 0, 0), (.35f, 0, 62, Ease.OutBack), (.8f, 0, 70), (moveTime, 0, 130, Ease.InQuad))
@@ -28,7 +31,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
         rising.canvas = root.Attach<Canvas>();
         var item = root.Box(0, 0, name: "Item");
         rising.icon = item.Icon("puzzle", Size);
-        rising.countText = item.Amount("", x: Size * .5f, y: -Size * .34f, size: 44);
+        rising.countText = item.Amount("", x: Aside, y: -Size * .34f, size: 44);
         root.Clips.Add(appear).First = "";
         return rising;
     }
@@ -39,6 +42,8 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
     public void Rise(CommonRewardItemData reward, CardDeckConfig? deck)
     {
         countText.Value = ItemHelper.GetItemCountWithPlus(reward.Count);
+        countText.Node.X = Node.X < Edge ? Aside : -Aside;
+        Node.X = Math.Min(Node.X, Edge + Size / 2);
         icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, reward.ID);
         Node.Clips.Play("Appear");
     }

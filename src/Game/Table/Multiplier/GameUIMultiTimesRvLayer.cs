@@ -25,6 +25,8 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     bool HasRewardOfThisLevel => offers is { RewardType: not MultiTimesRvInLevelRewardType.None };
 
+    protected override void Created() => this.Hears<bool>(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, Place);
+
     /// <summary>A deal begins.</summary>
     public void Init(BaseGameUI window)
     {

@@ -101,6 +101,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         CheckUndoAvailable();
         UpdateTopInfo();
         ShowItemButtons(true);
+        diamondRewardTopTipItem.Leave();
         TopInfoItem.ShowTopBar(true, true);
         // They look alive from the start, though touches are still locked.
         SetBarsEnable(true);

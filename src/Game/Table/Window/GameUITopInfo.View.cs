@@ -5,8 +5,11 @@ namespace Coralby.Game.Table;
 
 partial class GameUITopInfo
 {
-    const float CornerSize = 66, ChipWidth = 184, ChipHeight = 66, Middle = 59;
+    const float CornerSize = 66, ChipWidth = 184, ChipHeight = 66;
     const float CornerX = 330, Edge = 12;
+
+    /// <summary>How far its middle lies below the upper edge of the window.</summary>
+    public const float Middle = 59;
 
     EventButtonController btnSetting = null!;
     EventButtonWithRedPointController btnCollect = null!;

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+// What the wheel turns.
+public sealed partial class Input
+{
+    /// <summary>The list under the pointer. Beside it, over a title or a bar, the largest one that is not covered.</summary>
+    TouchArea? FindList(Vector2 notches)
+    {
+        if (Topmost(Position) is { } hit && Nearest(hit.Node, Touching.Wheel, notches) is { } under) return under;
+        var (largest, size) = (default(TouchArea), 0f);
+        var layers = world.DrawOrder.Build();
+        for (var i = layers.Count - 1; i >= 0; i--)
+        {
+            if (!layers[i].TakesTouch) continue;
+            if (layers[i].Visual is TouchArea area && area.Handles(Touching.Wheel) && Nearest(area.Node, Touching.Wheel, notches) == area
+                && area.Node.Size is var own && own.X * own.Y > size) (largest, size) = (area, own.X * own.Y);
+            if (CoversScreen(layers[i])) break;
+        }
+        return largest;
+    }
+
+    bool CoversScreen(in Layer layer)
+    {
+        var edge = world.Screen.Size / 2 - Vector2.One;
+        return IsAt(layer, edge) && IsAt(layer, -edge) && IsAt(layer, edge with { X = -edge.X }) && IsAt(layer, edge with { Y = -edge.Y });
+    }
+}
