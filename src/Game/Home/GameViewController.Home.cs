@@ -11,6 +11,9 @@ namespace Coralby.Game.Screens;
 // The home screen with its navigation bar.
 partial class GameViewController
 {
+    /// <summary>Seconds after which a table that was asked for stands open, or never will.</summary>
+    const float UntilTable = 1.5f;
+
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
 
     /// <summary>Opens the home screen, with what the last deal paid. If it is open already, it only comes to the top.</summary>
@@ -35,6 +38,14 @@ partial class GameViewController
 
         void Deal() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
     }
+
+    /// <summary>Before a deal is started: if it can't be, the player finds the home screen again, not an empty tank.</summary>
+    void ComeBackWithoutDeal() => After(UntilTable, () =>
+    {
+        if (KvUIMgr.Instance?.GetTopShowView() is not (null or HomeUI { WillEnterLevel: true })) return;
+        ShowHomeUI();
+        Home?.ComeBack();
+    });
 
     HomeUIData GetHomeUI(bool isFromLaunch, LevelRewardFromGame? rewardFromGame) => new()
     {

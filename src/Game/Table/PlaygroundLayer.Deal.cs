@@ -29,29 +29,24 @@ partial class PlaygroundLayer
     {
         yield return Wait.Frame;
         foreach (var pile in cardsData.GetDeskData())
-            foreach (var card in pile)
-                if (!CreateOneCard(card)) yield break;
+            foreach (var card in pile) CreateOneCard(card);
         var names = cards.ConvertAll(card =>
             CardPictures.FaceName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig, GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
         yield return Wait.For(World.Routines.Run(Pictures.Preload(names), "pictures of the cards"), LongestPainting);
     }
 
-    bool CreateOneCard(SolitaireCardData cardData)
+    void CreateOneCard(SolitaireCardData cardData)
     {
         var data = GameUI.BaseUIData;
-        if (World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>() is not { } made)
-        {
-            Debugger.LogDError($"The card {cardData} could not be made.");
-            return false;
-        }
+        var made = World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>()
+            ?? throw new InvalidOperationException($"The card {cardData} could not be made.");
         made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), Keep.Nothing);
         made.ResetState();
         (made.PlaygroundLayer, made.TapDragEventHandler) = (this, TapDragEventHandler);
         made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig, PlayCtrl.GetBonusCardData(cardData.GetId(), 0, true));
         made.InitBeforeDeal(CardPosLayer.GetDealPos(true));
         cards.Add(made);
-        return true;
     }
 
     /// <summary>The deck rises from below, then the cards fly out row by row, and what is left becomes the stock. A touch hurries it.</summary>

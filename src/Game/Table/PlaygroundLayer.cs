@@ -23,6 +23,9 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
 
     public PlaygroundTapDragEventHandler TapDragEventHandler { get; private set; } = null!;
 
+    /// <summary>Whether there is a view for each card of the deal.</summary>
+    public bool HasAllCards => cards.Count == Desk.GetDeskData().Sum(static pile => pile.Count);
+
     SolitaireDeskData Desk => PlayCtrl.GetDeskData();
 
     /// <summary>Makes the table ready for a level.</summary>

@@ -64,6 +64,26 @@ public class DealFlowTests
         Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
     }
 
+    /// <summary>The window, the table in it, or its cards.</summary>
+    [Theory]
+    [InlineData("MainGameUI")]
+    [InlineData("Playground")]
+    [InlineData("GameCardItem")]
+    public void A_deal_that_cannot_start_gives_home_back(string missing)
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.Fail(missing);
+        play.Expect("could not be made");
+        // A new player begins with a deal.
+        for (var i = 0; i < 2; i++)
+        {
+            play.ToHome(withLessons: false);
+            play.Tap("NavigationUI/Play");
+            play.Step(4);
+        }
+        play.ToHome(withLessons: false);
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]

@@ -21,6 +21,7 @@ partial class GameViewController
             GameMain.Event.Broadcast(MessageEventName.BD_DAILYCHALLENGE_DATACHANGED);
             return;
         }
+        ComeBackWithoutDeal();
         root.SetCurGameMode(SolitaireMode.DailyChallenge);
         isFromLoading = false;
         var data = new DailyChallengeGameUIData

@@ -16,6 +16,7 @@ partial class GameViewController
     /// <summary>Starts the next main level, or the last deal once more.</summary>
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel)
     {
+        ComeBackWithoutDeal();
         var root = GetGameCtrl();
         root.SetCurGameMode(SolitaireMode.Main);
         isFromLoading = false;

@@ -46,20 +46,16 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         isOperationStart = isPassed = false;
         GameMain.Event.RegisterObserver(this);
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
-        if (playground.Exists() || CreatePlayGround()) StartLevel(levelID);
+        if (!playground.Exists()) CreatePlayGround();
+        StartLevel(levelID);
     }
 
     /// <summary>Lays the card table into the window, where it stays for all deals.</summary>
-    bool CreatePlayGround()
+    void CreatePlayGround()
     {
-        if (World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>() is not { } made)
-        {
-            Debugger.LogDError("The card table could not be made.");
-            return false;
-        }
-        playground = made;
+        playground = World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>()
+            ?? throw new InvalidOperationException("The card table could not be made.");
         playground.Node.MoveTo(gameLayer, Keep.Nothing);
-        return true;
     }
 
     void StartLevel(int levelID)
@@ -75,7 +71,16 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         submarineLayer.Init(this);
         BonusRewardItem.Init(this);
         SetBarsEnable(false);
-        Run(StartLevelAnimation());
+        Run(LeaveIfFailed(Run(StartLevelAnimation())));
+    }
+
+    /// <summary>A table on which nothing can be played has no way out of its own.</summary>
+    IEnumerator<Wait> LeaveIfFailed(Routine start)
+    {
+        yield return Wait.For(start);
+        if (start.Error == null || GameLifeState == GameLevelLifeState.InGame) yield break;
+        ExitFromLevel(isBackHome: true);
+        GameViewController.Instance.ShowHomeUI();
     }
 
     IEnumerator<Wait> StartLevelAnimation()
@@ -83,6 +88,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
         GameLifeState = GameLevelLifeState.DealCardsToDesk;
         multiRvLayer.UpdateRewardIcon();
         using (Input.Lock(this)) yield return Wait.For(playground.ReCreateCards(playCtrl.GetDeskData()));
+        if (!playground.HasAllCards) throw new InvalidOperationException("The cards could not be made.");
         // A window that lies above must be able to close.
         while (!IsTop) yield return Wait.Frame;
         using var hold = Input.Lock(this);
