@@ -34,7 +34,7 @@ partial class GameCtrl
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);
-        PassLevel(complete, uiData);
+        CountWin(complete, uiData);
         if (level == 1) TopUpCoins();
         Pay(complete, uiData, ItemGotSourceType.main_level_pass_reward);
         TryStart("daily missions", root => root.CountForDailyMissions(complete));
@@ -62,7 +62,7 @@ partial class GameCtrl
     }
 
     /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
-    void PassLevel(BaseCompleteData complete, BaseGameUIData uiData)
+    void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
         TryStart("collect mission", root => root.PassCollectMission(complete, uiData));
         TryStart("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());

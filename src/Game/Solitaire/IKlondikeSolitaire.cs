@@ -10,6 +10,7 @@ public interface IKlondikeSolitaire
     int GetDrawCount();
     bool ReduceScoreByLossTime();
     List<SolitaireStep> GetHintStepsOnUseHint(int maxHintCount);
+    List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount);
     SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds);
     SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount);
     bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount);

@@ -55,7 +55,7 @@ public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
     IEnumerator<Wait> Show()
     {
         StopAutoRemindCircle();
-        if (playground.PlayCtrl.GetHintStepsWithHint() is [var step, ..])
+        if (playground.PlayCtrl.FindHint() is { } step)
         {
             var hints = playground.CardHintLayer;
             var round = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoHintFadeInDuration)

@@ -45,7 +45,7 @@ public static class SpareGameCtrl
 
         public int MainUseShuffleCount => game.GetMainLevelPlayCtrl().GetItemCountForGTA(GameLogPropDataEnum.Shuffle);
         public int MainUseHintCount => game.GetMainLevelPlayCtrl().GetItemCountForGTA(GameLogPropDataEnum.Hint);
-        public float MainLevelDuration => game.GetMainLevelPlayCtrl().GetLevelDuration();
+        public float MainLevelDuration => game.GetMainLevelPlayCtrl().levelDealLogDataInBase.levelDuration;
         public List<MainChapterData> GetMainChapterDatas() => game.MainProgressCtrl.GetMainChapterDatas();
         public List<MainChapterDataForUI> GetMainChapterDataForUI() => game.MainProgressCtrl.GetMainChapterDataForUI();
 

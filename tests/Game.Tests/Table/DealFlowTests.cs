@@ -44,6 +44,18 @@ public class DealFlowTests
         play.StepUntil(() => play.TryFind(window)?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
     }
 
+    [Fact]
+    public void A_reminder_is_no_used_hint()
+    {
+        using var play = Start();
+        var deal = Root.GetMainLevelPlayCtrl();
+        play.Tap("StockArea");
+        play.Step(20);
+        Assert.Equal(0, deal.gameDataSnapshot.hintTimes);
+        play.Tap("Hint");
+        Assert.Equal(1, deal.gameDataSnapshot.hintTimes);
+    }
+
     [Theory]
     [InlineData("Replay")]
     [InlineData("NewDeal")]
@@ -173,7 +185,7 @@ public class DealFlowTests
         var level = Root.GetMainLevelPlayCtrl();
         play.Tap("StockArea");
         play.Step(1);
-        var (seed, cards, time) = (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.GetLevelDuration());
+        var (seed, cards, time) = (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.levelDealLogDataInBase.levelDuration);
         play.Pause();
         play.Clock.Advance(secondsAway);
         play.Pause(false);
@@ -181,7 +193,7 @@ public class DealFlowTests
         if (isKept)
         {
             WaitForDeal(play);
-            Assert.Equal((seed, cards, time), (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.GetLevelDuration()));
+            Assert.Equal((seed, cards, time), (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.levelDealLogDataInBase.levelDuration));
             play.Tap("StockArea");
             Assert.Equal(2, level.GetMoveStepCount());
         }

@@ -46,7 +46,7 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 
     protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.DailyChallengeProgressStart(Day);
 
-    protected override BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
+    protected override BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         return gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
     }

@@ -38,7 +38,7 @@ partial class GameCtrl
         var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.DailyChallenge,
             new DailyChallengeCompleteUIData { DailyLevelData = dayData });
         RecordResult(complete, levelParam.isDraw3, summaryData);
-        PassLevel(complete, uiData);
+        CountWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         Pay(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
         TryStart("daily missions", root => root.CountForDailyMissions(complete));

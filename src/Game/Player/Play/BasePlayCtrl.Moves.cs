@@ -12,16 +12,6 @@ partial class BasePlayCtrl
 
     public SolitaireDeskData GetDeskData() => gameDataSnapshot.deskData;
 
-    public SolitaireCardLocation? GetCardLocationByCardId(int cardId) => GetDeskData().GetCardLocation(cardId);
-
-    public int GetDrawCount() => Rules.GetDrawCount();
-
-    public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) => Rules.IsCardMoveAble(card, cardPos);
-
-    public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount) => Rules.GenerateTapStep(startPos, cardCount);
-
-    public bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount) => Rules.CanMoveByDrag(startPos, endPos, cardCount);
-
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType)
     {
         if (!Rules.ExecuteMoveCardsByStep(step, moveType)) return false;
@@ -31,18 +21,6 @@ partial class BasePlayCtrl
     }
 
     public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => Rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
-
-    public List<SolitaireStep> GetHintStepsWithHint() =>
-        Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
-
-    public bool CanUndo() => Rules.CanUndo();
-
-    public SolitaireStep Undo() => Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
-
-    /// <summary>Exchanges hidden cards until the deal can be won again.</summary>
-    public bool ReShuffleLogic() => Rules.ReShuffleLogic();
-
-    public SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
     /// <summary>Books a magic stick after its move. The caller takes the payment.</summary>
     public void UseMagicStick(ItemUsedSourceType source)
@@ -58,17 +36,5 @@ partial class BasePlayCtrl
     /// <summary>Coins for one booster.</summary>
     public int GetItemCost(int itemId) => gameCtrl.PlayerPropertyCtrl.GetItemCost(itemId);
 
-    public bool CanAutoComplete() => sdkPlayCtrl?.CanAutoComplete() == true;
-
     public bool IsLevelFinished() => sdkPlayCtrl?.IsLevelFinished() == true;
-
-    public bool IsOutOfMoves() => sdkPlayCtrl?.IsOutOfMoves() == true;
-
-    /// <summary>The first suit that has no foundation yet.</summary>
-    public PokerSuit GetSuitOfFinalNeed()
-    {
-        var suit = GetDeskData().GetUnstartedSuit();
-        if (suit == PokerSuit.Count) Debugger.LogDError("Every suit has its foundation; no other one is needed.");
-        return suit;
-    }
 }

@@ -17,7 +17,7 @@ partial class BasePlayCtrl
     /// <summary>Old main levels bring no score.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 
-    public bool IsGameOverForGameStuck() => IsOutOfMoves();
+    public bool IsGameOverForGameStuck() => Rules.IsOutOfMoves();
 
     public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
 
@@ -43,7 +43,7 @@ partial class BasePlayCtrl
     /// <summary>Exchanges hidden cards and counts it as a use of the booster. The caller takes the payment.</summary>
     public virtual bool UseShuffle()
     {
-        if (!ReShuffleLogic()) return false;
+        if (!Rules.ReShuffleLogic()) return false;
         AddUpItemForGameLog(GameLogPropDataEnum.Shuffle, 1);
         return true;
     }

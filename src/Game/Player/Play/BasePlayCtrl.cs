@@ -28,7 +28,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     public LevelDealGameLogData levelDealLogDataInBase { get; } = new();
 
     /// <summary>The rules of the deal. Without a deal there is nothing to ask them.</summary>
-    protected IKlondikeSolitaire Rules => sdkPlayCtrl ?? throw new InvalidOperationException("No deal has been started yet.");
+    public IKlondikeSolitaire Rules => sdkPlayCtrl ?? throw new InvalidOperationException("No deal has been started yet.");
 
     public abstract SolitaireMode GameMode { get; }
 
@@ -59,10 +59,10 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         if (completeData != null) return completeData;
         if (!IsLevelFinished()) throw new InvalidOperationException("The deal is not won.");
         var seconds = (int)levelDealLogDataInBase.levelDuration;
-        completeData = PassLevel(uiData, new()
+        completeData = PayWin(uiData, new()
         {
             moves = GetMoveStepCount(),
-            score = GetLevelScoreTotal(seconds),
+            score = gameDataSnapshot.score + GetLevelExtraScoreByDuration(seconds),
             timeInSecond = seconds,
         });
         GameLogController.LevelEndForLog(GameMode, LevelEndType.success);
@@ -83,14 +83,8 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         Rules.ReduceScoreByLossTime();
     }
 
-    public float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
-
-    public int GetLevelScore() => gameDataSnapshot.score;
-
     /// <summary>The bonus for a won deal, by the whole seconds that it took.</summary>
     public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonus / Math.Max(ShortestTime, levelDuration);
-
-    public int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + GetLevelExtraScoreByDuration(levelDuration);
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
@@ -148,7 +142,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
     /// <summary>Pays the won deal.</summary>
-    protected abstract BaseCompleteData PassLevel(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
+    protected abstract BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
 
     /// <summary>Counts the start of a deal of its mode.</summary>
     protected abstract void StartLevelProgress(BaseGameUIData uiData);

@@ -34,7 +34,7 @@ public sealed class RemindUseItem : Component, IFrame, IIntervalTrigger
 
     public void TriggerByInterval(object key)
     {
-        if (playground.IsWaitingForPlayer && CheckAutoTipEnable() && playground.PlayCtrl.GetHintStepsWithHint().Count > 0)
+        if (playground.IsWaitingForPlayer && CheckAutoTipEnable() && playground.PlayCtrl.FindHint() != null)
             GameMain.Event.Broadcast(UI_USE_HINT_ITEM_AUTO_TIP_SHOW);
     }
 

@@ -58,7 +58,7 @@ partial class GameViewController
 
         bool HasMagic()
         {
-            if (deal?.MagicFreeCheatStep().IsValid() == true) return true;
+            if (deal?.Rules.MagicFreeCheatStep().IsValid() == true) return true;
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Stuck_no_magic");
             return false;
         }
