@@ -44,7 +44,7 @@ sealed unsafe class GameWindow : IDisposable
         // It appears with its first picture.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        presenter = (window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
+        presenter = (IPresenter?)(window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
         SDL_SetWindowMinimumSize(window, 270, 480);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
@@ -274,7 +274,7 @@ sealed unsafe class GameWindow : IDisposable
     }
 
     // A window made for OpenGL cannot always be drawn on in software, so it gets another one.
-    static IPresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
+    static SoftwarePresenter Software(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow(Title, width, height, flags);

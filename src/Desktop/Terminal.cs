@@ -8,7 +8,7 @@ static class Terminal
     public static void Join()
     {
         const int Parent = -1;
-        if (OperatingSystem.IsWindows()) AttachConsole(Parent);
+        if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);
     }
 
     [DllImport("kernel32.dll")]

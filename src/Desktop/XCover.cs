@@ -26,7 +26,7 @@ static unsafe class XCover
             foreach (var other in stack[(stack.IndexOf(own) + 1)..])
                 isHidden |= PlaceOf(other) is { } cover && cover.Left <= place.Left && cover.Top <= place.Top && cover.Right >= place.Right
                     && cover.Bottom >= place.Bottom;
-        Free(list);
+        _ = Free(list);
         return isHidden;
 
         (int Left, int Top, int Right, int Bottom)? PlaceOf(nint window) =>

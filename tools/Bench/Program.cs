@@ -44,7 +44,7 @@ return figures.TrueForAll(static figure => figure.IsMet) ? 0 : 1;
 namespace Coralby.Bench
 {
     /// <summary>One number and what it should be.</summary>
-    record Figure(string Name, double Value, string Unit, double Limit, bool AtLeast = false)
+    sealed record Figure(string Name, double Value, string Unit, double Limit, bool AtLeast = false)
     {
         public bool IsMet => AtLeast ? Value >= Limit : Value <= Limit;
     }

@@ -9,7 +9,7 @@ public interface IKlondikeSolitaire
     SolitaireGameData GetGameData();
     int GetDrawCount();
     bool ReduceScoreByLossTime();
-    List<SolitaireStep> GetHintStepsOnUseHint(int maxHintCount);
+    List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount);
     List<SolitaireStep> GetHintStepsOriginal(SolitaireHintType hintType, int maxStepCount);
     SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds);
     SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount);

@@ -75,7 +75,7 @@ public sealed class GradientUI : Component
         set
         {
             field = value;
-            shading?["_Offset"] = GradientType == GradientType.Vertical ? -value : value;
+            Shift();
         }
     }
 
@@ -83,8 +83,10 @@ public sealed class GradientUI : Component
     {
         image.Shading = shading =
             Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
-        Offset = Offset;
+        Shift();
     }
+
+    void Shift() => shading?["_Offset"] = GradientType == GradientType.Vertical ? -Offset : Offset;
 }
 
 /// <summary>An image whose colour swings along a row of colours and back.</summary>

@@ -49,7 +49,7 @@ public class ValidatorTests
         Assert.EndsWith($"{table}.csv, {expected}", error.Message);
     }
 
-    static IEnumerable<string> MistakesWith(string table, string right, string wrong)
+    static List<string> MistakesWith(string table, string right, string wrong)
     {
         using var content = new ContentCopy();
         content.Replace($"tables/{table}.csv", right, wrong);

@@ -29,5 +29,10 @@ public sealed class FishShopItemRowView : Component
     }
 
     /// <summary>Points out which of its fish are new. Answers whether there are any.</summary>
-    public bool PlayNewAnim() => Cells.Where(static cell => cell.Node.Active).Count(static cell => cell.PlayNewAnim()) > 0;
+    public bool PlayNewAnim()
+    {
+        var isNew = false;
+        foreach (var cell in Cells) isNew |= cell.Node.Active && cell.PlayNewAnim();
+        return isNew;
+    }
 }

@@ -18,7 +18,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     const int SecondsPerLoss = 10;
 
     readonly GameStuckDeskData stuckDeskData = new();
-    IKlondikeSolitaire? sdkPlayCtrl;
+    SolitaireController? sdkPlayCtrl;
     BaseCompleteData? completeData;
 
     public int currentLevelID { get; private set; }

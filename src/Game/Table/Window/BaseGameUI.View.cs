@@ -45,7 +45,7 @@ partial class BaseGameUI
         return window;
     }
 
-    static NormalButtonController BuildAutoCollect(Node root)
+    static NormalButtonTextController BuildAutoCollect(Node root)
     {
         const float width = 300, height = 84;
         var button = root.Button("Game_CollectAll", Role.Main, width, height);
