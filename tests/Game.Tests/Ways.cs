@@ -47,7 +47,7 @@ static class Ways
         if (GuideCtrl.Instance.IsGuidingNow) GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
     }
 
-    static void CloseNews(this TestPlay play)
+    public static void CloseNews(this TestPlay play)
     {
         if (KvUIMgr.Instance?.GetTopShowView() is not { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } top
             || top is HomeUI or BaseGameUI or LevelSummaryUI) return;

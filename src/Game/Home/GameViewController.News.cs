@@ -28,6 +28,7 @@ partial class GameViewController
         // Only today's gift is gone tomorrow.
         (false, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
+        (false, static (presenter, home, ref isTold) => presenter.TellWeek(home, ref isTold)),
         // Prizes. What nobody has heard of yet is announced before it pays.
         (true, static (presenter, home, ref isTold) => presenter.TellFirstCollectMission(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),

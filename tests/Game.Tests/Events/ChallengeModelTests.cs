@@ -126,6 +126,7 @@ public class ChallengeModelTests
     {
         using var play = Begin(wins: 5, at: "2026-12-17 12:00:00");
         for (var day = 0; day < 3; day++) Win(day, 3);
+        Week.EnterWeeklyChallenge();
         play.SetClock("2026-12-24 12:00:00");
         Week.EnterWeeklyChallenge();
         var fish = Week.GetFinalRewardFishId();
@@ -139,6 +140,30 @@ public class ChallengeModelTests
         }
         Assert.Equal((3, 1, fish), (Week.GetFinishedDayCountInWeek(), Week.GetDayData(3)!.finishedLevelCount, Week.GetFinalRewardFishId()));
         Assert.True(Week.ClaimSmallReward());
+    }
+
+    [Fact]
+    public void A_fish_that_was_won_with_the_weeks_last_deal_can_be_taken_when_the_player_next_sees_the_week()
+    {
+        using var play = Begin(wins: 5, at: "2026-12-27 23:55:00");
+        for (var day = 3; day < 6; day++) Win(day, 3);
+        Assert.True(Week.ClaimSmallReward());
+        Win(6, 2);
+        Assert.False(Week.HasGift);
+        var last = Week.GetDailyChallengeDayData(Week.GetDayData(6)!);
+        Root.DailyChallengeProgressStart(last);
+        play.SetClock("2026-12-28 00:05:00");
+        Root.DailyChallengePassLevel(new(), new(), new(), last);
+        Assert.True(Week.HasGift && Week.IsEndUnseen);
+        play.Days(1);
+        play.Restart();
+        play.Load();
+        var fish = Week.GetFinalRewardFishId();
+        Week.EnterWeeklyChallenge();
+        Week.ClearLevelPassCacheData();
+        Assert.Equal((4, fish, true), (Week.GetFinishedDayCountInWeek(), Week.GetFinalRewardFishId(), Week.ClaimFinalFishReward()));
+        Week.EnterWeeklyChallenge();
+        Assert.Equal((0, false), (Week.GetFinishedDayCountInWeek(), fish == Week.GetFinalRewardFishId()));
     }
 
     [Fact]

@@ -234,35 +234,53 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_deal_of_the_week_is_played_from_its_shell_to_its_golden_medal()
+    public void From_a_won_deal_of_the_week_the_page_opens_and_leads_on_to_the_golden_medal()
     {
         using var play = Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
         BackDoorCtrl.Instance.SetIsRapidPass(true);
         Week.BD_PassAllLevel(0);
         Week.BD_PassAllLevel(1);
-        Week.GetDayData(3)!.finishedLevelCount = 2;
+        Week.GetDayData(3)!.finishedLevelCount = 1;
         play.ToHome();
         play.Tap("NavigationUI/Navigation_challenge");
-        play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
-        play.Step(1);
-        play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
+        TapShell();
         play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
-        play.Tap("WeeklyChallengeDetailsUI/Deal3");
-        play.StepUntil(play.IsDealt, atMost: 20);
-
-        var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
-        Assert.Equal((true, Root.DailyChallengeCtrl.GetLevelSeed(1224, 2)), (dealt.isDraw3, dealt.curSeed));
-        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false },
-            atMost: 40);
-        Assert.Equal((2, 3), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView()));
-        play.Key(Key.Escape);
-        play.StepUntil(() => play.TryFind("HomeUI") != null && !play.World.Input.IsLocked, atMost: 20);
-        GameViewController.Instance.ShowWeeklyChallengeUI();
+        play.Tap("WeeklyChallengeDetailsUI/Deal2");
+        Win(deal: 2);
+        TapShell();
+        Win(deal: 3);
+        ToWeek();
         play.StepUntil(() => play.TryFind("ClaimUI") != null);
         Assert.Equal((3, true), (Week.GetFinishedDayCountInWeek(), Week.HasClaimedSmallReward));
         play.Step(2);
+
+        void ToWeek() => play.StepUntil(() =>
+        {
+            if (play.TryFind("WeeklyChallengeUI") != null) return true;
+            play.CloseNews();
+            return false;
+        }, atMost: 20);
+
+        void TapShell()
+        {
+            ToWeek();
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Step(1);
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
+        }
+
+        void Win(int deal)
+        {
+            play.StepUntil(play.IsDealt, atMost: 20);
+            var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
+            Assert.Equal((deal == 3, Root.DailyChallengeCtrl.GetLevelSeed(1224, deal - 1)), (dealt.isDraw3, dealt.curSeed));
+            play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+            play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false },
+                atMost: 40);
+            Assert.Equal((deal - 1, deal), (Week.GetDayData(3)!.finishedLevelCount, Week.GetTodayFinishedLevelCountForView()));
+            play.Key(Key.Escape);
+        }
     }
 
     [Fact]

@@ -45,7 +45,7 @@ sealed class ScriptedVideos : IAdMediation
         if (format == AdFormat.Rewarded) Loads++;
     }
 
-    public void Show(AdFormat format, string unitId)
+    public void Show(AdFormat format, string unitId, string placement)
     {
         Shown++;
         TimeUtil.WaitForFrames(1, () =>

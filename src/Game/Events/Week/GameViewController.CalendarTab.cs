@@ -10,7 +10,7 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
-        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && !week.IsOver && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
+        data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && week.HasGift && (!week.IsOver || week.IsEndUnseen);
         data.Pages[NavigationBtnType.Calendar] = () => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null;
         data.GetCalendarDay = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }

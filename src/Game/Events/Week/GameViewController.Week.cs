@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 
@@ -17,12 +18,22 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(isFirstEnterToday));
     }
 
+    /// <summary>Who comes from a deal of the week sees its medal, and what it brings.</summary>
+    void TellWeek(HomeUI home, ref bool isTold)
+    {
+        var week = GetGameCtrl().WeeklyChallengeCtrl;
+        if (!week.GetLevelPassCacheData().IsAvailable() && !week.IsEndUnseen) return;
+        ShowWeeklyChallengeUI();
+        isTold = true;
+    }
+
     WeeklyChallengeUIData GetWeeklyChallengeUIData(bool isFirstEnterToday) => new()
     {
         weeklyChallengeCtrl = GetGameCtrl().WeeklyChallengeCtrl,
         isFirstEnterToday = isFirstEnterToday,
         playRvAction = OpenMissedDay,
         showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
+        playAction = PlayDealOfWeek,
         showClaimUI = ClaimWeeklyCoins,
         claimFishAction = ClaimWeeklyFish,
     };

@@ -11,7 +11,7 @@ partial class WeeklyChallengeCtrl
     {
         // A flight across time zones moves the start of the week by a day at most.
         var isClockBack = Begins > TimeUtil.GetLocalDtSec() + (long)TimeUtil.INTERVAL_DAY;
-        if (!isClockBack && !IsOver) return;
+        if (!isClockBack && !IsOver || IsEndUnseen) return;
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetMonday())
         {
@@ -36,12 +36,12 @@ partial class WeeklyChallengeCtrl
     WeeklyChallengeWeek PutAside() => new()
     {
         monday = Begins, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
-        hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward,
+        hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward, hasUnseenWins = saveData.hasUnseenWins,
     };
 
     void TakeUp(WeeklyChallengeWeek week) =>
-        (saveData.dayProgressInWeek, saveData.rewardCycleIndex, saveData.hasClaimSmallReward, saveData.hasClaimFinalReward) =
-            (week.dayProgress, week.rewardCycleIndex, week.hasClaimSmallReward, week.hasClaimFinalReward);
+        (saveData.dayProgressInWeek, saveData.rewardCycleIndex, saveData.hasClaimSmallReward, saveData.hasClaimFinalReward, saveData.hasUnseenWins) =
+            (week.dayProgress, week.rewardCycleIndex, week.hasClaimSmallReward, week.hasClaimFinalReward, week.hasUnseenWins);
 
     void GoOnInPresentWeek()
     {

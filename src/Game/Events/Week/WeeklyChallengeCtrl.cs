@@ -30,6 +30,20 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>A new week is due. It begins with the next entry; until then the old one stands, but nothing of it can be won any more.</summary>
     public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
 
+    /// <summary>It is over, but its last wins brought what the player has not seen yet. It stays until it has been opened once more.</summary>
+    public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
+
+    /// <summary>Whether there is a gift to take, also one that the won deal brings whose medal still waits.</summary>
+    public bool HasGift
+    {
+        get
+        {
+            var (days, waiting) = (GetFinishedDayCountInWeek(), saveData.levelPassDataInCache);
+            if (waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsInDay - 1) days++;
+            return !saveData.hasClaimSmallReward && days >= SmallRewardCost || !saveData.hasClaimFinalReward && days >= FinalRewardCost;
+        }
+    }
+
     static List<int> Fish => FeatureConfigMgr.GetValueListByKey<int>(WeeklyChallenge_FinalRewardFishIds);
 
     public override void Init(GameCtrl gameController)
@@ -41,7 +55,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>The first week is the one in which the game was loaded for the first time.</summary>
     public void OnLoadingBarFinished()
     {
-        ClearLevelPassCacheData();
         if (saveData.installUtcTime <= 0)
         {
             (saveData.installUtcTime, saveData.installWeekMondayLocalTime) = (TimeUtil.GetUtcDtSec(), GetMonday());
@@ -54,19 +67,20 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void EnterWeeklyChallenge()
     {
         CheckCycle();
+        saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
     public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
 
-    /// <summary>What was not claimed is lost.</summary>
+    /// <summary>What the player saw and did not claim is lost.</summary>
     public void StartNewCycle()
     {
         ClearLevelPassCacheData();
         saveData.activityCycleId = CalculateActivityCycleId();
         saveData.rewardCycleIndex = (saveData.rewardCycleIndex + 1) % Fish.Count;
         saveData.dayProgressInWeek = [.. Enumerable.Range(0, DaysInWeek).Select(static day => new WeeklyChallengeDayData { dayIndexInWeek = day })];
-        saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = false;
+        saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = saveData.hasUnseenWins = false;
     }
 
     public WeeklyChallengeDayData? GetDayData(int dayIndex)
@@ -125,6 +139,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void OnLevelPass(WeeklyChallengeDayLevelData level)
     {
         saveData.levelPassDataInCache = level;
+        saveData.hasUnseenWins = true;
         saveData.finishedLevelCount++;
     }
 

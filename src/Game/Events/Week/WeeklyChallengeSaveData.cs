@@ -20,6 +20,9 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>A won deal whose medal the player has not seen yet.</summary>
     public WeeklyChallengeDayLevelData levelPassDataInCache = new();
 
+    /// <summary>Deals were won since the player last saw the week.</summary>
+    public bool hasUnseenWins;
+
     public List<int> enteredSeedsOfToday = [];
 
     /// <summary>The week of the present days; the first is 1.</summary>
@@ -45,7 +48,7 @@ public sealed class WeeklyChallengeWeek
     /// <summary>None: the present week was taken along from there.</summary>
     public List<WeeklyChallengeDayData> dayProgress = [];
     public int rewardCycleIndex;
-    public bool hasClaimSmallReward, hasClaimFinalReward;
+    public bool hasClaimSmallReward, hasClaimFinalReward, hasUnseenWins;
 }
 
 /// <summary>A day of the week and how many of its three deals are solved, always in their order.</summary>

@@ -32,7 +32,7 @@ public sealed class AdSdkManager
     public void Play(AdFormat format, AdsUserDefineData? request)
     {
         if (request != null) plays[format] = request;
-        if (IsReady(format)) mediation.Show(format, units[format]);
+        if (IsReady(format)) mediation.Show(format, units[format], plays.GetValueOrDefault(format)?.userData?.ToString() ?? "");
         else Load(format);
     }
 

@@ -15,14 +15,15 @@ public sealed partial class HouseClip : Component, IFrame
     const float Patience = 1;
 
     float length, left;
-    bool isRunning, isLeaving;
+    bool opensDay, isRunning, isLeaving;
 
     /// <summary>Watched to its end.</summary>
     public bool IsFinished { get; private set; }
 
     /// <summary>Makes a film in a world of its own, which covers the game while it runs.</summary>
     /// <param name="film">One of <see cref="Films.All"/>.</param>
-    public static HouseClip Start(int film, float seconds)
+    /// <param name="opensDay">It brings no gift, but a missed day of the week.</param>
+    public static HouseClip Start(int film, float seconds, bool opensDay)
     {
         var game = World.Current;
         var world = new World(game.Setup with { DataFolder = Path.Combine(game.Setup.DataFolder, "film"), Seed = game.Chance.Next(int.MaxValue) })
@@ -37,7 +38,7 @@ public sealed partial class HouseClip : Component, IFrame
         ConfigManager.LoadAllConfig();
         TextConfigManager.Init();
         Templates.AddTo(world.Assets);
-        var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4)));
+        var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4), opensDay));
         clip.Begin(film, seconds);
         return clip;
     }
@@ -120,6 +121,6 @@ public sealed partial class HouseClip : Component, IFrame
         ring.Filled = left / length;
         if (seconds.Value == rest) return;
         seconds.Value = rest;
-        message.Say("RV_countdown", rest);
+        message.Say(opensDay ? "RV_day_countdown" : "RV_countdown", rest);
     }
 }

@@ -46,7 +46,7 @@ public sealed class HouseVideos : IAdMediation
         }, 1);
     }
 
-    public void Show(AdFormat format, string unitId)
+    public void Show(AdFormat format, string unitId, string placement)
     {
         IsReady = false;
         TimeUtil.WaitForFrames(1, () =>
@@ -60,7 +60,7 @@ public sealed class HouseVideos : IAdMediation
             // Never the same one twice.
             var (chance, count) = (World.Current.Chance, Films.All.Length);
             var next = last is { } seen ? (seen + 1 + chance.Next(count - 1)) % count : chance.Next(count);
-            var film = HouseClip.Start(next, Seconds);
+            var film = HouseClip.Start(next, Seconds, opensDay: placement == nameof(RVAdsSourceType.weekly_challenge));
             last = next;
             notify(format, AdNotice.Displayed, Describe(unitId));
             // The game hears of the end only when it is seen again.

@@ -21,7 +21,8 @@ public interface IAdMediation
 
     void Load(AdFormat format, string unitId);
 
-    void Show(AdFormat format, string unitId);
+    /// <param name="placement">What it is shown for.</param>
+    void Show(AdFormat format, string unitId, string placement);
 
     /// <summary>Its own page for developers.</summary>
     void ShowInspector();
