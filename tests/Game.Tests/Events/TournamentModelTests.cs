@@ -87,18 +87,25 @@ public class TournamentModelTests
     }
 
     [Fact]
-    public void A_month_away_costs_no_place_of_a_round_that_lasted_two_days()
+    public void Whoever_looks_in_before_the_end_or_long_after_it_finds_about_the_same_place()
     {
-        Assert.Equal(PlaceAfter(days: 3), PlaceAfter(days: 30));
+        int[] places = [PlaceAfter(days: 1.99, looksHourly: true), PlaceAfter(days: 1.99), PlaceAfter(days: 2.01), PlaceAfter(days: 3), PlaceAfter(days: 30)];
+        Assert.InRange(places.Max() - places.Min(), 0, 6);
+        Assert.InRange(places.Min(), 5, 30);
 
-        static int PlaceAfter(int days)
+        static int PlaceAfter(double days, bool looksHourly = false)
         {
             using var play = Begin(wins: 8);
             Cup.CheckRankListActivity();
-            Win(10);
+            Win(4);
+            for (; looksHourly && days > .05; days -= .04)
+            {
+                play.Days(.04);
+                Cup.ProcessSettlementAndGetStarRank();
+            }
             play.Days(days);
-            Cup.TryEnd();
-            return Cup.TakeResult()!.Value.Rank;
+            Cup.CheckRankListActivity();
+            return Cup.GetSelfRank();
         }
     }
 

@@ -33,7 +33,11 @@ partial class GameViewController
         Cup.CheckRankListActivity();
         showUIController.Show(GameViewConfigEnum.RankListUI, new RankListUIData
         {
-            GetRankListUIData = Cup.GetUserRankData,
+            GetRankListUIData = () =>
+            {
+                Cup.ProcessSettlementAndGetStarRank();
+                return Cup.GetUserRankData();
+            },
             GetActiveOpponents = Cup.GetActiveOpponents,
             endTimePoint = Cup.GetEndTimePoint(),
             oldRank = Cup.GetOldRankForRankList(),

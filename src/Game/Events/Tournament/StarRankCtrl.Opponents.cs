@@ -13,10 +13,10 @@ partial class StarRankCtrl
     /// <summary>Between these hours many play, else few.</summary>
     public static (int From, int To) GetWhiteDayTimeSection() => GetRange(StarRank_Settlement_TimeRange, (5, 24));
 
-    public static bool IsWhiteDayTime()
+    public static bool IsWhiteDayTime(DateTime time)
     {
         var (from, to) = GetWhiteDayTimeSection();
-        return Now.Hour >= from && Now.Hour < to;
+        return time.Hour >= from && time.Hour < to;
     }
 
     /// <summary>New faces for a new round.</summary>
@@ -49,7 +49,7 @@ partial class StarRankCtrl
     {
         var all = saveData.allAIRankedList;
         foreach (var opponent in all) opponent.SetInactive();
-        saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : DrawActiveAIs();
+        saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : DrawActiveAIs(time);
         var (least, most) = GetRange(StarRank_AIActiveDurationRange, (600, 3600));
         foreach (var opponent in GetActiveAIs())
         {
@@ -61,9 +61,9 @@ partial class StarRankCtrl
     }
 
     /// <summary>Rules for the day or the night: from place, to place, at least, at most.</summary>
-    static List<List<int>> ChooseRankSections() => GetRules(IsWhiteDayTime() ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
+    static List<List<int>> ChooseRankSections(DateTime time) => GetRules(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
 
-    List<int> DrawActiveAIs() => [.. ChooseRankSections().SelectMany(GetRandomAIsFromRankSection)];
+    List<int> DrawActiveAIs(DateTime time) => [.. ChooseRankSections(time).SelectMany(GetRandomAIsFromRankSection)];
 
     List<int> GetRandomAIsFromRankSection(List<int> rule)
     {
@@ -77,21 +77,34 @@ partial class StarRankCtrl
     int GetMaxAIExpectiveActiveTime() =>
         saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
-    /// <summary>Counts what the opponents have won by now. When the present ones have gone, others come after a while.</summary>
+    /// <summary>Counts what the opponents have won by now, or had won when the round was over.</summary>
     void CheckProcessSettlement()
     {
-        if (GetStarRankState() != StarRankState.eOpen) return;
-        var now = Now;
-        saveData.currentSetlementTimes++;
-        saveData.lastSettlementTimePoint = now;
-        ProcessSettlement(now, GetActiveAIs());
-        var playing = (now - saveData.lastActiveStartTimePoint).TotalSeconds;
-        if (playing < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
-        else if (playing >= gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD))
+        if (GetStarRankState() != StarRankState.eOpen)
         {
-            UpdateActiveAIs(now);
+            ProcessSettlementBeforeEndActivity();
+            return;
+        }
+        var now = Now;
+        PlayOn(now);
+        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetMaxAIExpectiveActiveTime()) TryProcessSettlementWhenAlone(now);
+    }
+
+    /// <summary>The opponents have played all the time, however long nobody has looked.</summary>
+    void PlayOn(DateTime until)
+    {
+        saveData.currentSetlementTimes++;
+        saveData.lastSettlementTimePoint = until;
+        while (true)
+        {
+            var next = saveData.lastActiveStartTimePoint.AddSeconds(
+                Math.Max(1, Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetMaxAIExpectiveActiveTime())));
+            var time = next < until ? next : until;
+            ProcessSettlement(time, GetActiveAIs());
+            if (time == until) return;
+            UpdateActiveAIs(next);
             // They begin with nothing, whatever they had won when they played last.
-            ProcessSettlement(now, GetActiveAIs());
+            ProcessSettlement(next, GetActiveAIs());
         }
     }
 
@@ -107,24 +120,16 @@ partial class StarRankCtrl
     void TryProcessSettlementWhenAlone(DateTime now)
     {
         if (GetUserRankData().Count > 1) return;
-        var drawn = DrawActiveAIs();
+        var drawn = DrawActiveAIs(now);
         var lucky = saveData.allAIRankedList.Where(opponent => opponent.isActive && drawn.Contains(opponent.id)).ToArray();
         foreach (var opponent in lucky) opponent.activeStartTimePoint = opponent.activeStartTimePoint.AddSeconds(-opponent.config.onePlayTakeSeconds);
         ProcessSettlement(now, lucky);
     }
 
-    /// <summary>
-    /// Who comes back after days finds a list in which the others have played, for as long as the round lasted. It matters in a player's first round only.
-    /// </summary>
+    /// <summary>Who comes back after the end, however late, finds the places as they were then.</summary>
     void ProcessSettlementBeforeEndActivity()
     {
-        if (saveData.currentChooseActiveTimes != 1) return;
-        var now = Now;
-        for (var days = Math.Min((now - saveData.lastSettlementTimePoint).Days, Duration / TimeUtil.INTERVAL_DAY); days > 0; days--)
-        {
-            UpdateActiveAIs(now);
-            ProcessSettlement(now.AddSeconds(GetMaxAIExpectiveActiveTime()), GetActiveAIs());
-        }
+        if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) PlayOn(saveData.activityEndTimePoint);
     }
 
     /// <summary>From 1. On equal stars who had them first ranks higher; who is behind all others gets the last place.</summary>

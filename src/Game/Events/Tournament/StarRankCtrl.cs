@@ -53,12 +53,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     public void CheckRankListActivity()
     {
         FollowClock();
-        if (IsActivityStarted() && !IsCurrentActivityAllDone())
-        {
-            var isOver = CurrentActivityEnd();
-            CheckProcessSettlement();
-            if (isOver) ProcessSettlementBeforeEndActivity();
-        }
+        if (IsActivityStarted() && !IsCurrentActivityAllDone()) CheckProcessSettlement();
         else if (CanStartNewActivity())
         {
             if (CurrentActivityEnd() && saveData.selfStarNum <= 0) GameLogController.LogStarRankEnd();
