@@ -246,11 +246,12 @@ public class PlayerTests
         Purse.UseCardAni(dance);
         play.Restart();
         Assert.Equal((sea, back, deck), (Purse.GetCurBackgroundId(), Purse.GetCurrentUseCardBackId(), Purse.GetCurrentUseCardDeckId()));
-        // After each win the cards do the next thing that was chosen.
-        Assert.Equal([firstDance, dance, firstDance], Enumerable.Range(0, 3).Select(static _ =>
+        // After each win the cards do the next thing that was chosen, also when the player wins one deal a day; the new one comes first.
+        Assert.Equal([dance, firstDance, dance], Enumerable.Range(0, 3).Select(_ =>
         {
             var shown = Purse.GetWinAniIdForGame();
             Purse.UseWinAniIdForGame();
+            play.Restart();
             return shown;
         }));
         Purse.CancelCardAni(firstDance);

@@ -9,7 +9,6 @@ partial class PlayerPropertyCtrl
     /// <summary>Programs up to this one gave no win animation to a new player.</summary>
     const int LastVersionWithoutWinAnis = 107;
 
-    int currentWinAniIndexInChooseListForGame;
     List<BackgroundSourceConfig> allBackgroundConfigs = [];
     List<CardBackSourceConfig> allCardBackConfigs = [];
     List<CardDeckConfig> allCardDeckConfigs = [];
@@ -101,9 +100,11 @@ partial class PlayerPropertyCtrl
 
     public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
 
+    /// <summary>It takes part from now on, and has its turn after the next win.</summary>
     public void UseCardAni(int winAniId)
     {
         AddNew(saveData.allChooseCardAni, winAniId);
+        saveData.nextCardAni = saveData.allChooseCardAni.IndexOf(winAniId);
     }
 
     public void CancelCardAni(int winAniId)
@@ -115,14 +116,13 @@ partial class PlayerPropertyCtrl
     public int GetWinAniIdForGame()
     {
         var chosen = GetAllChooseAnis();
-        if (currentWinAniIndexInChooseListForGame >= chosen.Count) currentWinAniIndexInChooseListForGame = 0;
-        return chosen.Count == 0 ? 0 : chosen[currentWinAniIndexInChooseListForGame];
+        return chosen.Count == 0 ? 0 : chosen[saveData.nextCardAni < chosen.Count ? saveData.nextCardAni : 0];
     }
 
     /// <summary>The next win shows the next animation.</summary>
     public void UseWinAniIdForGame()
     {
-        if (++currentWinAniIndexInChooseListForGame >= GetAllChooseAnis().Count) currentWinAniIndexInChooseListForGame = 0;
+        if (++saveData.nextCardAni >= GetAllChooseAnis().Count) saveData.nextCardAni = 0;
     }
 
     void AddBackground(int id, bool isAddTemp)

@@ -26,6 +26,9 @@ public sealed class PlayerPropertySaveData
     /// <summary>Played in turn after won deals.</summary>
     public List<int> allChooseCardAni = [];
 
+    /// <summary>Whose turn it is in that list.</summary>
+    public int nextCardAni;
+
     public List<int> ownBackgrounds = [];
     public int curChooseBackground;
     public List<int> tempBackgrounds = [];
