@@ -70,7 +70,7 @@ public sealed class AquariumSceneTests : IDisposable
             }).Sum();
         }
         Assert.Equal(owned.Count, met.Count);
-        Assert.InRange(overlap / 3600, 0, .25f);
+        Assert.InRange(overlap / 3600, 0, .08f);
     }
 
     [Fact]

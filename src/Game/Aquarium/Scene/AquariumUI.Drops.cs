@@ -116,12 +116,13 @@ partial class AquariumUI
 
     IEnumerator<Wait> ShowName(FishBehaviour fish, FishConfig config)
     {
-        const float staysFor = 1.4f, fadeTime = .25f, above = 40;
+        const float staysFor = 1.4f, fadeTime = .25f, above = 40, buttons = 112, bars = 300;
         yield return Wait.Seconds(UntilSlow);
         // Behind the cards nobody could read it.
         if (IsCalm) yield break;
-        // Above all fish.
+        // Above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
+        var (beside, highest) = (Math.Max(0, scene.Root.Width / 2 - buttons - name.WidthFor(float.PositiveInfinity) / 2), scene.Root.Height - bars);
         name.Node.AnchorLow = name.Node.AnchorHigh = new(.5f, 0);
         var group = name.Node.Attach<Group>();
         group.Alpha = 0;
@@ -130,7 +131,8 @@ partial class AquariumUI
         name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
         for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsCalm; time += World.FrameTime)
         {
-            name.Node.Position = fish.Node.Position + new Vector2(0, fish.Reach.Y + above);
+            var place = fish.Node.Position + new Vector2(0, fish.Reach.Y + above);
+            name.Node.Position = new(Math.Clamp(place.X, -beside, beside), Math.Min(place.Y, highest));
             yield return Wait.Frame;
         }
         yield return Wait.For(group.FadeTo(0, fadeTime));

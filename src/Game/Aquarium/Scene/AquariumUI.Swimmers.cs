@@ -14,6 +14,10 @@ partial class AquariumUI
     /// <summary>One fish in this many beats its tail a little harder and darts ahead.</summary>
     const int BeatsBetweenDarts = 60;
 
+    /// <summary>From so many fish on they come sooner one after the other, by this factor: more of them are in sight.</summary>
+    const int Many = 20;
+    const float Crowded = .55f;
+
     /// <summary>While there is no room, or all swim already.</summary>
     const float UntilNextLook = .1f;
 
@@ -58,7 +62,7 @@ partial class AquariumUI
         }
         while (true)
         {
-            yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f);
+            yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f * (queue.Count > Many ? Crowded : 1));
             Swimmer? next;
             while (IsResting || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
             // All its frames take longer than the drawing would wait for them.
@@ -95,19 +99,13 @@ partial class AquariumUI
     void Cross(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
     {
         var isToRight = swimmer.HasSwum ? !swimmer.WasToRight : PrefersRight();
-        var depth = PickDepth();
-        var layer = layers[depth];
-        Settle(swimmer, fish, config, depth);
+        var way = PickCrossing(config, fish.Reach, isToRight);
+        Settle(swimmer, fish, config, way.Depth);
         if (World.Chance.Next(2) == 0) fish.Node.ToBack();
-
-        var range = layer.RecalXRange();
-        var curve = PickWay(layer, config);
-        var start = new Vector2(isToRight ? layer.LB.X : layer.RT.X, PickHeight(layer));
-        var end = start.Y + range * curve.tan * FishBehaviour.Unit;
-        start.Y -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
-        fish.NormalSwim(isToRight, start, curve, CrossingTime(config, depth), swims, Rest);
+        var layer = layers[way.Depth];
+        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swims, Rest);
         // Not before: to begin to swim makes it as it was painted.
-        fish.Skeleton.Tint = TankScene.Tints[depth];
+        fish.Skeleton.Tint = TankScene.Tints[way.Depth];
         if (done > 0) fish.Skip(done);
         (swimmer.HasSwum, swimmer.WasToRight) = (true, isToRight);
         swimming.Add(swimmer);

@@ -19,16 +19,34 @@ partial class AquariumUI
         return curve;
     }
 
-    /// <summary>Where there is most room between those that are there.</summary>
-    float PickHeight(LayerCurveEditor layer)
+    /// <summary>A way through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
+    readonly record struct Crossing(int Depth, float Height, TrigonometricLineCurves Curve, float Time);
+
+    /// <summary>Of some ways the one on which a fish meets the others least.</summary>
+    /// <param name="body">Half of the room that the fish takes in the size in which it is painted.</param>
+    Crossing PickCrossing(FishConfig config, Vector2 body, bool isToRight)
     {
-        const int tries = 5;
-        var (best, room) = (0f, -1f);
-        for (var i = 0; i < tries; i++)
+        // In a crowd the fish tries another depth, too.
+        const int tries = 28, inDepth = 14;
+        const float step = .5f, bearable = 2;
+        var (best, least) = (default(Crossing), float.PositiveInfinity);
+        var depth = PickDepth();
+        for (var i = 1; i <= tries && least > bearable; i++)
         {
-            var height = World.Chance.Next(layer.LB.Y, layer.RT.Y);
-            var nearest = swimming.Select(fish => MathF.Abs(fish.Fish!.Node.Y - height)).DefaultIfEmpty(0).Min();
-            if (nearest > room) (best, room) = (height, nearest);
+            if (i % inDepth == 0) depth = PickDepth();
+            var (layer, reach, time) = (layers[depth], body * fishScaleInLayers[depth] * config.FishSceneScale / 100, CrossingTime(config, depth));
+            var range = layer.RecalXRange();
+            var (curve, height, crowd) = (PickWay(layer, config), World.Chance.Next(layer.LB.Y, layer.RT.Y), 0f);
+            var end = height + range * curve.tan * FishBehaviour.Unit;
+            height -= Math.Max(0, end - layer.RT.Y) + Math.Min(0, end - layer.LB.Y);
+            for (var t = 0f; t < time && crowd < least; t += step)
+            {
+                var done = t / time;
+                var place = new Vector2((isToRight ? done - .5f : .5f - done) * layer.Layer.Width, height + curve.CalCulateY(range * done) * FishBehaviour.Unit);
+                foreach (var other in swimming)
+                    crowd += Math.Max(0, 1 - ((place - other.Fish!.PlaceIn(t)) / (reach + other.Fish.Reach)).LengthSquared());
+            }
+            if (crowd < least) (best, least) = (new(depth, height, curve, time), crowd);
         }
         return best;
     }
@@ -51,27 +69,39 @@ partial class AquariumUI
         bool IsTooMany(int more) => (more + 1) * 100f / (swimming.Count + 1) > maxDeltaNumBetweenLR;
     }
 
-    /// <summary>Fish that would swim through each other rise and sink in time, as long as there is room above and below.</summary>
+    /// <summary>
+    /// Fish that would swim through each other rise and sink in time, as long as there is room above and below. Of two that are abreast all
+    /// the same, the one behind falls back and the other hurries; those that meet pass quickly.
+    /// </summary>
     void MakeWay(float seconds)
     {
-        const float farSighted = 2.4f, quickest = 58;
+        const float farSighted = 2.8f, quickest = 72, calmest = .55f, hastiest = 1.6f, eager = .45f, meeting = .5f, soon = 2;
         foreach (var swimmer in swimming)
         {
             var fish = swimmer.Fish!;
-            var (place, reach, push) = (fish.Node.Position, fish.Reach, 0f);
+            var (place, reach, push, hurry) = (fish.Node.Position, fish.Reach, 0f, 0f);
             foreach (var other in swimming)
-                if (other != swimmer) push += Push(place - other.Fish!.Node.Position, reach + other.Fish.Reach);
+            {
+                if (other == swimmer) continue;
+                var (away, room) = (place - other.Fish!.Node.Position, reach + other.Fish.Reach);
+                var (isAhead, isMeeting) = (away.X > 0 == fish.isToRight, fish.isToRight != other.Fish.isToRight);
+                // Those that have passed each other are free.
+                push += Push(away, room, isMeeting && isAhead ? 1 : farSighted);
+                // The faster one overtakes.
+                if (!isMeeting) isAhead = fish.PlaceIn(soon).X > other.Fish.PlaceIn(soon).X == fish.isToRight;
+                hurry += MathF.Abs(Push(away, room, 1.2f)) * (isMeeting ? meeting : isAhead ? 1 : -1);
+            }
             // A new one finds its place free.
             foreach (var other in dropping)
-                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach);
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.Landing, reach + other.Fish.Reach, farSighted);
             var layer = swimmer.Layer;
             if (push > 0 && place.Y > layer.RT.Y || push < 0 && place.Y < layer.LB.Y) push = 0;
-            fish.GiveWay(quickest * Math.Clamp(push, -1, 1), seconds);
+            fish.GiveWay(quickest * Math.Clamp(push, -1, 1), Math.Clamp(1 + eager * hurry, calmest, hastiest), seconds);
         }
 
-        static float Push(Vector2 away, Vector2 room)
+        static float Push(Vector2 away, Vector2 room, float sight)
         {
-            var (near, level) = (1 - MathF.Abs(away.X) / (room.X * farSighted), 1 - MathF.Abs(away.Y) / room.Y);
+            var (near, level) = (1 - MathF.Abs(away.X) / (room.X * sight), 1 - MathF.Abs(away.Y) / room.Y);
             return near > 0 && level > 0 ? MathF.CopySign(MathF.Min(1, 3 * near) * MathF.Min(1, 3 * level), away.Y) : 0;
         }
     }

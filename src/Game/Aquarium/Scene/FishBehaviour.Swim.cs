@@ -23,7 +23,7 @@ partial class FishBehaviour
 
     TrigonometricLineCurves pathCurve = new();
     Vector2 startPos, currentOffset;
-    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, rise;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, rise, pace = 1;
     Action<FishBehaviour>? onSwimComplete;
     Tween? selfSpeed;
     TweenGroup? swims;
@@ -92,23 +92,30 @@ partial class FishBehaviour
     {
         if (duration <= 0 || actionType is not (FishActionType.eNormalMove or FishActionType.eAccMove)) return;
         if (actionType == FishActionType.eAccMove) Accelerate(seconds);
-        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale, Math.Min(1, Agility * seconds));
+        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * pace, Math.Min(1, Agility * seconds));
         if (MathF.Abs(currentOffset.X) < pathCurve.xRange) return;
         actionType = FishActionType.eNone;
         onSwimComplete?.Invoke(this);
     }
 
     /// <summary>Where it will be after so many seconds, if nothing comes between.</summary>
-    public Vector2 PlaceIn(float seconds) => Node.Position + new Vector2((isToRight ? averageSpeed : -averageSpeed) * Unit * seconds, 0);
+    public Vector2 PlaceIn(float seconds)
+    {
+        var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
+        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * Unit;
+    }
 
     /// <summary>Half of the room that it takes.</summary>
     public Vector2 Reach => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
-    /// <summary>Rises or sinks a little beside its way.</summary>
+    /// <summary>Rises or sinks a little beside its way, and swims it faster or slower.</summary>
     /// <param name="wanted">Units a second; 0 = holds its height.</param>
-    public void GiveWay(float wanted, float seconds)
+    /// <param name="wantedPace">1 = its own.</param>
+    public void GiveWay(float wanted, float wantedPace, float seconds)
     {
-        rise += (wanted - rise) * Math.Min(1, Agility * seconds);
+        var change = Math.Min(1, Agility * seconds);
+        rise += (wanted - rise) * change;
+        pace += (wantedPace - pace) * change;
         startPos.Y += rise * seconds;
     }
 
@@ -138,7 +145,7 @@ partial class FishBehaviour
     {
         (pathCurve, this.duration, this.swims, this.onSwimComplete) = (curve, duration, swims, onSwimComplete);
         averageSpeed = curve.xRange / duration;
-        (speedScale, selfSwimspeedScale, accUsedTime, rise) = (1, 1, 0, 0);
+        (speedScale, selfSwimspeedScale, accUsedTime, rise, pace) = (1, 1, 0, 0, 1);
         currentOffset = new(0, curve.CalCulateY(0));
     }
 
