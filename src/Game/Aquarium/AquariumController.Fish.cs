@@ -76,6 +76,9 @@ partial class AquariumController
 
     public int GetCheapestFishPrice() => fishStateDataList.Select(GetNextBuyFishPrice).DefaultIfEmpty(int.MaxValue).Min();
 
+    /// <summary>Whether the current tank has room for a fish of any kind.</summary>
+    public bool HasRoom => GetOwnedFishCount(CurrentAquariumID, withCache: true) < GetCurrentAquariumConfig()?.MaxFishNum;
+
     /// <summary>Whether a tank has room for a fish, and for another of its kind.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
     public bool CanAddFishInAquarium(int fishId, int aquariumId = -1)

@@ -57,13 +57,14 @@ partial class GameViewController
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
-        var fish = item.config;
-        if (!Sea.CanAddFishInAquarium(fish.ID))
+        var (fish, isStored) = (item.config, Sea.GetFishBagCount(item.config.ID) > 0);
+        // Gifts may have brought more of a kind than the shop sells, and they come back from the bag.
+        if (!Sea.HasRoom || !isStored && !Sea.CanAddFishInAquarium(fish.ID))
         {
-            ShowTankIsFull();
+            ShowTankIsFull(Sea.HasRoom ? fish : null);
             return false;
         }
-        if (Sea.GetFishBagCount(fish.ID) > 0)
+        if (isStored)
         {
             Sea.PlaceFish(fish.ID, Sea.CurrentAquariumID);
             SendHome(MessageEventName.FISH_PLACE_FISH, fish.ID);
@@ -128,13 +129,18 @@ partial class GameViewController
         };
     }
 
-    void ShowTankIsFull() => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    /// <param name="kind">There are enough only of this one; null = of all.</param>
+    void ShowTankIsFull(FishConfig? kind)
     {
-        OwnCloseButton = false,
-        TitleInfo = TextConfigManager.GetText("FishStore_fish_Limit_title"),
-        ContentInfo = TextConfigManager.GetText("FishStore_fish_Limit_desc", TextConfigManager.GetText(Sea.GetCurrentAquariumConfig()?.AquariumsName ?? "")),
-        ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () => ShowHomeUI())],
-    });
+        var tank = TextConfigManager.GetText(Sea.GetCurrentAquariumConfig()?.AquariumsName ?? "");
+        showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+        {
+            TitleInfo = TextConfigManager.GetText(kind == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),
+            ContentInfo = kind == null ? TextConfigManager.GetText("FishStore_fish_Limit_desc", tank)
+                : TextConfigManager.GetText("FishStore_fish_Limit_kind_desc", tank, TextConfigManager.GetText(kind.NameKey)),
+            ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), ShowAquariumListUI)],
+        });
+    }
 
     /// <summary>The home screen shows how the fish arrives.</summary>
     void SendHome(string arrival, int fishId)

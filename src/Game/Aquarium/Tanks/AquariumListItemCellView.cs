@@ -22,8 +22,7 @@ public sealed partial class AquariumListItemCellView : Component
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
         Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
         var fish = data.getFishCount(item.config.ID);
-        fishCount.Value = string.Create(CultureInfo.InvariantCulture, $"{fish}/{item.config.MaxFishNum}");
-        fishListBtn.Node.Active = fish > 0;
+        fishCount.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(fish, item.config.MaxFishNum)}/{item.config.MaxFishNum}");
         Refresh(item, item.config);
     }
 
@@ -50,7 +49,6 @@ public sealed partial class AquariumListItemCellView : Component
         nameText.Say(tank.AquariumsName);
         fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
-        switchBtn.Node.X = fishListBtn.Node.Active ? 78 : 0;
         (unlockedLayer.Active, lockedLayer.Active, currentTag.Active) = (!isLocked, isLocked, isCurrent);
         lockedLayer.GetOrAttach<Group>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;

@@ -37,4 +37,6 @@ public sealed class AquariumSellFishUIData
     public required Action<int, int> afterCloseConfirmSellFish;
 }
 
-public sealed record AquariumMoveFishUIData(Action onConfirmed);
+/// <param name="fishConfig">The fish for the bag.</param>
+/// <param name="onConfirmed">Packs it.</param>
+public sealed record AquariumMoveFishUIData(List<FishConfig> fishConfig, Action onConfirmed);

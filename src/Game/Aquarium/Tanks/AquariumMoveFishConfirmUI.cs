@@ -1,3 +1,5 @@
+using System.Globalization;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
@@ -7,6 +9,8 @@ public sealed partial class AquariumMoveFishConfirmUI : UIWindowBase<AquariumMov
 {
     protected override void InitExternalData(AquariumMoveFishUIData data)
     {
+        bag.Picture = Bag(FishTable.Find(data.fishConfig[0].ID)!);
+        fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);
         closeBtn.Init(CloseView);
         cancelBtn.Init(CloseView);
         confirmBtn.Init(() =>

@@ -42,6 +42,12 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
     }
 
+    /// <summary>Not while the bubbles still hide the change.</summary>
+    protected override void DoAndroidBack()
+    {
+        if (normalPart.Node.Active) CloseView();
+    }
+
     void Arrive()
     {
         HideMask();

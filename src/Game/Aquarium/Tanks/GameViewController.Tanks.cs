@@ -12,9 +12,6 @@ namespace Coralby.Game.Screens;
 // The player's tanks: visiting another one, and what becomes of the fish in them.
 partial class GameViewController
 {
-    /// <summary>Until the home screen is there, and where sold fish leave their coins.</summary>
-    const float BagDelay = .35f, BesideMiddle = 140;
-
     public void ClickShowAquaiumListUI()
     {
         FinishLesson(GuideEventType.EnterAquarium);
@@ -81,45 +78,37 @@ partial class GameViewController
             fishConfig = fish, onConfirmed = () => OnConfirmSellFish(fish, tank), afterCloseConfirmSellFish = AfterCloseConfirmSellFish,
         });
 
-    /// <summary>Pays for those that are still there, in the step in which they leave.</summary>
+    /// <summary>Pays for those that are still there, in the step in which they leave. The counters hear of it when the coins arrive.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = Sea.RemoveFish(fish, tank);
-        Pay(1, ItemConst.GoldID, MessageEventName.UI_COIN_COUNT_CHANGED);
-        Pay(2, ItemConst.Diamond, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        if (Sea.GetOwnedFishCount(tank.ID, withCache: true) <= 0) showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
+        Pay(1, ItemConst.GoldID);
+        Pay(2, ItemConst.Diamond);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
 
-        void Pay(int fishType, int itemId, string change)
+        void Pay(int fishType, int itemId)
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
-            if (total <= 0) return;
-            GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
-            Commit();
-            GameMain.Event.Broadcast(change);
+            if (total > 0) GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: true);
         }
     }
 
-    /// <summary>What the sold fish have left flies to the player.</summary>
+    /// <summary>What the sold fish have left flies to its counters.</summary>
     public void AfterCloseConfirmSellFish(int coins, int diamonds)
     {
-        var aside = coins > 0 && diamonds > 0 ? BesideMiddle : 0;
-        if (coins > 0) FlyItemMgr.Instance.FlyAddItem(new(aside, 0), new(ItemConst.GoldID, coins), null, -1);
-        if (diamonds > 0) FlyItemMgr.Instance.FlyAddItem(new(-aside, 0), new(ItemConst.Diamond, diamonds), null, -1);
+        if (coins > 0) FlyCoins(null, coins, null);
+        if (diamonds > 0) FlyDiamond(null, null, diamonds, null);
     }
 
     public void ShowConfirmMoveFish(List<FishConfig> fish, AquariumsConfig tank) =>
-        showUIController.Show(GameViewConfigEnum.AquariumMoveFishConfirmUI, new AquariumMoveFishUIData(() => OnMoveFishToBag(fish, tank)));
+        showUIController.Show(GameViewConfigEnum.AquariumMoveFishConfirmUI, new AquariumMoveFishUIData(fish, () => OnMoveFishToBag(fish, tank)));
 
     public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
     {
         Sea.MoveFishToBag(fish, tank);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
-        showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
-        ShowHomeUI();
-        After(BagDelay, () => FlyFish(null, NavigationBtnType.FishShop, 0,
-            static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
+        GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
     }
 
     /// <summary>Whether a tank can be entered; if not, the player learns how to get there.</summary>

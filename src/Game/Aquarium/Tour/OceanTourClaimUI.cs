@@ -11,6 +11,8 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
 {
     const float SecondFeast = 1.2f;
 
+    Node prize = null!;
+
     public override void AfterOpen()
     {
         base.AfterOpen();
@@ -30,11 +32,20 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         else icon.PictureName = decoration?.Thumbnail ?? "";
         titleText.Say(tank != null ? "OceanTour_claim_aquarium_title" : "OceanTour_claim_decor_title");
         nameText.Say(tank?.AquariumsName ?? decoration?.Des ?? "");
-        claimBtn.Init(() =>
-        {
-            LockAllButton();
-            data.claimClick(data.rewardData, icon.Node);
-        });
+        prize = icon.Node;
+        claimBtn.Init(Claim);
+    }
+
+    /// <summary>The back key does what the button does.</summary>
+    protected override void DoAndroidBack()
+    {
+        if (!CurrentButtonLockState) Claim();
+    }
+
+    void Claim()
+    {
+        LockAllButton();
+        Data.claimClick(Data.rewardData, prize);
     }
 
     /// <summary>The fish that can be had from now on swim there already.</summary>

@@ -59,7 +59,15 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
         unlockedLine.Height = LineTo(oldGoal > 0 ? oldGoal - 1 : Reached);
         var claimable = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
-        scroller.JumpTo(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1), .5f, .5f);
+        ShowWhole(Current == null && claimable >= 0 ? claimable : Math.Max(0, Reached - 1));
+    }
+
+    /// <summary>Brings a goal to about the middle, with nothing half-hidden behind the panel.</summary>
+    void ShowWhole(int index)
+    {
+        var first = index;
+        while (first > 0 && scroller.OffsetOf(index) - scroller.OffsetOf(first) < scroller.Node.Height / 2 - HeightOf(index)) first--;
+        scroller.JumpTo(first, scroller.Padding.Before / scroller.Node.Height);
     }
 
     float HeightOf(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -106,7 +107,8 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
             tip.ShowRewards(fishCell.Node.WorldPosition, [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)], TextConfigManager.GetText(name),
                 float.NegativeInfinity, TipTime);
         }
-        else tip.ShowRewards(chestCell.Node.WorldPosition, Data.rewards, null, float.NegativeInfinity, TipTime);
+        // Over the chest itself, not over the number of stars below it.
+        else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipTime);
     }
 
     void OnClaim()
