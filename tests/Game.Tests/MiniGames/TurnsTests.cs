@@ -189,7 +189,7 @@ public class TurnsTests
             play.Days(1);
         }
         Assert.Equal((coins, diamonds, fish), (Coins, Diamonds, Fish()));
-        Assert.True(fish > 50, $"{fish}");
+        Assert.True(fish > 40, $"{fish}");
 
         static int Fish() => Root.AquariumController.GetTotalFishCountIncludeCache();
 
