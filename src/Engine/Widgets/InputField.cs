@@ -3,8 +3,8 @@ using System.Text;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One line that the player types. While it is selected, letters go only here. Every change passes first the filter, then the
-/// length limit, pasted text too.
+/// One line that the player types. While it is selected, letters go only here. The first ones replace what was there, unless the
+/// player touches it again or moves the caret. Every change passes first the filter, then the length limit, pasted text too.
 /// </summary>
 public sealed class InputField : Component, IFrame
 {
@@ -13,12 +13,16 @@ public sealed class InputField : Component, IFrame
     string value = "", composed = "";
     int cursor, composedCursor;
     double awakeAt;
+    bool isWhole;
 
     /// <summary>Shows what is typed, in one line.</summary>
     public required Text Text { get; init; }
 
     /// <summary>Stands where the next letter goes.</summary>
     public Node? Caret { get; init; }
+
+    /// <summary>Lies behind the text while the next letter replaces all of it.</summary>
+    public Node? Mark { get; init; }
 
     /// <summary>Shown while there is nothing else.</summary>
     public Node? Hint { get; init; }
@@ -50,10 +54,17 @@ public sealed class InputField : Component, IFrame
 
     public void Select()
     {
-        if (IsSelected || !IsEnabled) return;
+        if (!IsEnabled) return;
+        if (IsSelected)
+        {
+            isWhole = false;
+            Show();
+            return;
+        }
         Input.Field?.Deselect();
         Input.Field = this;
         cursor = value.Length;
+        isWhole = cursor > 0;
         Show();
         World.Tell(Selected, nameof(Selected));
     }
@@ -78,11 +89,13 @@ public sealed class InputField : Component, IFrame
     internal void Type(string text)
     {
         (composed, composedCursor) = ("", 0);
+        if (isWhole && text.EnumerateRunes().Any(IsTaken)) Empty();
         Put(value[..cursor], text, value[cursor..]);
     }
 
     internal void Compose(string text, int cursor)
     {
+        if (isWhole && text.Length > 0) Empty();
         (composed, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
         Show();
     }
@@ -91,6 +104,12 @@ public sealed class InputField : Component, IFrame
     {
         // The input method uses these keys itself while it composes.
         if (composed.Length > 0) return;
+        if (isWhole && key is (Key.Backspace or Key.Delete))
+        {
+            Empty();
+            return;
+        }
+        isWhole &= key is not (Key.Left or Key.Right or Key.Home or Key.End);
         switch (key)
         {
             case Key.Backspace:
@@ -128,13 +147,21 @@ public sealed class InputField : Component, IFrame
 
     protected override void Disabled() => Deselect();
 
+    bool IsTaken(Rune rune) => !Rune.IsControl(rune) && Allows(rune);
+
+    void Empty()
+    {
+        isWhole = false;
+        Put("", "", "");
+    }
+
     // Of what is put in, only what the filter lets through and what there is room for.
     void Put(string before, string text, string after)
     {
         var taken = new StringBuilder(before);
         foreach (var rune in text.EnumerateRunes())
         {
-            if (Rune.IsControl(rune) || !Allows(rune)) continue;
+            if (!IsTaken(rune)) continue;
             if (Limit > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > Limit) break;
             taken.Append(rune);
         }
@@ -160,6 +187,10 @@ public sealed class InputField : Component, IFrame
         // What is longer than the field moves with the caret; left alone it shows its beginning.
         Text.Node.Shift = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
+        if (Mark == null) return;
+        Mark.Active = IsSelected && isWhole;
+        Mark.Width = Width(Text.PlainText) + 12;
+        Mark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
 
     float Width(string text) =>

@@ -32,6 +32,30 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void What_is_typed_first_replaces_all_unless_the_player_points_into_it()
+    {
+        InputField field = null!;
+        using var play = new TestPlay(world => field = Add(world));
+        field.Value = "Marina";
+        play.Tap("Name");
+        play.Type(" ");
+        Assert.Equal("Marina", field.Value);
+        play.Type("Bo");
+        play.Type("b");
+        Assert.Equal("Bob", field.Value);
+        play.Tap("Elsewhere");
+        Assert.Equal("Bob", field.Value);
+        play.Tap("Name");
+        play.Tap("Name");
+        play.Type("by");
+        Assert.Equal("Bobby", field.Value);
+        play.Tap("Elsewhere");
+        play.Tap("Name");
+        play.Key(Key.Backspace);
+        Assert.Equal("", field.Value);
+    }
+
+    [Fact]
     public void Letters_go_only_to_the_selected_field_until_a_touch_elsewhere()
     {
         var keys = new List<Key>();

@@ -25,7 +25,7 @@ partial class SettingUI
         var user = column.Box(Row, 100, name: "User");
         ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
         ui.userHeadIconBtn = user.Tappable();
-        user.Round("pencil", Role.Main, 36, 92 - Row / 2, -32).Node.Deaf = true;
+        user.Sign("pencil", Role.Main, 36, 92 - Row / 2, -32);
         ui.userName = user.Heading("", Row - 120, x: 60, align: Align.Left);
 
         ui.toggleBtnSound = Switch("Setting_sound", "Sound");
@@ -59,6 +59,9 @@ partial class SettingUI
             var well = column.Well(Row, RowHeight);
             well.Name = name;
             var toggle = well.Toggle(height: 50);
+            // The whole row switches.
+            well.Attach<Button>().OnClick(() => toggle.Value = !toggle.Value);
+            well.Get<Button>()!.Yields = false;
             toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
             var room = Row - toggle.Node.Width - 2 * side;
             well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Align.Left);

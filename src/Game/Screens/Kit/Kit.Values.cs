@@ -135,13 +135,15 @@ public static partial class Kit
         node.Name = "Input";
         var window = node.Add("Window").Fill(12, 4, 12, 4);
         window.Attach<Mask>();
+        var mark = window.Box(0, height * .62f, name: "Mark");
+        mark.Attach(new Solid { Tint = Palette.Sky.WithAlpha(110), Touch = false });
         var text = window.Text("", width - 40, size: MathF.Round(height * .42f));
         var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
         faint.Alpha = .5f;
         var caret = node.Box(3, height * .5f, name: "Caret");
         var line = caret.Attach<Solid>();
         (line.Tint, line.Touch) = (Palette.Text, false);
-        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret });
+        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, Mark = mark });
     }
 
     /// <summary>Makes a groove of a node, and gives what fills it from the left end.</summary>
