@@ -75,10 +75,8 @@ partial class GameViewController
         if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
             isCanUseTemp: true))
         {
-            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal,
-                isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
-            // The shop has coins for nothing, but diamonds are won.
-            if (!isRare) ShowShopUI();
+            if (isRare) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "FishStore_fish_detailPage_NotEnoughDiamonds_tips");
+            else HelpOutWithCoins();
             return false;
         }
         Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);

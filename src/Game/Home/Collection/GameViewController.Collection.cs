@@ -39,8 +39,7 @@ partial class GameViewController
         if (own.IsCardAniUnLock(dance.Id)) return false;
         if (!own.UseItem(ItemConst.GoldID, dance.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
         {
-            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "FishStore_fish_detailPage_NotEnoughCoins_tips");
-            ShowShopUI();
+            HelpOutWithCoins();
             return false;
         }
         own.UnlockAni(dance.Id);

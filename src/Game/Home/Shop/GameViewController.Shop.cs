@@ -13,6 +13,13 @@ partial class GameViewController
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
+    /// <summary>The player lacks coins: the shop has some for nothing, or else a text tells how they are won.</summary>
+    void HelpOutWithCoins(string otherwise = "FishStore_fish_detailPage_NotEnoughCoins_tips")
+    {
+        if (GetAllShopItme().Count > 0) ShowShopUI();
+        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, otherwise);
+    }
+
     public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };
 
     public List<ShopItemData> GetAllShopItme() => GetGameCtrl().ShopCtrl.GetAllShopItemData();

@@ -67,8 +67,7 @@ partial class GameViewController
     bool BuyWand()
     {
         if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1)) return true;
-        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Deal_Stuck_NotEnoughMoney");
-        ShowShopUI();
+        HelpOutWithCoins("Deal_Stuck_NotEnoughMoney");
         return false;
     }
 
