@@ -82,15 +82,18 @@ partial class GameViewController
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = Sea.RemoveFish(fish, tank);
-        Pay(1, ItemConst.GoldID);
-        Pay(2, ItemConst.Diamond);
+        Pay(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
+        Pay(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
 
-        void Pay(int fishType, int itemId)
+        void Pay(int fishType, int itemId, FlyItemBarBase? bar)
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
-            if (total > 0) GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: true);
+            if (total <= 0) return;
+            (bar as FlyCountBar)?.LetGoOf(total);
+            GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
+            Commit();
         }
     }
 
