@@ -141,13 +141,14 @@ public static partial class Icons
 
     static void Trophy(SKCanvas c, int rank)
     {
-        var colour = rank switch { 1 => Gold, 2 => Silver, _ => Bronze };
+        var colour = rank switch { <= 1 => Gold, 2 => Silver, _ => Bronze };
         Ink.Body(c, Ink.Rod("M-24,-32 C-50,-36 -48,-4 -18,-4 M24,-32 C50,-36 48,-4 18,-4", 8), Ink.Tone(colour, -.08f), 2.4f, .6f);
         Ink.Body(c, Ink.Join(Ink.Box(-6, 4, 12, 24), Ink.P("M-18,30 C-10,20 10,20 18,30Z")), Ink.Tone(colour, -.12f), 2.4f, .5f);
         Ink.Body(c, Ink.Box(-26, 27, 52, 18, 6), Sky, 2.4f, .6f);
         Ink.Body(c, Ink.P("M-29,-44 L29,-44 C30,-10 20,12 0,14 C-20,12 -30,-10 -29,-44Z").Soft(5), colour, 2.8f, .85f);
         Ink.Flat(c, Ink.P("M-21,-36 L-13,-36 C-13,-18 -10,-8 -5,2 C-16,-4 -21,-16 -21,-36Z").Soft(3), SKColors.White.A(.6f));
-        Ink.Text(c, rank.ToString(), 1, -18, 34, SKColors.White, outline: Ink.Tone(colour, -.5f), width: 7);
+        if (rank > 0) Ink.Text(c, rank.ToString(), 1, -18, 34, SKColors.White, outline: Ink.Tone(colour, -.5f), width: 7);
+        else Ink.Body(c, Ink.Star(16, 5, .54f, 4).At(1, -17), new(0xFFFFF6D0), 2.4f, .6f, edgeColour: Ink.Tone(colour, -.4f));
     }
 
     static void Experience(SKCanvas c)

@@ -18,7 +18,7 @@ public static partial class Icons
         ["coins 3"] = c => Heap(c, (-32, 28, 16), (0, -10, 22, 4), (-25, 8, 21, 4), (25, 8, 21, 5), (-12, 24, 22, 2), (18, 27, 22, 2)),
         ["diamond"] = c => Gem(c, Sky), ["star"] = c => Star(c, Gold), ["experience"] = Experience, ["gift"] = Gift,
         ["chest"] = c => Chest(c, false), ["chest open"] = c => Chest(c, true), ["crown"] = c => Crown(c),
-        ["trophy 1"] = c => Trophy(c, 1), ["trophy 2"] = c => Trophy(c, 2), ["trophy 3"] = c => Trophy(c, 3),
+        ["trophy"] = c => Trophy(c, 0), ["trophy 1"] = c => Trophy(c, 1), ["trophy 2"] = c => Trophy(c, 2), ["trophy 3"] = c => Trophy(c, 3),
         ["dice"] = Dice, ["bingo"] = Bingo, ["puzzle"] = Puzzle, ["piggy bank"] = Piggy, ["key"] = Key, ["scissors"] = Scissors,
         ["wheel"] = Wheel, ["scroll"] = Scroll, ["hint"] = Bulb, ["magic stick"] = Wand, ["cards"] = TwoCards, ["brush"] = Brush,
         ["lock"] = Lock, ["clock"] = Clock, ["calendar"] = Calendar, ["missions"] = Missions, ["fish tank"] = Tank,

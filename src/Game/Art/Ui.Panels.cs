@@ -10,11 +10,11 @@ public static partial class Ui
     public const float Head = 90;
 
     /// <summary>A light panel with a coloured rim.</summary>
-    public static Painting Panel(float width, float height, SKColor? rim = null, float corner = 38, float edge = 12) => new(width, height, c =>
+    public static Painting Panel(float width, float height, SKColor? rim = null, float corner = 38, float edge = 12, float above = 14) => new(width, height, c =>
     {
         var colour = rim ?? Sky;
         var body = Ink.Box(0, 0, width, height, corner);
-        Ink.Shadow(c, body, 14, 16, .45f);
+        Ink.Shadow(c, body, above, above + 2, .45f);
         Ink.Body(c, body, colour, 3, .55f);
         var inner = corner - edge * .7f;
         var face = Ink.Box(edge, edge, width - 2 * edge, height - 2 * edge, inner);

@@ -111,14 +111,15 @@ public static partial class Ui
     })
     { Slices = Ends(height) };
 
-    /// <summary>The empty groove of a progress bar.</summary>
+    /// <summary>The empty groove of a progress bar, with the rim and gloss of the pills beside it.</summary>
     public static Painting Groove(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var off = state == WidgetState.Disabled;
-        Ink.Flat(c, Ink.Box(-3, -3, width + 6, height + 6, height), off ? Ink.Tone(Off, -.2f) : Ink.Tone(Palette.Sea, -.25f));
-        Ink.Flat(c, Ink.Box(0, 0, width, height, height / 2), off ? new(0xFFC7D6DE) : new(0xFF0E557F));
+        var ground = off ? new SKColor(0xFFC7D6DE) : new(0xFF0E557F);
+        using (var fill = Ink.Down(0, height, Ink.Tone(ground, -.22f), ground)) c.DrawPath(Ink.Box(0, 0, width, height, height / 2), fill);
+        Ink.Line(c, Ink.Box(1, 1, width - 2, height - 2, height / 2), SKColors.White.A(.3f), 2);
     })
-    { Bleed = Ink.Around(3), Slices = Ends(height) };
+    { Slices = Ends(height) };
 
     /// <summary>The filled part of a progress bar; it lies on the groove and is never narrower than high.</summary>
     public static Painting Filling(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>

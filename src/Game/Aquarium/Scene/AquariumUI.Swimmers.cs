@@ -123,15 +123,18 @@ partial class AquariumUI
     }
 
     /// <summary>
-    /// Behind the cards all fish are far away. At home they come out of the distance and go back there: otherwise the large ones
-    /// would hang out from behind the buttons at the sides. A wide window has free water beside them.
+    /// Behind the cards all fish are far away. At home large ones swim between the two columns of buttons: they come out of the distance and
+    /// are back there before their nose is behind a button. A wide window has free water beside them.
     /// </summary>
     void Focus(Swimmer swimmer)
     {
-        const float farAway = .5f, narrow = 1.2f;
-        var (fish, size) = (swimmer.Fish!, fishScaleInLayers[swimmer.Layer.Depth]);
+        const float farAway = .5f, narrow = 1.2f, buttons = 124, passes = 110;
+        var (fish, size, far) = (swimmer.Fish!, fishScaleInLayers[swimmer.Layer.Depth], fishScaleInLayers[^1]);
         if (layers[0].Breadth < narrow)
-            size = float.Lerp(size, fishScaleInLayers[^1], Hues.Step(.3f, .85f, MathF.Abs(fish.Node.X) * 2 / layers[0].Layer.Width));
+        {
+            var free = layers[0].Layer.Width / 2 - buttons - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
+            size = float.Lerp(size, far, Hues.Step(free - passes, free, MathF.Abs(fish.Node.X)));
+        }
         fish.SetDepthScaleLayer(size * float.Lerp(1, farAway, scene.Calm.Done));
         fish.IsSoft = scene.Calm.Done > .5f;
     }

@@ -7,9 +7,8 @@ namespace Coralby.Game.Aquarium;
 /// <summary>One depth of a tank: the room in which its fish swim, and the two ways between which theirs lie.</summary>
 sealed class LayerCurveEditor(Node layer, int depth)
 {
-    // Above the sand, and the deeper the higher: those behind the decorations pass over them. Below the counters.
-    static readonly float[] Lowest = [555, 565, 600, 615];
-    const float BelowSurface = 175;
+    // Above the sand, and the deeper the higher: those behind the decorations pass over them. Below the counters; large ones below the hunt's bar, too.
+    static readonly float[] Lowest = [555, 565, 600, 615], BelowSurface = [320, 285, 230, 175];
 
     public Node Layer => layer;
 
@@ -23,7 +22,7 @@ sealed class LayerCurveEditor(Node layer, int depth)
     public Vector2 LB => new(-layer.Width / 2, Lowest[depth]);
 
     /// <summary>The upper right corner.</summary>
-    public Vector2 RT => new(layer.Width / 2, layer.Height - BelowSurface);
+    public Vector2 RT => new(layer.Width / 2, layer.Height - BelowSurface[depth]);
 
     /// <summary>In a wide window the sea is wide, and so are the ways through it.</summary>
     public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.Unit;

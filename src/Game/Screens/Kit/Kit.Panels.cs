@@ -61,8 +61,9 @@ public static partial class Kit
     /// <summary>A player's face in a coloured frame; the picture may change.</summary>
     public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0, Role rim = Role.Second)
     {
-        var frame = parent.Panel(size, size, x, y, rim);
-        frame.Name = "Portrait";
+        var frame = parent.Box(size, size, x, y, "Portrait");
+        // It lies on its ground like a button; only windows float above it.
+        Show(frame, Pictures.Of($"portrait frame {rim}", Ui.Panel(110, 110, rim.Colour(), 30, 9, above: 4))).Touch = true;
         var inside = size - 20;
         var face = frame.Picture(picture, inside, inside);
         face.Node.Attach<Mask>().Radius = 22;
