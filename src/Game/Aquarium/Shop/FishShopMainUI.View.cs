@@ -25,8 +25,8 @@ partial class FishShopMainUI
     public static FishShopMainUI Build(Node parent) => Kit.SeaPage<FishShopMainUI>(parent, "FishStore_title", Water.Lagoon, static (ui, body) =>
     {
         var top = body.PageTop();
-        ui.flyCoinBar = top.CoinBar(-274, 4, 176);
-        ui.flyDiamondBar = top.DiamondBar(-274, 4, 176);
+        ui.flyCoinBar = top.CoinBar(-260, 4, 208);
+        ui.flyDiamondBar = top.DiamondBar(-260, 4, 208);
         ui.helpBtn = top.Round("help", Role.Second, 72, 322, 2);
 
         var list = body.Add("Content").Fill(0, 0, 0, 96);

@@ -22,7 +22,7 @@ partial class BetMapUI
     public static BetMapUI Build(Node parent) => Kit.SeaPage<BetMapUI>(parent, "BetMode_title", Water.Deep, static (ui, body) =>
     {
         var top = body.PageTop();
-        ui.flyCoinBar = top.CoinBar(-268, 4, 196);
+        ui.flyCoinBar = top.CoinBar(-260, 4, 208);
         ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 2);
         top.Close(322, 2).Init(ui.CloseView);
 

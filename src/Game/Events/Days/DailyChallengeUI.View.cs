@@ -24,7 +24,7 @@ partial class DailyChallengeUI
         Kit.SeaPage<DailyChallengeUI>(parent, "Message_DailyChallengeQuestionTip_Title", Water.Evening, static (ui, body) =>
     {
         var top = body.PageTop();
-        ui.flyCoinBar = top.CoinBar(-268, 4, 196);
+        ui.flyCoinBar = top.CoinBar(-260, 4, 208);
         ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 4);
         ui.questionBtn = top.Round("help", Role.Second, 76, 322, 4);
         var head = body.Top(120, "Month");

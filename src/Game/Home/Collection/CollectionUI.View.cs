@@ -22,7 +22,7 @@ partial class CollectionUI
     {
         const float head = 106;
         var counters = body.PageTop();
-        ui.flyCoinBar = counters.CoinBar(-254, 4, 200);
+        ui.flyCoinBar = counters.CoinBar(-260, 4, 208);
         ui.settingBtn = counters.Round("gear", Role.Second, 76, 318, 4);
         ui.tabs = body.Top(head, "Pages").Tabs(["Collection_faces", "Collection_backs", "Collection_backgrounds"], 700, 78, y: -2);
         ui.guidePosition = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
