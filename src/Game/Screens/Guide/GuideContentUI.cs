@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>What the captain says, and a button when nothing else is to be tapped.</summary>
 public sealed partial class GuideContentUI : Component
 {
-    const float Appearing = .2f, FromTarget = 360, FromFoot = 390, AtTop = 455, Foot = -450;
+    const float Appearing = .2f, FromTarget = 360, FromFoot = 415, AtTop = 455, Foot = -450;
 
     /// <param name="targetY">Where the lesson points, seen from the middle of the window: the words keep clear of it, and of the counters above.</param>
     public void Show(string text, bool hasButton, float targetY, Action next)
