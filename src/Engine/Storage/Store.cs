@@ -8,11 +8,17 @@ namespace Coralby.Engine;
 /// can be read: beside the file lies its forerunner as .bak, and what turned out to be damaged is kept as .bad.
 /// Texts that belong together are written to a journal first. It stays until all of them are in their files.
 /// A checksum tells the smallest damage, such as one wrong bit in a number that would still make sense.
+/// Only what was read and is wrong counts as damaged. What cannot even be opened stays where it is, and ends the start.
 /// </summary>
 public sealed class Store
 {
+    /// <summary>Bytes. Records have some thousands; what is so much longer is none, and reading it would hold up the start.</summary>
+    const long Longest = 32 << 20;
+
     readonly World world;
     readonly string folder, journal;
+    /// <summary>What lay in the folder at the start and was not written since, by its path.</summary>
+    readonly ConcurrentDictionary<string, string> found = new();
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
@@ -22,11 +28,13 @@ public sealed class Store
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
 
+    /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
     internal Store(World world)
     {
         this.world = world;
         folder = world.Setup.DataFolder;
         journal = Path.Combine(folder, "journal");
+        ReadAll();
         FinishLastRun();
     }
 
@@ -87,7 +95,7 @@ public sealed class Store
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
-            catch (Exception error)
+            catch (Exception error) when (!IsShut(error))
             {
                 world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
             }
@@ -144,9 +152,10 @@ public sealed class Store
     }
 
     /// <summary>The first copy stays: it may hold all that a player ever won. Later ones get numbers.</summary>
-    static string? TryPutAside(string path)
+    string? TryPutAside(string path)
     {
         const int Most = 20;
+        found.TryRemove(path, out _);
         try
         {
             var copy = path + ".bad";
@@ -189,6 +198,24 @@ public sealed class Store
         return problems;
     }
 
+    /// <summary>All at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
+    void ReadAll()
+    {
+        if (!Directory.Exists(folder)) return;
+        try
+        {
+            foreach (var path in Directory.EnumerateFiles(folder))
+            {
+                var name = Path.GetFileName(path);
+                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) found[path] = ReadFile(path);
+            }
+        }
+        catch (Exception error) when (IsShut(error))
+        {
+            throw new IOException($"The saved game cannot be opened, and nothing in it was changed. {error.Message}", error);
+        }
+    }
+
     /// <summary>Writes again what a run that was killed had begun to write.</summary>
     void FinishLastRun()
     {
@@ -199,7 +226,7 @@ public sealed class Store
             // What has reached its file already keeps its forerunner.
             unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
-        catch (Exception error)
+        catch (Exception error) when (!IsShut(error))
         {
             world.Log.Error("What the last run was saving at its end cannot be read. All stays as it was before.", error);
             Keep(journal);
@@ -211,7 +238,7 @@ public sealed class Store
     bool HasReached(string path, string text)
     {
         try { return File.Exists(path) && ReadText(path, out _) == text; }
-        catch (Exception error)
+        catch (Exception error) when (!IsShut(error))
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
             Keep(path);
@@ -220,14 +247,27 @@ public sealed class Store
     }
 
     /// <summary>Throws when the checksum doesn't fit.</summary>
-    static string ReadText(string path, out bool isSealed)
+    string ReadText(string path, out bool isSealed)
     {
-        var stored = "";
-        Patiently(() => stored = File.ReadAllText(path));
+        if (Directory.Exists(path) || IsTooLong(path)) throw new InvalidDataException("This is no record.");
+        var stored = found.GetValueOrDefault(path) ?? ReadFile(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         isSealed = text.Length < stored.Length;
         return text;
     }
+
+    static string ReadFile(string path)
+    {
+        var text = "";
+        // A pipe has no length either, and would be waited for.
+        if (new FileInfo(path).Length > 0) Patiently(() => text = File.ReadAllText(path));
+        return text;
+    }
+
+    static bool IsTooLong(string path) => new FileInfo(path).Length > Longest;
+
+    /// <summary>The file may be as good as ever: it belongs to somebody else, is in use, or too many others are open.</summary>
+    static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
     static void Patiently(Action action)
@@ -260,7 +300,7 @@ public sealed class Store
         try
         {
             if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
-            stuck.TryRemove(path, out var _);
+            stuck.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             Patiently(() =>
             {
@@ -271,9 +311,12 @@ public sealed class Store
             });
             Patiently(() =>
             {
-                if (keepLast && File.Exists(path)) File.Replace(next, path, path + ".bak");
+                // An empty one is worth nothing, and a pipe, which has no length either, cannot be copied.
+                if (keepLast && new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
+            found.TryRemove(path, out _);
+            found.TryRemove(path + ".bak", out _);
             if (text == "") Patiently(() => File.Delete(path + ".bak"));
             known[path] = true;
             return null;
@@ -289,6 +332,6 @@ public sealed class Store
     static void TryDelete(string path)
     {
         try { File.Delete(path); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        catch (Exception error) when (IsShut(error)) { }
     }
 }

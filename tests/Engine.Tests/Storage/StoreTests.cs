@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Coralby.Engine.Tests.Storage;
 
 public sealed class StoreTests : IDisposable
@@ -93,6 +95,34 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(new("two."), world.Store.Read("Save", Decode));
         Assert.True(world.Store.Write("Save", "three."));
         other.Join();
+    }
+
+    [Fact]
+    public void What_cannot_be_opened_is_not_damaged_and_nothing_begins_without_it()
+    {
+        world.Store.Write("Fish", "1.");
+        world.Store.Write("Save", "one.");
+        world.Dispose();
+        using (File.Open(FileOf("Save"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Contains("Save", Assert.Throws<IOException>(Start).Message);
+        world = Start();
+        Assert.Equal(new("one."), world.Store.Read("Save", Decode));
+        Assert.Empty(Directory.EnumerateFiles(folder, "*.bad"));
+    }
+
+    [Fact]
+    public void Pipes_and_endless_files_do_not_hold_up_the_start()
+    {
+        world.Store.Write("Save", "one.");
+        world.Store.Write("Save", "two.");
+        world.Dispose();
+        using (var endless = File.Create(FileOf("Save"))) endless.SetLength(600 << 20);
+        if (!OperatingSystem.IsWindows()) Process.Start("mkfifo", FileOf("Fish")).WaitForExit();
+        world = Start();
+        Assert.Equal(new("one."), world.Store.Read("Save", Decode));
+        Assert.Equal("", world.Store.Read("Fish", Decode).Text);
+        Assert.True(world.Store.Write("Fish", "1."));
+        Assert.Equal("1.", world.Store.Read("Fish", Decode).Text);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Soak;
@@ -122,6 +123,24 @@ public class WholeGameTests
             }
             return times;
         }
+    }
+
+    [Fact]
+    public void A_player_hears_once_of_records_that_nothing_can_restore_and_where_they_lie()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        Deal(play);
+        play.World.Store.Finish();
+        foreach (var file in Directory.GetFiles(play.DataFolder, "PropertySave*")) File.WriteAllText(file, "half a rec");
+        play.Expect("PropertySave");
+        play.Kill();
+        play.StepUntil(() => play.World.First<MessageDialogUIController>() != null, atMost: 30);
+        Assert.Contains(play.World.Root.AllBelow<Text>(activeOnly: true), text => text.PlainText == play.DataFolder);
+        play.Step(1);
+        play.Tap("MessageUI/Single");
+        Deal(play);
+        play.Restart();
+        Deal(play);
     }
 
     static DealPlayer Deal(TestPlay play)

@@ -19,7 +19,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish, isFailing;
+    bool initFinish, isFailing, hasLost;
     long lastSaveTime, lastLook;
 
     protected override void Created()
@@ -50,11 +50,14 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             module.RecoverSaveData("");
             return;
         }
+        if (!saveData.TryGetValue(key, out var known) || !module.RecoverSaveData(known))
+        {
+            var stored = ReadFromDisk(key, "", module.RecoverSaveData);
+            if (stored == "") module.RecoverSaveData("");
+            else saveData[key] = stored;
+        }
+        // Not before: a record that can't be opened isn't written over.
         allSaveInterfaces[key] = module;
-        if (saveData.TryGetValue(key, out var known) && module.RecoverSaveData(known)) return;
-        var stored = ReadFromDisk(key, "", module.RecoverSaveData);
-        if (stored == "") module.RecoverSaveData("");
-        else saveData[key] = stored;
     }
 
     /// <summary>The text last saved under a key, or an empty one.</summary>
@@ -75,7 +78,16 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     {
         var stored = World.Store.Read(key,
             text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && accepts(content) ? content : null);
+        hasLost |= stored.IsDamaged;
         return stored.Text == "" ? defaultText : stored.Text;
+    }
+
+    /// <summary>True once after records turned out to be damaged in all their versions, so that the player hears of it.</summary>
+    public bool TakeLoss()
+    {
+        var had = hasLost;
+        hasLost = false;
+        return had;
     }
 
     public void Frame()

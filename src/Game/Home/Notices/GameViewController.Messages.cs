@@ -1,3 +1,5 @@
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
@@ -19,4 +21,15 @@ partial class GameViewController
         toldOfFailedSave = World.RealTime;
         CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
     }
+
+    /// <summary>Before anything else: the first screen may be a new player's first deal.</summary>
+    void TellOfLostRecords(Action goOn) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    {
+        OwnCloseButton = false,
+        TitleInfo = TextConfigManager.GetText("Save_lost_title"),
+        ContentInfo = TextConfigManager.GetText("Save_lost"),
+        ContentTip = World.Setup.DataFolder,
+        ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
+        CloseAction = goOn,
+    });
 }

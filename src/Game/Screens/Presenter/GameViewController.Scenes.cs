@@ -63,7 +63,8 @@ partial class GameViewController
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
-        ShowFirstScreen();
+        if (SaveLoadMgr.Instance.TakeLoss()) TellOfLostRecords(ShowFirstScreen);
+        else ShowFirstScreen();
     }
 }
 
