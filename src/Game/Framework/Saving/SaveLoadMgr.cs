@@ -19,7 +19,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish, isFailing, hasLost;
+    bool initFinish, hasLost;
+    /// <summary>Saves in a row that the disk has refused.</summary>
+    int failures;
     long lastSaveTime, lastLook;
 
     protected override void Created()
@@ -109,7 +111,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             SaveAll();
             return;
         }
-        if (unsaved.Count > 0 && sinceLast > RetryInterval) SaveAll();
+        // Whether it was only for a moment is known at once.
+        if (unsaved.Count > 0 && (failures == 1 || sinceLast > RetryInterval)) SaveAll();
     }
 
     /// <summary>Saves all that has changed, and what the store wants anew. The disk does its part while the game goes on.</summary>
@@ -140,9 +143,8 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             if (!written) unsaved.Add(key);
             hasFailed |= !written;
             if (--left > 0) return;
-            var isNew = !isFailing;
-            isFailing = hasFailed;
-            if (hasFailed) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, isNew);
+            failures = hasFailed ? failures + 1 : 0;
+            if (failures > 1) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, failures == 2);
         });
     }
 

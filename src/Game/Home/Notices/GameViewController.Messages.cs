@@ -7,7 +7,8 @@ namespace Coralby.Game.Screens;
 // Messages with nothing to decide.
 partial class GameViewController
 {
-    const float UntilToldAgain = 180;
+    /// <summary>Seconds. The message must not pass unread, and doesn't hold up the player.</summary>
+    const float UntilToldAgain = 180, FailedSaveStays = 6;
 
     double toldOfFailedSave = double.NegativeInfinity;
 
@@ -19,7 +20,7 @@ partial class GameViewController
         if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         toldOfFailedSave = World.RealTime;
-        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Save_failed");
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText("Save_failed"), FailedSaveStays);
     }
 
     /// <summary>Before anything else: the first screen may be a new player's first deal.</summary>

@@ -22,6 +22,9 @@ public sealed class CommonTipMgr : Component
     public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
         CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
 
+    /// <summary>Shows a tip for this many seconds.</summary>
+    public void ShowTip(CommonTipType type, string info, float duration) => CreateCommonTip(type, tip => tip.ShowTip(info, duration));
+
     /// <summary>Shows a tip at a place in the world, for this many seconds.</summary>
     public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
         CreateCommonTip(type, tip =>
