@@ -79,6 +79,32 @@ public class MissionModelTests
         Assert.True(Hunt.TryStartMission());
     }
 
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void A_start_with_a_wrong_day_takes_nothing_from_the_hunt_and_pays_nothing_twice(int days)
+    {
+        using var play = Begin(wins: 3);
+        Hunt.TryStartMission();
+        var today = Hunt.GetSaveData(forView: false).missionId;
+        Win(3);
+        StartAfter(days);
+        Assert.NotEqual(today, Hunt.GetSaveData(forView: false).missionId);
+        var paid = Hunt.GetFinishedSegmentCount(forView: false);
+        Win(5);
+        StartAfter(-days);
+        Assert.Equal((today, 3), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetUnClaimItemCount(true, forView: false)));
+        // What was paid on the wrong day is not to be had again when that day comes.
+        StartAfter(days);
+        Assert.Equal((1, paid + 1), (Hunt.GetSaveData(forView: false).segmentIndex, Hunt.GetFinishedSegmentCount(forView: false)));
+
+        void StartAfter(int days)
+        {
+            play.Days(days);
+            play.Restart();
+            play.Load();
+        }
+    }
+
     [Fact]
     public void Goals_of_the_day_count_wins_pay_once_and_change_at_midnight()
     {

@@ -352,6 +352,23 @@ public class BoardModelTests
         }
     }
 
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void A_start_with_a_wrong_day_takes_nothing_from_the_clash(int days)
+    {
+        using var play = Begin(wins: 100);
+        Assert.True(Clash.IsEnabled());
+        Assert.Equal(ClashOutcome.Eaten, Clash.Meet(1, 1));
+        var (value, end) = (Clash.CurValue, Clash.EndTime);
+        foreach (var step in (int[])[days, -days])
+        {
+            play.Days(step);
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal((1, true, value, end), (Clash.CurRoundId, Clash.IsEnabled(), Clash.CurValue, Clash.EndTime));
+    }
+
     [Fact]
     public void The_small_fish_eats_what_is_not_larger_and_reaches_one_column_ahead()
     {

@@ -153,9 +153,12 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Starts a mission when one is due.</summary>
     public bool TryStartMission()
     {
-        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true)) return false;
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TakeUpOther()) return false;
+        var last = saveData.missionId > 0 ? saveData.Clone() : null;
+        last?.other = null;
         StartNewCollectMission(saveData.missionId == 0 ? EnterNewCollectMissionType.UnlockForFirstTime
             : IsSaveDataInViewAvailable() ? EnterNewCollectMissionType.TimeOverFromLevel : EnterNewCollectMissionType.TimeOverOnInit);
+        saveData.other = last;
         OnCollectMissionAniFinishedInHome();
         return true;
     }
@@ -244,6 +247,21 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
+    /// <summary>
+    /// Each mission belongs to its day. When the clock is right again, today's goes on as it was left,
+    /// and the one of the wrong day waits for that day: none pays twice.
+    /// </summary>
+    bool TakeUpOther()
+    {
+        if (saveData.other is not { } other || IsOver(other)) return false;
+        (other.finishedMissionCount, other.finishedSegmentCount) = (saveData.finishedMissionCount, saveData.finishedSegmentCount);
+        saveData.other = null;
+        other.other = saveData;
+        saveData = other;
+        OnCollectMissionAniFinishedInHome();
+        return true;
+    }
+
     CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch
     {
         ItemClass.eCardBack => gameCtrl.PlayerPropertyCtrl.GetNextUnOwnedCardBack() is { } back ? new(back.Id, 1) : null,
@@ -251,6 +269,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         _ => reward,
     };
 
-    /// <summary>A mission that begins in the future is left from a clock that was ahead.</summary>
-    static bool IsOver(CollectMissionRecordData record) => Now >= record.endTime || record.startTime > Now + TimeUtil.INTERVAL_HOUR;
+    /// <summary>A mission that ends later than tomorrow morning is left from a clock that was ahead.</summary>
+    static bool IsOver(CollectMissionRecordData record) => Now >= record.endTime || record.endTime > Now + TimeUtil.INTERVAL_DAY + TimeUtil.INTERVAL_HOUR;
 }

@@ -28,6 +28,9 @@ public sealed class CollectMissionRecordData
     /// <summary>Of all time; the first mission does not count.</summary>
     public int finishedMissionCount, finishedSegmentCount;
 
+    /// <summary>The mission before this one. A clock that was wrong may have ended it, or may have begun this one too early.</summary>
+    public CollectMissionRecordData? other;
+
     public CollectMissionRecordData Clone() => (CollectMissionRecordData)MemberwiseClone();
 }
 

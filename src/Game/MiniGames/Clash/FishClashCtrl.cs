@@ -73,11 +73,19 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// <summary>The present round's for 0.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
-    /// <summary>A round never lasts longer than its time: what does is left from a clock that was ahead.</summary>
+    /// <summary>
+    /// A round never lasts longer than its time: what does is left from a clock that was ahead.
+    /// What only a wrong clock has ended or shortened is as before when the clock is right again.
+    /// </summary>
     public void TryEnd()
     {
-        var latest = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(FishClash_Duration));
-        if (saveData.endTime > latest) Set(ref saveData.endTime, latest);
+        var now = TimeUtil.GetUtcDtSec();
+        var latest = TimeUtil.SecAfter(now, gameCtrl.GetValueByKey<int>(FishClash_Duration));
+        if (saveData.left is { } left && IsStillToCome(left.endTime)) saveData = left;
+        if (IsStillToCome(saveData.trueEndTime)) saveData.endTime = saveData.trueEndTime;
+        if (saveData.endTime > latest) (saveData.trueEndTime, saveData.endTime) = (saveData.endTime, latest);
+
+        bool IsStillToCome(int end) => end > now && end <= latest;
     }
 
     public void TryBegin() => IsEnabled();
@@ -86,7 +94,12 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime && ClaimReward(isShown: false) == 0) ResetNextRound();
+        if (saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime && ClaimReward(isShown: false) == 0)
+        {
+            var left = saveData;
+            ResetNextRound();
+            saveData.left = left;
+        }
         if (IsAllRoundFinished()) return false;
         if (CurRoundId != 0 && CurValue != 0) return true;
         if (CurRoundId != 0 && gameCtrl.AllFinishedLevelCount < saveData.nextDeal) return false;
@@ -108,7 +121,8 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         if (CurRoundId == 0) saveData.curRoundId = 1;
         if (GetConfig(0) is not { } round) return;
         saveData.curValue = round.hero_initial;
-        saveData.curColumnId = saveData.curRowId = 0;
+        saveData.curColumnId = saveData.curRowId = saveData.trueEndTime = 0;
+        saveData.left = null;
         saveData.endTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(FishClash_Duration));
     }
 

@@ -23,4 +23,10 @@ public sealed class FishClashSaveData
 
     /// <summary>Whether this round was announced.</summary>
     public bool isGuided;
+
+    /// <summary>The end that a clock behind the time has moved forward.</summary>
+    public int trueEndTime;
+
+    /// <summary>The round before this one, if its time was over, until this one begins.</summary>
+    public FishClashSaveData? left;
 }
