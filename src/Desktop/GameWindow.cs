@@ -27,6 +27,7 @@ sealed unsafe class GameWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
+    readonly Damage damage = new();
     World world = null!;
     volatile bool isWanted;
     bool isFull;
@@ -35,7 +36,7 @@ sealed unsafe class GameWindow : IDisposable
     Task<SKBitmap?>? icon;
     GCHandle self;
     ulong lastUp, lastLook;
-    bool isCovered;
+    bool isCovered, isLost;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
@@ -117,10 +118,12 @@ sealed unsafe class GameWindow : IDisposable
         }
         if (!world.PictureChanged) return;
         var size = world.Screen.Pixels;
-        world.Draw(Begin(), Begin);
+        damage.IsKept = presenter.KeepsPicture && !isLost;
+        isLost = false;
+        world.Draw(Begin(), Begin, damage);
         SKCanvas Begin() => presenter.Begin((int)size.X, (int)size.Y);
         if (icon == null) SDL_ShowWindow(window);
-        presenter.Show(world.Renderer.IsEntwined);
+        presenter.Show(damage);
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);
     }
@@ -190,6 +193,7 @@ sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 lastLook = 0;
+                isLost = true;
                 world.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -303,6 +307,7 @@ sealed unsafe class GameWindow : IDisposable
     void Measure()
     {
         int width, height;
+        isLost = true;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
     }
 

@@ -28,6 +28,8 @@ sealed unsafe class GlPresenter : IPresenter
 
     public Graphics Graphics { get; } = GraphicsCard.Ask();
 
+    public bool KeepsPicture => false;
+
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
@@ -63,7 +65,7 @@ sealed unsafe class GlPresenter : IPresenter
         return surface.Canvas;
     }
 
-    public void Show(bool isEntwined)
+    public void Show(Damage damage)
     {
         context.Flush();
         SDL_GL_SwapWindow(window);

@@ -11,9 +11,12 @@ interface IPresenter : IDisposable
 
     Graphics Graphics { get; }
 
+    /// <summary>Whether the window still has its last picture, so that only what has changed need be drawn.</summary>
+    bool KeepsPicture { get; }
+
     /// <summary>A canvas for the next picture, of the given size in pixels.</summary>
     SKCanvas Begin(int width, int height);
 
-    /// <param name="isEntwined">No part of it can be drawn alone.</param>
-    void Show(bool isEntwined);
+    /// <param name="damage">What has changed since the last one.</param>
+    void Show(Damage damage);
 }

@@ -130,7 +130,9 @@ sealed class Runner : IDisposable
         if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep();
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
-        var frame = 1.0 / world.FrameRate;
+        var frame = 1.0 / world.Pace;
+        // A touch may just have ended a quiet time, with its longer waits.
+        next = Math.Min(next, last + frame);
         if (Rests)
         {
             // The first frame afterwards is as long as any.

@@ -8,9 +8,13 @@ namespace Coralby.Desktop;
 /// <summary>Draws with the processor, into the window's own pixels.</summary>
 sealed unsafe class SoftwarePresenter : IPresenter
 {
+    /// <summary>More are sent to the system as one.</summary>
+    const int MostParts = 64;
+
     readonly SDL_Window* window;
     readonly SKPictureRecorder recorder = new();
     int width, height;
+    nint kept;
 
     public SoftwarePresenter(SDL_Window* window)
     {
@@ -26,6 +30,9 @@ sealed unsafe class SoftwarePresenter : IPresenter
 
     public Graphics Graphics { get; } = new();
 
+    /// <summary>It is another surface after each change of the window's size.</summary>
+    public bool KeepsPicture => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
+
     public SKCanvas Begin(int width, int height)
     {
         (this.width, this.height) = (width, height);
@@ -34,15 +41,31 @@ sealed unsafe class SoftwarePresenter : IPresenter
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
 
-    public void Show(bool isEntwined)
+    public void Show(Damage damage)
     {
         using var drawing = recorder.EndRecording();
-        // It is another one after each change of the window's size, and none while the system is still changing it.
+        // There is none while the system is still changing the window's size.
         var surface = SDL_GetWindowSurface(window);
-        if (surface == null) return;
+        if (surface == null || damage.IsKept && surface->pixels != kept)
+        {
+            kept = 0;
+            return;
+        }
         var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), KindOf(surface), SKAlphaType.Opaque);
-        Bands.Draw(drawing, kind, surface->pixels, surface->pitch, isEntwined);
-        SDL_UpdateWindowSurface(window);
+        kept = surface->pixels;
+        if (!damage.IsKept || damage.IsAll)
+        {
+            Bands.Draw(drawing, kind, kept, surface->pitch, damage.IsEntwined);
+            SDL_UpdateWindowSurface(window);
+            return;
+        }
+        var parts = damage.Parts;
+        if (parts.Count == 0) return;
+        Bands.Draw(drawing, kind, kept, surface->pitch, damage);
+        Span<SDL_Rect> rects = parts.Count <= MostParts ? stackalloc SDL_Rect[parts.Count] : [new() { w = kind.Width, h = kind.Height }];
+        if (parts.Count <= MostParts)
+            for (var i = 0; i < rects.Length; i++) rects[i] = new() { x = parts[i].Left, y = parts[i].Top, w = parts[i].Width, h = parts[i].Height };
+        fixed (SDL_Rect* first = rects) SDL_UpdateWindowSurfaceRects(window, first, rects.Length);
     }
 
     public void Dispose() => recorder.Dispose();

@@ -27,7 +27,11 @@ public sealed class Film : Scope
         if (ripples.Remove(ripple)) Changed();
     }
 
-    public void Changed() => Node?.World.MarkChanged();
+    public void Changed()
+    {
+        Version++;
+        Node?.World.MarkChanged();
+    }
 
     public override void Reset()
     {
@@ -35,11 +39,14 @@ public sealed class Film : Scope
         Changed();
     }
 
-    internal override bool IsPlain => ripples.Count == 0 && opacity >= 1;
+    internal override bool IsPlain => !HasRipples && opacity >= 1;
+
+    internal bool HasRipples => ripples.Count > 0;
 
     /// <summary>Takes the alpha on itself; gives the one that is left for its contents.</summary>
     internal float TakeOver(float alpha)
     {
+        if (opacity != alpha) Version++;
         opacity = alpha;
         return alpha > 0 ? 1 : 0;
     }

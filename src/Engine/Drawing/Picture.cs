@@ -60,13 +60,16 @@ public sealed class Picture
     /// </summary>
     /// <param name="scale">Pixels to a unit.</param>
     /// <param name="card">The graphics card that draws it, if there is one.</param>
-    internal SKImage? ImageAt(float scale, bool wait, GRContext? card, out bool isNew)
+    /// <param name="isNew">Whether its painting begins with this call.</param>
+    /// <param name="isDone">False: it will look different as soon as it is painted.</param>
+    internal SKImage? ImageAt(float scale, bool wait, GRContext? card, out bool isNew, out bool isDone)
     {
-        isNew = false;
+        (isNew, isDone) = (false, true);
         if (painting == null) return null;
         var painted = PaintedAt(scale);
         if (wait) painted.PaintNow();
         if (painted.IsDone) return painted.Use(card);
+        isDone = false;
         painted.LastUse = Environment.TickCount64;
         isNew = PaintShop.Ask(painted, isVisible: true);
         return Nearest(scale)?.Use(card);

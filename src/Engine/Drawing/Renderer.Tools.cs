@@ -22,6 +22,8 @@ public sealed partial class Renderer
         band.Dispose();
         overlay.Dispose();
         sides?.Dispose();
+        ForgetSheets();
+        recorder.Dispose();
         foreach (var filter in tints.Values) filter.Dispose();
     }
 
@@ -87,7 +89,11 @@ public sealed partial class Renderer
     }
 
     /// <summary>Asks for a drawing at a moment of game time.</summary>
-    internal void WakeAt(double time) => wakeAt = Math.Min(wakeAt, time);
+    internal void WakeAt(double time)
+    {
+        wakeAt = Math.Min(wakeAt, time);
+        if (noted != null) noted.Sight.Until = Math.Min(noted.Sight.Until, time);
+    }
 
     internal void Step()
     {

@@ -21,7 +21,7 @@ public sealed partial class Renderer : IDisposable
     readonly HashSet<Picture> broken = [];
     double resizedAt = double.NegativeInfinity;
     float pictureScale;
-    int missing, asked;
+    int missing, asked, unfinished;
     bool isMoving;
     SKMatrix window;
     GRContext? card;
@@ -63,6 +63,9 @@ public sealed partial class Renderer : IDisposable
         }
     }
 
+    /// <summary>All of the window, in pixels.</summary>
+    internal SKRect Window => SKRect.Create(world.Screen.Pixels.X, world.Screen.Pixels.Y);
+
     /// <summary>Lines for developers, drawn after everything else.</summary>
     public string DeveloperText
     {
@@ -87,20 +90,33 @@ public sealed partial class Renderer : IDisposable
         }
     }
 
-    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? anew)
+    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? anew, Damage? damage)
     {
         asked = 0;
         card = Card;
-        DrawAll(canvas);
+        Begin();
+        var layers = world.DrawOrder.Build();
+        if (damage != null)
+        {
+            FindDamage(damage, layers, FirstSeen(layers));
+            damage.HasTime = world.Pace < world.FrameRate;
+            if (damage.IsKept && damage.HasTime) MakeSheet(damage);
+        }
+        DrawAll(canvas, layers, damage);
         if (asked > 0 && Background.Alpha > 0)
         {
             WaitForPictures(Patience);
-            DrawAll(canvas = anew?.Invoke() ?? canvas);
+            DrawAll(canvas = anew?.Invoke() ?? canvas, layers, damage);
         }
         card = null;
+        damage?.IsEntwined = IsEntwined;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
-        if (missing > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
-        if (world.FrameNumber % 60 == 0) Pictures.Tidy(PictureScale);
+        if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
+        if (world.FrameNumber % 60 == 0)
+        {
+            if (damage is { IsKept: true }) UseAll(layers);
+            Pictures.Tidy(PictureScale);
+        }
         return canvas;
     }
 
@@ -109,7 +125,7 @@ public sealed partial class Renderer : IDisposable
     {
         using var here = world.Enter();
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
-        DrawAll(nowhere);
+        DrawAll(nowhere, world.DrawOrder.Build(), null);
         WaitForPictures(FirstPatience);
         // They were made without the graphics card.
         sides?.Dispose();
@@ -137,24 +153,26 @@ public sealed partial class Renderer : IDisposable
         while (PaintShop.IsBusy && Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds) Thread.Sleep(1);
     }
 
-    void DrawAll(SKCanvas canvas)
+    /// <param name="damage">Takes note of how all is drawn; where the last picture is kept, the rest of it is left out.</param>
+    void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, Damage? damage)
     {
+        this.damage = damage;
         var screen = world.Screen;
         isMoving = false;
         Begin();
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
-        var layers = world.DrawOrder.Build();
         var first = FirstSeen(layers);
         if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers, first);
         DrawLayers(canvas, layers, first, sidesOnly: false);
         canvas.RestoreToCount(saved);
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
+        this.damage = null;
     }
 
     void Begin()
     {
-        (missing, IsEntwined) = (0, false);
+        (missing, unfinished, IsEntwined) = (0, 0, false);
         var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }
@@ -162,15 +180,32 @@ public sealed partial class Renderer : IDisposable
     void DrawLayers(SKCanvas canvas, IReadOnlyList<Layer> layers, int first, bool sidesOnly)
     {
         var count = layers.Count;
+        Sheet? last = null;
         for (var i = first; i < count; i++)
         {
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;
-            if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
-            var rests = world.FrameNumber > layer.Visual.Node.MovedIn + 1;
-            if (Draw(layer.Visual, canvas, layer.Alpha, rests) && !rests) isMoving = true;
+            ref var sight = ref layer.Visual.Sight;
+            if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place)) continue;
+            if (damage == null || sidesOnly || sight.Sheet is not { } sheet) canvas = DrawLayer(canvas, layer);
+            else if (sheet != last)
+            {
+                canvas = Enter(null, canvas);
+                sheet.Draw(canvas);
+                last = sheet;
+            }
         }
         Enter(null, canvas);
+    }
+
+    SKCanvas DrawLayer(SKCanvas canvas, in Layer layer)
+    {
+        if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
+        var rests = Rests(layer.Visual);
+        if (damage != null) BeginNote(layer.Visual);
+        if (Draw(layer.Visual, canvas, layer.Alpha, rests) && !rests) isMoving = true;
+        if (damage != null) EndNote(layer.Visual);
+        return canvas;
     }
 
     /// <summary>False when it lies outside of the picture.</summary>
@@ -239,8 +274,9 @@ public sealed partial class Renderer : IDisposable
 
     SKImage? PixelsAt(Picture picture, float scale)
     {
-        var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew);
+        var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew, out var isDone);
         if (isNew) asked++;
+        if (!isDone) NoteUnfinished();
         if (image == null && !picture.IsMissing && !Report(picture)) missing++;
         return image;
     }

@@ -9,6 +9,11 @@ public abstract class Scope : Component
     /// <summary>The scope around this one, as of the last walk through the tree.</summary>
     internal Scope? Outer;
 
+    /// <summary>How it stood in the picture of that number, and whether that was another way than in the one before.</summary>
+    internal (int, Matrix3x2, SKRect) State;
+    internal long LookedAt;
+    internal bool IsOther;
+
     /// <summary>Whether what lies below it can be seen, and so touched, at a point.</summary>
     public virtual bool Shows(Vector2 worldPoint) => true;
 

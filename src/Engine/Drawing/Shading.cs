@@ -22,7 +22,7 @@ public sealed class Shading
         {
             if (values.TryGetValue(name, out var before) && before == value) return;
             values[name] = value;
-            User?.Node?.World.MarkChanged();
+            User?.Changed();
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class Shading
         {
             if (field == value || value is { IsMissing: true }) return;
             field = value;
-            User?.Node?.World.MarkChanged();
+            User?.Changed();
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class Shading
         {
             if (field == value) return;
             field = value;
-            User?.Node?.World.MarkChanged();
+            User?.Changed();
         }
     } = SKColors.White;
 

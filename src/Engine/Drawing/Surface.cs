@@ -41,14 +41,47 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         {
             var (x, y) = (target.Width / shown.Width, target.Height / shown.Height);
             target = new(target.Left - bleed.Left * x, target.Top - bleed.Top * y, target.Right + bleed.Right * x, target.Bottom + bleed.Bottom * y);
-            if (!DrawExactly(image, target, brush)) Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
+            if (!DrawExactly(image, target, brush) && !DrawTurned(image, new(0, 0, image.Width, image.Height), target, brush))
+                Canvas.DrawImage(image, target, Renderer.Sampling(image.Width, target.Width), brush);
             return true;
         }
         var scale = image.Width / (picture.Size.X + bleed.Left + bleed.Right);
         shown.Offset(bleed.Left, bleed.Top);
         var source = new SKRect(shown.Left * scale, shown.Top * scale, shown.Right * scale, shown.Bottom * scale);
-        Canvas.DrawImage(image, source, target, Renderer.Sampling(source.Width, target.Width), brush);
+        if (!DrawTurned(image, source, target, brush)) Canvas.DrawImage(image, source, target, Renderer.Sampling(source.Width, target.Width), brush);
         return true;
+    }
+
+    /// <summary>What is turned, and not much smaller than painted.</summary>
+    bool DrawTurned(SKImage image, SKRect source, SKRect target, SKPaint brush)
+    {
+        if (Matrix is { SkewX: 0, SkewY: 0 } || !IsByProcessor || Renderer.Sampling(source.Width, target.Width).Mipmap != SKMipmapMode.None) return false;
+        var (x, y) = (target.Width / source.Width, target.Height / source.Height);
+        var place = SKMatrix.Concat(Matrix, new(x, 0, target.Left - source.Left * x, 0, y, target.Top - source.Top * y, 0, 0, 1));
+        if (Turning.Turn(image, source, place, Renderer.Window, Renderer.Needs) is not { } turned) return false;
+        DrawUpright(turned, brush);
+        return true;
+    }
+
+    /// <summary>Draws an image over a net of triangles, whose points are given in the node's own space. False when the library has to do it.</summary>
+    internal bool DrawBent(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKPaint brush)
+    {
+        if (!IsByProcessor) return false;
+        Span<SKPoint> placed = stackalloc SKPoint[points.Length];
+        for (var i = 0; i < placed.Length; i++) placed[i] = Matrix.MapPoint(points[i]);
+        if (Turning.Bend(image, placed, texture, corners, Renderer.Window) is not { } bent) return false;
+        DrawUpright(bent, brush);
+        return true;
+    }
+
+    bool IsByProcessor => Canvas.Context == null && Canvas is not SKNoDrawCanvas && !Renderer.IsOnlyUsing;
+
+    void DrawUpright(in Turning.Upright upright, SKPaint brush)
+    {
+        Canvas.ResetMatrix();
+        Canvas.DrawImage(upright.Image, upright.Left, upright.Top, new SKSamplingOptions(SKFilterMode.Nearest), brush);
+        Canvas.SetMatrix(Matrix);
+        upright.Image.Dispose();
     }
 
     // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.

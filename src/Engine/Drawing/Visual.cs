@@ -6,7 +6,10 @@ namespace Coralby.Engine;
 /// <summary>A component that can be seen, or at least touched.</summary>
 public abstract class Visual : Component
 {
+    internal static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+
     SKColor firstTint = SKColors.White;
+    Sight sight;
 
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
@@ -44,8 +47,28 @@ public abstract class Visual : Component
 
     private protected override void Remember() => firstTint = Tint;
 
-    /// <summary>Has the picture drawn anew.</summary>
-    protected void Changed() => Node?.World.MarkChanged();
+    /// <summary>
+    /// The only part, in the space in which it draws, that looks different while its colour stays. Null: any part may.
+    /// </summary>
+    public virtual SKRect? ChangingPart => null;
+
+    internal ref Sight Sight => ref sight;
+
+    /// <summary>The changing part of the last picture.</summary>
+    internal SKRect LastPart { get; set; }
+
+    /// <summary>What it covered in the last picture, in pixels, if that is many small things.</summary>
+    internal virtual IReadOnlyList<SKRect>? Spots => null;
+
+    /// <summary>All that it covers now, in pixels.</summary>
+    internal virtual SKRect Cover(in SKMatrix matrix) => Reach is { } reach ? matrix.MapRect(reach) : Everywhere;
+
+    /// <summary>Has it drawn anew.</summary>
+    protected internal void Changed()
+    {
+        Version++;
+        Node?.World.MarkChanged();
+    }
 
     protected void Set<T>(ref T field, T value) => this.Put(ref field, value);
 }

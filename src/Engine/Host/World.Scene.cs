@@ -11,6 +11,9 @@ public sealed partial class World
     readonly List<Component> leavingComponents = [];
     int building;
 
+    /// <summary>Whether a node was ever still: else nobody need look for one.</summary>
+    internal bool HasStills { get; set; }
+
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
 

@@ -30,6 +30,9 @@ public sealed partial class World : IDisposable
 
     const double FixedTime = 0.02;
 
+    /// <summary>Seconds after the last touch, and after the last quick movement, from which fewer pictures are enough.</summary>
+    const double Patience = 4, Slowing = 1;
+
     readonly ConcurrentQueue<Action> posted = new();
     readonly Dictionary<Type, object> services = [];
     double fixedRest;
@@ -89,6 +92,9 @@ public sealed partial class World : IDisposable
 
     /// <summary>Steps a second that the host aims at.</summary>
     public int FrameRate { get; set; } = 60;
+
+    /// <summary>Steps a second that are enough now: half as many while nobody touches anything and all that moves is slow.</summary>
+    public int Pace => Above == null && RealTime - Input.TouchedAt > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
 
     /// <summary>Whether the host steps on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
@@ -203,11 +209,12 @@ public sealed partial class World : IDisposable
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
-    public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null)
+    /// <param name="damage">Gets the parts that have changed since the last drawing that it was given to.</param>
+    public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null, Damage? damage = null)
     {
         using var here = Enter();
         isChanged = false;
-        canvas = Renderer.Draw(canvas, anew);
+        canvas = Renderer.Draw(canvas, anew, damage);
         Above?.Draw(canvas);
     }
 

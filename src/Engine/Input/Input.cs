@@ -24,9 +24,13 @@ public sealed partial class Input
         world.Notices.OnFocus(int.MinValue, focused => LoseDevice(!focused, forget: false));
     }
 
+    /// <summary>When the player last did something, in seconds of steps.</summary>
+    internal double TouchedAt { get; private set; }
+
     /// <summary>The pointer moved to a place in the window, in pixels.</summary>
     public void PointerMoved(Vector2 pixels)
     {
+        TouchedAt = world.RealTime;
         if (notices.Count > 0 && notices[^1].Kind == Kind.Moved) notices[^1] = new(Kind.Moved, pixels);
         else notices.Add(new(Kind.Moved, pixels));
     }
@@ -118,6 +122,7 @@ public sealed partial class Input
 
     void Add(in Notice notice)
     {
+        TouchedAt = world.RealTime;
         if (!world.Notices.IsPaused) notices.Add(notice);
     }
 

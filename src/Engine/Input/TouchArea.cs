@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Coralby.Engine;
 
@@ -41,6 +42,8 @@ public sealed class TouchArea : Visual
 
     /// <summary>Lets an area leave a drag or a turn of the wheel in some direction to the areas above it in the tree.</summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
+
+    public override SKRect? Reach => SKRect.Empty;
 
     public override void Draw(in Surface surface) { }
 

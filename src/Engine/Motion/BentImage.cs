@@ -25,6 +25,8 @@ public sealed class BentImage : Visual, IMover
 
     MoverState IMover.Mover { get; } = new();
 
+    Node? IMover.Scene => Node;
+
     /// <summary>Fineness of the mesh: more pieces where the picture bends more.</summary>
     public BentImage Pieces(int across, int up)
     {
@@ -44,6 +46,17 @@ public sealed class BentImage : Visual, IMover
     public static Bend Wave(float height = 0.1f, float often = 0.8f, float waves = 0.8f) => (place, time) =>
         new(0, height * place.X * MathF.Sin((time * often - place.X * waves) * MathF.Tau));
 
+    internal override SKRect Cover(in SKMatrix matrix)
+    {
+        if (Picture == null) return SKRect.Empty;
+        if (points.Length == 0) MakeMesh();
+        PlaceMesh(Node.PaintBounds);
+        var (low, high) = (points[0], points[0]);
+        foreach (var point in points)
+            (low, high) = (new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y)), new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y)));
+        return matrix.MapRect(new(low.X, low.Y, high.X, high.Y));
+    }
+
     public override void Draw(in Surface surface)
     {
         if (Picture == null) return;
@@ -51,14 +64,9 @@ public sealed class BentImage : Visual, IMover
         if (surface.Pixels(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
         if (points.Length == 0) MakeMesh();
         Shade(image);
-        for (int row = 0, i = 0; row <= rows; row++)
-            for (var column = 0; column <= columns; column++, i++)
-            {
-                var place = new Vector2(column / (float)columns, 1 - row / (float)rows);
-                if (Bend != null) place += Bend(place, Time);
-                points[i] = new(box.Left + place.X * box.Width, box.Bottom - place.Y * box.Height);
-            }
+        PlaceMesh(box);
         var brush = surface.Brush(Tint);
+        if (surface.DrawBent(image, points, texture, corners, brush)) return;
         brush.Shader = shader;
         surface.Canvas.DrawVertices(SKVertexMode.Triangles, points, texture, null, corners, brush);
         brush.Shader = null;
@@ -81,6 +89,17 @@ public sealed class BentImage : Visual, IMover
     {
         World.Log.Error($"{this}", error);
         World.Motion.Bent.Stop(this);
+    }
+
+    void PlaceMesh(SKRect box)
+    {
+        for (int row = 0, i = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++, i++)
+            {
+                var place = new Vector2(column / (float)columns, 1 - row / (float)rows);
+                if (Bend != null) place += Bend(place, Time);
+                points[i] = new(box.Left + place.X * box.Width, box.Bottom - place.Y * box.Height);
+            }
     }
 
     void MakeMesh()

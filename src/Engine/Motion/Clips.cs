@@ -76,6 +76,8 @@ public sealed class Clips : Component, IMover
 
     MoverState IMover.Mover { get; } = new();
 
+    Node? IMover.Scene => rounds < 0 ? Node : null;
+
     /// <summary>A clip replaces an earlier one of its name.</summary>
     public Clips Add(params ReadOnlySpan<Clip> clips)
     {

@@ -9,6 +9,33 @@ public sealed partial class Effect
     SKRotationScaleMatrix[] places = [];
     SKColor[] colours = [];
 
+    readonly List<SKRect> spots = [];
+
+    internal override IReadOnlyList<SKRect> Spots => spots;
+
+    internal override SKRect Cover(in SKMatrix matrix)
+    {
+        spots.Clear();
+        if (flights.Count > 0) spots.Add(Everywhere);
+        if (particles == null || picture == null || flights.Count > 0) return spots.Count > 0 ? Everywhere : SKRect.Empty;
+        var back = Matrix3x2.Identity;
+        if (particles.StaysBehind) Matrix3x2.Invert(Node.ToWorld, out back);
+        var frameWidth = picture.Size.X / particles.Frames;
+        // From the middle to a corner, however it is turned.
+        var reach = new Vector2(frameWidth, picture.Size.Y).Length() / frameWidth / 2;
+        var all = SKRect.Empty;
+        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
+        {
+            var place = PlaceOf(one);
+            if (particles.StaysBehind) place = Vector2.Transform(place, back);
+            var far = reach * SizeOf(one);
+            var box = matrix.MapRect(new(place.X - far, -place.Y - far, place.X + far, -place.Y + far));
+            spots.Add(box);
+            all = spots.Count == 1 ? box : SKRect.Union(all, box);
+        }
+        return all;
+    }
+
     public override void Draw(in Surface surface)
     {
         var flying = CountFlying();
@@ -25,10 +52,9 @@ public sealed partial class Effect
         foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
         {
             var part = one.Age / one.Life;
-            var place = one.Place;
-            if (particles.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
+            var place = PlaceOf(one);
             Put(index++, particles.StaysBehind ? Vector2.Transform(place, back) : place, one.Turn * MathF.PI / 180,
-                one.Size * (particles.SizeOverLife?.At(part) ?? 1), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
+                SizeOf(one), FrameAt(one.Frame, one.Age), frame, one.Tint, particles.AlphaOverLife.At(part));
         }
         PutFlying(ref index, frame, back);
         // Dead places of the arrays have no size.
@@ -39,6 +65,15 @@ public sealed partial class Effect
         surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.Reducing, brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
+
+    Vector2 PlaceOf(in Particle one)
+    {
+        var place = one.Place;
+        if (particles!.Sway.Width > 0) place.X += particles.Sway.Width * MathF.Sin((one.Age * particles.Sway.Often + one.Phase) * MathF.Tau);
+        return place;
+    }
+
+    float SizeOf(in Particle one) => one.Size * (particles!.SizeOverLife?.At(one.Age / one.Life) ?? 1);
 
     int FrameAt(int first, float age) => particles!.Film > 0 ? (first + (int)(age * particles.Film)) % particles.Frames : first;
 

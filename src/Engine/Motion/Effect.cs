@@ -48,7 +48,12 @@ public sealed partial class Effect : Visual, IMover, IEnding
 
     public int Count => living.Count;
 
+    /// <summary>Whether it is an event and no part of the scene.</summary>
+    internal bool IsBrief => flights.Count > 0 || particles is { Loops: false };
+
     MoverState IMover.Mover { get; } = new();
+
+    Node? IMover.Scene => IsBrief ? null : Node;
 
     /// <summary>From the beginning, without the particles that are still there. Nothing begins while the node is hidden.</summary>
     public Effect Restart()
@@ -96,7 +101,7 @@ public sealed partial class Effect : Visual, IMover, IEnding
         if (seconds == 0) return;
         if (!IsPaused && !IsParked()) Live(seconds);
         Fly(seconds);
-        World.MarkChanged();
+        Changed();
         if (HasEnded) World.Motion.Effects.Stop(this);
     }
 

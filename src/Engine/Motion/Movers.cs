@@ -8,6 +8,9 @@ interface IMover
     void Advance(float seconds);
 
     void Fail(Exception error);
+
+    /// <summary>The node with which it may stand still. Null: it comes to an end, for which somebody may wait.</summary>
+    Node? Scene { get; }
 }
 
 sealed class MoverState
@@ -51,7 +54,7 @@ sealed class Movers<T>(World world) where T : class, IMover
         for (var i = 0; i < count; i++)
         {
             var item = list[i];
-            if (!item.Mover.IsRunning) continue;
+            if (!item.Mover.IsRunning || world.HasStills && item.Scene is { IsInStill: true }) continue;
             try { item.Advance(world.FrameNumber > item.Mover.StartFrame ? seconds : 0); }
             catch (Exception error) { item.Fail(error); }
         }

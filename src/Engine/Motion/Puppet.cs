@@ -96,6 +96,8 @@ public sealed class Puppet : Visual
         Pace();
     }
 
+    internal override SKRect Cover(in SKMatrix matrix) => matrix.MapRect(before is { } old ? SKRect.Union(old.Box, cel.Box) : cel.Box);
+
     public override void Draw(in Surface surface)
     {
         if (Sheet == null || cel.Box.IsEmpty) return;

@@ -43,6 +43,8 @@ public abstract class Tween : IEnding, IMover
 
     MoverState IMover.Mover => Mover;
 
+    Node? IMover.Scene => times == 0 ? Owner : null;
+
     private protected virtual bool IsOrphan => Owner is { IsGone: true };
 
     private protected abstract float RoundLength { get; }

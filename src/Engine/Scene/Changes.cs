@@ -7,6 +7,7 @@ static class Changes
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        component.Version++;
         component.Node?.World.MarkChanged();
     }
 }

@@ -34,6 +34,9 @@ public abstract class Component
 
     internal bool IsGone { get; private set; }
 
+    /// <summary>Another one for each look that it has.</summary>
+    internal int Version { get; set; }
+
     /// <summary>The component's own switch, beside that of its node.</summary>
     public bool On
     {

@@ -73,6 +73,28 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>What moves without end on it and below it (clips, particles, plants) stands still. All else goes on.</summary>
+    public bool IsStill
+    {
+        get;
+        set
+        {
+            field = value;
+            World.HasStills |= value;
+        }
+    }
+
+    /// <summary>Whether this node or one above it is still.</summary>
+    public bool IsInStill
+    {
+        get
+        {
+            for (var node = this; node != null; node = node.Parent)
+                if (node.IsStill) return true;
+            return false;
+        }
+    }
+
     internal Owned Owned { get; } = new();
 
     internal bool IsGone { get; private set; }

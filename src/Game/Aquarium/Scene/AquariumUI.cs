@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
@@ -81,7 +82,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
     /// <summary>A page that is on its way in or out lets it be seen, standing still.</summary>
-    bool IsResting => IsHidden || isPaused;
+    bool IsResting => IsHidden || isPaused || Node.IsStill && dropping.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
@@ -111,6 +112,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
 
     void IFrame.Frame()
     {
+        Node.IsStill = HidesBackground.IsVeiled;
         if (IsResting) return;
         var seconds = Math.Min(World.FrameTime, LongestFrame);
         for (var i = swimming.Count - 1; i >= 0; i--)

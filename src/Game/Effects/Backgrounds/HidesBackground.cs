@@ -2,7 +2,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>On an image without holes that fills the screen: while nothing shines through it, the background rests.</summary>
+/// <summary>
+/// On an image without holes that fills the screen: while nothing shines through it, the background rests. Below a veil it only stands still.
+/// </summary>
 public sealed class HidesBackground : Component
 {
     sealed class All
@@ -10,17 +12,23 @@ public sealed class HidesBackground : Component
         public readonly List<HidesBackground> Shown = [];
     }
 
-    public static bool IsHidden => World.Current.Service<All>().Shown.Exists(static cover => cover.IsOpaque());
+    public static bool IsHidden => World.Current.Service<All>().Shown.Exists(static cover => !cover.IsVeil && cover.IsThere());
 
-    Image Image => field ??= Node.Get<Image>()!;
+    public static bool IsVeiled => World.Current.Service<All>().Shown.Exists(static cover => cover.IsVeil && cover.IsThere());
+
+    public bool IsVeil { get; init; }
+
+    Visual Visual => field ??= Node.Get<Visual>()!;
 
     protected override void Enabled() => World.Service<All>().Shown.Add(this);
 
     protected override void Disabled() => World.Service<All>().Shown.Remove(this);
 
-    bool IsOpaque()
+    /// <summary>Whether it has faded in and does not yet fade out.</summary>
+    bool IsThere()
     {
-        if (Image is not { IsEnabled: true, Alpha: 1, Picture.IsReady: true }) return false;
+        const float dark = .3f;
+        if (!Visual.IsEnabled || Visual.Alpha < (IsVeil ? dark : 1) || Visual is Image { Picture.IsReady: false }) return false;
         for (var node = Node; node != null; node = node.Parent)
             if (node.Parked || node.Get<Group>() is { Alpha: < 1 }) return false;
         return true;

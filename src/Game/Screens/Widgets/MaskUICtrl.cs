@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
@@ -45,6 +46,7 @@ public sealed partial class MaskUICtrl : Component
         // Far beyond the edges: a wide window shows more than the canvas.
         var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
         (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
+        image.Node.Attach(new HidesBackground { IsVeil = true });
         return image.Node;
     }
 

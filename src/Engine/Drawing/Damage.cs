@@ -1,0 +1,121 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>The parts of a window that have to be drawn anew, in squares of some pixels.</summary>
+public sealed class Damage
+{
+    internal const int Side = 32;
+
+    /// <summary>For what nothing hides.</summary>
+    internal const int Uppermost = int.MaxValue;
+
+    /// <summary>Pixels by which soft edges and rounded places may reach beyond a box.</summary>
+    const float Margin = 2;
+
+    readonly List<SKRectI> parts = [];
+    bool[] squares = [];
+    int[] hidden = [];
+    int width, height, columns, rows;
+
+    /// <summary>Whether the window still has its last picture, so that nothing but these parts is drawn.</summary>
+    public bool IsKept { get; set; }
+
+    /// <summary>Whether nothing of the last picture can stay.</summary>
+    public bool IsAll { get; private set; }
+
+    /// <summary>Whether something depends on what is drawn around it, so that no part can be drawn alone.</summary>
+    public bool IsEntwined { get; internal set; }
+
+    /// <summary>Whether the next picture is so far away that one core can draw this one: several need more time in all.</summary>
+    public bool HasTime { get; internal set; }
+
+    /// <summary>All of the window, in pixels.</summary>
+    public long Size => (long)width * height;
+
+    /// <summary>How many pixels the parts have together.</summary>
+    public long Area { get; private set; }
+
+    /// <summary>What is to be drawn, in rectangles that don't overlap.</summary>
+    public IReadOnlyList<SKRectI> Parts => parts;
+
+    internal void Begin(int width, int height)
+    {
+        (this.width, this.height, IsAll, Area) = (width, height, false, 0);
+        (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
+        if (squares.Length != columns * rows) (squares, hidden) = (new bool[columns * rows], new int[columns * rows]);
+        Array.Clear(squares);
+        Array.Clear(hidden);
+        parts.Clear();
+    }
+
+    internal void AddAll() => IsAll = true;
+
+    /// <summary>All that lies below a place in the drawing order can't be seen in a square.</summary>
+    internal void Hide(int column, int row, int place)
+    {
+        ref var highest = ref hidden[row * columns + column];
+        highest = Math.Max(highest, place);
+    }
+
+    /// <param name="place">Its own one in the drawing order.</param>
+    internal void Add(SKRect box, int place)
+    {
+        if (IsAll || box.IsEmpty) return;
+        var (left, top, right, bottom) = SquaresOf(box);
+        for (var row = top; row <= bottom; row++)
+            for (var i = row * columns + left; i <= row * columns + right; i++) squares[i] |= hidden[i] <= place;
+    }
+
+    /// <summary>Whether something at a place in the drawing order has to be drawn within its box.</summary>
+    internal bool Touches(SKRect box, int place)
+    {
+        if (box.IsEmpty) return false;
+        var (left, top, right, bottom) = SquaresOf(box);
+        for (var row = top; row <= bottom; row++)
+            for (var i = row * columns + left; i <= row * columns + right; i++)
+                if (squares[i] && hidden[i] <= place) return true;
+        return false;
+    }
+
+    internal bool Touches(int column, int row, int place) => squares[row * columns + column] && hidden[row * columns + column] <= place;
+
+    /// <summary>Finds the parts, when all is known.</summary>
+    internal void End()
+    {
+        if (IsAll) Array.Fill(squares, true);
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+            {
+                if (!squares[row * columns + column]) continue;
+                var end = column;
+                while (end < columns && squares[row * columns + end]) end++;
+                Put(new(column * Side, row * Side, Math.Min(end * Side, width), Math.Min((row + 1) * Side, height)));
+                column = end;
+            }
+        foreach (var part in parts) Area += (long)part.Width * part.Height;
+    }
+
+    /// <summary>A box with its corners on those of the squares, within the window.</summary>
+    internal SKRectI Align(SKRect box)
+    {
+        var (left, top, right, bottom) = SquaresOf(box);
+        return new(left * Side, top * Side, Math.Min((right + 1) * Side, width), Math.Min((bottom + 1) * Side, height));
+    }
+
+    /// <summary>Lengthens the part above it, if that is as wide.</summary>
+    void Put(SKRectI part)
+    {
+        for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= part.Top; i--)
+            if (parts[i].Bottom == part.Top && parts[i].Left == part.Left && parts[i].Right == part.Right)
+            {
+                parts[i] = parts[i] with { Bottom = part.Bottom };
+                return;
+            }
+        parts.Add(part);
+    }
+
+    (int Left, int Top, int Right, int Bottom) SquaresOf(SKRect box) => (
+        (int)Math.Clamp((box.Left - Margin) / Side, 0, columns), (int)Math.Clamp((box.Top - Margin) / Side, 0, rows),
+        (int)Math.Clamp(MathF.Floor((box.Right + Margin) / Side), -1, columns - 1), (int)Math.Clamp(MathF.Floor((box.Bottom + Margin) / Side), -1, rows - 1));
+}

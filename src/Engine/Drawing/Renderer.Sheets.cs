@@ -1,0 +1,105 @@
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+// While nobody touches anything, what stands still is drawn from pictures of its own: the sea between them needs little then.
+public sealed partial class Renderer
+{
+    /// <summary>Pictures in which a visual has to stand still. Each time it moves after all, it has to do so for twice as long.</summary>
+    const int Settling = 45, MostDoublings = 8;
+
+    /// <summary>Pixels that visuals must cover together to be worth a sheet, and how many windows full of pixels all sheets may have.</summary>
+    const float Worthwhile = 20_000, Most = 5;
+
+    readonly List<Sheet> sheets = [];
+
+    /// <summary>Whether nobody will see what is being drawn.</summary>
+    internal bool IsOnlyUsing { get; private set; }
+
+    readonly SKPictureRecorder recorder = new();
+
+    void ForgetSheets()
+    {
+        foreach (var sheet in sheets) sheet.Dispose();
+        sheets.Clear();
+    }
+
+    /// <summary>Leaves those that no longer show what is there, and lets the others hide what lies below them.</summary>
+    void SortSheets(Damage damage)
+    {
+        for (var i = sheets.Count - 1; i >= 0; i--)
+        {
+            var sheet = sheets[i];
+            if (IsThere(sheet))
+            {
+                sheet.Hide(damage);
+                continue;
+            }
+            sheet.Dispose();
+            sheets.RemoveAt(i);
+        }
+    }
+
+    bool IsThere(Sheet sheet)
+    {
+        var visuals = sheet.Visuals;
+        var place = visuals[0].Sight.Place;
+        if (!sheet.IsValid || place + visuals.Length > seen.Count) return false;
+        for (var i = 0; i < visuals.Length; i++)
+            if (seen[place + i].Visual != visuals[i]) return false;
+        return true;
+    }
+
+    /// <summary>Makes one sheet at most: a picture should not take long.</summary>
+    void MakeSheet(Damage damage)
+    {
+        for (var start = 0; start < seen.Count; start++)
+        {
+            if (!IsSettled(seen[start])) continue;
+            var (end, area, box) = (start, 0f, SKRect.Empty);
+            for (; end < seen.Count && IsSettled(seen[end]); end++)
+            {
+                var covered = SKRect.Intersect(seen[end].Visual.Sight.Box, Window);
+                if (covered.IsEmpty) continue;
+                area += covered.Width * covered.Height;
+                box = box.IsEmpty ? covered : SKRect.Union(box, covered);
+            }
+            if (area >= Worthwhile && sheets.Sum(static sheet => sheet.Bytes) / 4 + box.Width * box.Height <= Most * damage.Size)
+            {
+                MakeSheet(start, end, damage.Align(box));
+                return;
+            }
+            start = end;
+        }
+    }
+
+    bool IsSettled(in Layer layer)
+    {
+        ref var sight = ref layer.Visual.Sight;
+        if (sight.Sheet != null || sight.IsUnfinished || sight.Until < double.PositiveInfinity
+            || picture - sight.Since < Settling << Math.Min(sight.Spoilt, MostDoublings)) return false;
+        for (var scope = layer.Scope; scope != null; scope = scope.Outer)
+            if (scope is Film { IsPlain: false }) return false;
+        return true;
+    }
+
+    void MakeSheet(int start, int end, SKRectI box)
+    {
+        var canvas = recorder.BeginRecording(box, useRTree: true);
+        for (var i = start; i < end; i++) canvas = DrawLayer(canvas, seen[i]);
+        Enter(null, canvas);
+        using var drawing = recorder.EndRecording();
+        var sheet = new Sheet([.. seen.GetRange(start, end - start).Select(static layer => layer.Visual)], drawing, box);
+        sheets.Add(sheet);
+        foreach (var visual in sheet.Visuals) visual.Sight.Sheet = sheet;
+    }
+
+    /// <summary>Only what is drawn counts as used, and stays in memory.</summary>
+    void UseAll(IReadOnlyList<Layer> layers)
+    {
+        IsOnlyUsing = true;
+        DrawAll(recorder.BeginRecording(Window), layers, null);
+        IsOnlyUsing = false;
+        recorder.EndRecording().Dispose();
+    }
+}

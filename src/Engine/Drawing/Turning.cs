@@ -1,0 +1,207 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Draws turned and bent pictures with the processor. The drawing library takes seven times as long for them as for upright ones, so it gets
+/// them upright: already turned.
+/// </summary>
+static class Turning
+{
+    /// <summary>Buffers wait here for the next picture. A window needs few at once.</summary>
+    const int MostSpare = 8;
+
+    static readonly ConcurrentBag<(nint Pixels, int Size)> spare = [];
+    static readonly SKImageRasterReleaseDelegate giveBack = static (pixels, size) => GiveBack(pixels, (int)size!);
+
+    /// <summary>A picture for the window, and the place of its upper left corner there.</summary>
+    public readonly record struct Upright(SKImage Image, int Left, int Top);
+
+    /// <summary>A part of an image as it lies in the window. Null where none of it can be seen, or it can't be read.</summary>
+    /// <param name="place">From the image's pixels to those of the window.</param>
+    /// <param name="window">All of it.</param>
+    /// <param name="needs">Whether a square of the damage is needed, by its column and row.</param>
+    public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs)
+    {
+        var reach = part;
+        reach.Inflate(1, 1);
+        var seen = Outwards(SKRect.Intersect(place.MapRect(reach), window));
+        if (seen.Width <= 0 || seen.Height <= 0 || !place.TryInvert(out var back)) return null;
+        using var pixels = image.PeekPixels();
+        if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
+        var source = new Source(pixels, Outwards(part));
+        var (target, size) = Begin(seen);
+        for (var row = 0; row < seen.Height; row++)
+        {
+            // The middle of the first pixel.
+            var start = back.MapPoint(seen.Left + 0.5f, seen.Top + row + 0.5f);
+            var (from, to) = (0f, (float)seen.Width);
+            Narrow(ref from, ref to, start.X, back.ScaleX, source.Box.Left - 1, source.Box.Right + 1);
+            Narrow(ref from, ref to, start.Y, back.SkewY, source.Box.Top - 1, source.Box.Bottom + 1);
+            var (first, end) = (Math.Clamp((int)MathF.Floor(from), 0, seen.Width), Math.Clamp((int)MathF.Ceiling(to), 0, seen.Width));
+            var line = target.GetPixelSpan<uint>().Slice(row * seen.Width, seen.Width);
+            while (first < end)
+            {
+                // What isn't needed stays empty.
+                var next = Math.Min(end, (seen.Left + first) / Damage.Side * Damage.Side + Damage.Side - seen.Left);
+                if (needs((seen.Left + first) / Damage.Side, (seen.Top + row) / Damage.Side)) source.Copy(line, first, next, start, new(back.ScaleX, back.SkewY));
+                first = next;
+            }
+        }
+        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
+    }
+
+    /// <summary>An image that is stretched over a net of triangles. Null where none of it can be seen, or it can't be read.</summary>
+    /// <param name="points">In the window.</param>
+    /// <param name="texture">In the image's pixels.</param>
+    /// <param name="corners">Three for each triangle.</param>
+    public static Upright? Bend(SKImage image, ReadOnlySpan<SKPoint> points, ReadOnlySpan<SKPoint> texture, ReadOnlySpan<ushort> corners, SKRect window)
+    {
+        var (low, high) = (points[0], points[0]);
+        foreach (var point in points)
+            (low, high) = (new(Math.Min(low.X, point.X), Math.Min(low.Y, point.Y)), new(Math.Max(high.X, point.X), Math.Max(high.Y, point.Y)));
+        var seen = Outwards(SKRect.Intersect(new(low.X, low.Y, high.X, high.Y), window));
+        if (seen.Width <= 0 || seen.Height <= 0) return null;
+        using var pixels = image.PeekPixels();
+        if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
+        var source = new Source(pixels, new(0, 0, pixels.Width, pixels.Height));
+        var (target, size) = Begin(seen);
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (points[corners[i]], points[corners[i + 1]], points[corners[i + 2]]);
+            var (one, two) = (b - a, c - a);
+            var area = one.X * two.Y - one.Y * two.X;
+            if (MathF.Abs(area) < 1e-3f) continue;
+            var origin = texture[corners[i]];
+            var (right, down) = (texture[corners[i + 1]] - origin, texture[corners[i + 2]] - origin);
+            var step = new SKPoint((right.X * two.Y - down.X * one.Y) / area, (right.Y * two.Y - down.Y * one.Y) / area);
+            var fall = new SKPoint((down.X * one.X - right.X * two.X) / area, (down.Y * one.X - right.Y * two.X) / area);
+            var top = Math.Max(seen.Top, (int)MathF.Ceiling(Math.Min(a.Y, Math.Min(b.Y, c.Y)) - 0.5f));
+            var bottom = Math.Min(seen.Bottom, (int)MathF.Ceiling(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
+            for (var row = top; row < bottom; row++)
+            {
+                var (y, from, to) = (row + 0.5f, float.PositiveInfinity, float.NegativeInfinity);
+                Cross(a, b, y, ref from, ref to);
+                Cross(b, c, y, ref from, ref to);
+                Cross(c, a, y, ref from, ref to);
+                // Neighbours share an edge and round it alike, so there is neither a gap nor an overlap.
+                var (first, end) = (Math.Max((int)MathF.Ceiling(from - 0.5f) - seen.Left, 0), Math.Min((int)MathF.Ceiling(to - 0.5f) - seen.Left, seen.Width));
+                if (first >= end) continue;
+                var (dx, dy) = (seen.Left + 0.5f - a.X, y - a.Y);
+                var start = new SKPoint(origin.X + step.X * dx + fall.X * dy, origin.Y + step.Y * dx + fall.Y * dy);
+                source.Copy(target.GetPixelSpan<uint>().Slice((row - seen.Top) * seen.Width, seen.Width), first, end, start, step);
+            }
+        }
+        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
+    }
+
+    /// <summary>Where a line of pixels meets an edge.</summary>
+    static void Cross(SKPoint a, SKPoint b, float y, ref float from, ref float to)
+    {
+        if (a.Y > b.Y || a.Y == b.Y && a.X > b.X) (a, b) = (b, a);
+        if (y < a.Y || y >= b.Y) return;
+        var x = a.X + (b.X - a.X) * ((y - a.Y) / (b.Y - a.Y));
+        (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
+    }
+
+    static SKRectI Outwards(SKRect box) =>
+        new((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top), (int)MathF.Ceiling(box.Right), (int)MathF.Ceiling(box.Bottom));
+
+    /// <summary>Leaves the steps out at which a line has not yet reached the image, or has left it.</summary>
+    static void Narrow(ref float from, ref float to, float start, float step, float low, float high)
+    {
+        if (MathF.Abs(step) < 1e-6f)
+        {
+            if (start <= low || start >= high) to = from;
+            return;
+        }
+        var (enters, leaves) = ((low - start) / step, (high - start) / step);
+        if (enters > leaves) (enters, leaves) = (leaves, enters);
+        (from, to) = (MathF.Max(from, enters), MathF.Min(to, leaves));
+    }
+
+    static (SKPixmap Target, int Size) Begin(SKRectI seen)
+    {
+        var kind = new SKImageInfo(seen.Width, seen.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var (pixels, size) = Take(kind.BytesSize);
+        var target = new SKPixmap(kind, pixels);
+        target.GetPixelSpan<uint>().Clear();
+        return (target, size);
+    }
+
+    static (nint Pixels, int Size) Take(int size)
+    {
+        while (spare.TryTake(out var buffer))
+        {
+            if (buffer.Size >= size && buffer.Size <= size * 4L) return buffer;
+            Marshal.FreeHGlobal(buffer.Pixels);
+        }
+        return (Marshal.AllocHGlobal(size), size);
+    }
+
+    static void GiveBack(nint pixels, int size)
+    {
+        if (spare.Count < MostSpare) spare.Add((pixels, size));
+        else Marshal.FreeHGlobal(pixels);
+    }
+
+    /// <summary>The pixels that are read. Beyond the box there is nothing, which makes its edges soft.</summary>
+    readonly unsafe struct Source(SKPixmap pixels, SKRectI part)
+    {
+        readonly uint* all = (uint*)pixels.GetPixels();
+        readonly int stride = pixels.RowBytes / 4;
+
+        public readonly SKRectI Box = SKRectI.Intersect(part, new(0, 0, pixels.Width, pixels.Height));
+
+        /// <summary>Fills a part of a line.</summary>
+        /// <param name="start">What belongs to the middle of the line's first pixel.</param>
+        /// <param name="step">How far it is from there to the next one.</param>
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public void Copy(Span<uint> line, int first, int end, SKPoint start, SKPoint step)
+        {
+            // Whole pixels and 65536th parts, seen from the middle of a pixel.
+            var (x, y) = ((long)((start.X - 0.5) * 65536), (long)((start.Y - 0.5) * 65536));
+            var (dx, dy) = ((long)(step.X * 65536.0), (long)(step.Y * 65536.0));
+            while (first < end && !IsInside(x + first * dx, y + first * dy)) line[first] = Edge(x + first * dx, y + first++ * dy);
+            while (first < end && !IsInside(x + (end - 1) * dx, y + (end - 1) * dy)) line[--end] = Edge(x + end * dx, y + end * dy);
+            // Between two points inside the box all others are inside, too.
+            (x, y) = (x + first * dx, y + first * dy);
+            foreach (ref var pixel in line[first..end])
+            {
+                var at = all + (y >> 16) * stride + (x >> 16);
+                pixel = Mix(*(ulong*)at, *(ulong*)(at + stride), (int)(x >> 8) & 255, (int)(y >> 8) & 255);
+                (x, y) = (x + dx, y + dy);
+            }
+        }
+
+        bool IsInside(long x, long y) => x >> 16 >= Box.Left && (x >> 16) + 1 < Box.Right && y >> 16 >= Box.Top && (y >> 16) + 1 < Box.Bottom;
+
+        uint Edge(long x, long y)
+        {
+            var (column, row) = ((int)(x >> 16), (int)(y >> 16));
+            return Mix(At(column, row) | (ulong)At(column + 1, row) << 32, At(column, row + 1) | (ulong)At(column + 1, row + 1) << 32,
+                (int)(x >> 8) & 255, (int)(y >> 8) & 255);
+        }
+
+        uint At(int x, int y) => x >= Box.Left && x < Box.Right && y >= Box.Top && y < Box.Bottom ? all[y * stride + x] : 0;
+
+        /// <summary>One pixel from two above and two below it.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        static uint Mix(ulong upper, ulong lower, int x, int y)
+        {
+            // The left pixel lies in the lower half.
+            var left = Vector128.Create(256UL | 256UL << 16 | 256UL << 32 | 256UL << 48, 0).AsUInt16();
+            var toRight = Vector128.Create(ulong.MaxValue, 1 | 1UL << 16 | 1UL << 32 | 1UL << 48).AsUInt16();
+            var half = Vector128.Create((ushort)128);
+            var above = Vector128.WidenLower(Vector128.CreateScalar(upper).AsByte());
+            var below = Vector128.WidenLower(Vector128.CreateScalar(lower).AsByte());
+            var mixed = ((above * (ushort)(256 - y) + below * (ushort)y + half) >> 8) * (left + toRight * (ushort)x);
+            var sum = (mixed + Vector128.Shuffle(mixed.AsUInt64(), Vector128.Create(1UL, 0)).AsUInt16() + half) >> 8;
+            return Vector128.Narrow(sum, sum).AsUInt32().ToScalar();
+        }
+    }
+}

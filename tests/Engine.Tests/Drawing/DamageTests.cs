@@ -1,0 +1,90 @@
+using System.Numerics;
+using SkiaSharp;
+using Xunit;
+
+namespace Coralby.Engine.Tests;
+
+public sealed class DamageTests
+{
+    /// <summary>Values by which colours may differ: the library rounds places to a sixteenth of a pixel, from where a line begins.</summary>
+    const int Rounding = 24;
+
+    static readonly SKImageInfo kind = new(240, 427, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+
+    /// <summary>A window that keeps its picture, as the processor draws it.</summary>
+    sealed class Window(World world) : IDisposable
+    {
+        readonly SKPictureRecorder recorder = new();
+        readonly SKBitmap kept = new(kind), whole = new(kind);
+
+        public Damage Damage { get; } = new();
+
+        /// <summary>Draws what has changed.</summary>
+        public void Show()
+        {
+            world.Draw(Begin(), damage: Damage);
+            using (var drawing = recorder.EndRecording())
+                if (Damage.IsKept) Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, Damage);
+                else Bands.Draw(drawing, kind, kept.GetPixels(), kept.RowBytes, isEntwined: false);
+            Damage.IsKept = true;
+        }
+
+        /// <summary>How far the window is from a picture that is drawn anew.</summary>
+        public int Compare()
+        {
+            world.Draw(Begin());
+            using (var drawing = recorder.EndRecording()) Bands.Draw(drawing, kind, whole.GetPixels(), whole.RowBytes, isEntwined: false);
+            return kept.Bytes.Zip(whole.Bytes, static (one, other) => Math.Abs(one - other)).Max();
+        }
+
+        SKCanvas Begin() => recorder.BeginRecording(new(0, 0, kind.Width, kind.Height), useRTree: true);
+
+        public void Dispose()
+        {
+            recorder.Dispose();
+            kept.Dispose();
+            whole.Dispose();
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(350)] // Long enough for still things to be kept as pictures of their own.
+    public void What_is_drawn_in_parts_looks_like_the_whole(int framesBetween)
+    {
+        using var test = new TestWorld();
+        var world = test.World;
+        world.Screen.Resize(kind.Width, kind.Height);
+        var picture = Pictures.Of("damage test", new(300, 300, static canvas => canvas.DrawCircle(150, 150, 140, new() { Color = SKColors.Orange })));
+        world.Root.Add("Ground").Fill().Attach(new Solid { Tint = SKColors.Navy });
+        var masked = world.Root.Add("Masked").Place(0, 300, 400, 300);
+        var mask = masked.Attach<Mask>();
+        var image = masked.Add("Image").Place(0, 0, 300, 300).Attach(new Image { Picture = picture });
+        var panel = world.Root.Add("Panel").Place(100, -200, 300, 300).Attach(new Solid { Tint = SKColors.Green });
+        var text = panel.Node.Add("Text").Place(0, 0, 300, 100).Attach(new Text { Value = "1" });
+        var wanderer = world.Root.Add("Wanderer").Place(-300, -500, 60, 60);
+        wanderer.Attach(new Image { Picture = picture });
+        using var window = new Window(world);
+        Action[] changes =
+        [
+            () => image.Node.Rotation = 30, () => image.Alpha = .5f, () => text.Value = "22", () => panel.Node.Scale = new(1.5f), () => mask.Radius = 80,
+            () => panel.Node.ToBack(), () => panel.Node.ToFront(), () => masked.FadeTo(.3f, .05f), () => text.Node.Active = false,
+            () => panel.Node.MoveTo(masked), () => panel.Node.Destroy(),
+        ];
+        foreach (var change in changes)
+        {
+            for (var i = 0; i < framesBetween; i++)
+            {
+                wanderer.Position += new Vector2(1, 1.5f) * (i % 200 < 100 ? 1 : -1);
+                test.Step();
+                window.Show();
+                if (i % 50 == 0) Assert.InRange(window.Compare(), 0, Rounding);
+            }
+            Assert.True(window.Damage.Area < window.Damage.Size / 3 || framesBetween == 1, "Too much is drawn again.");
+            change();
+            test.Step();
+            window.Show();
+            Assert.InRange(window.Compare(), 0, Rounding);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game;
+using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+
+namespace Coralby.Bench;
+
+/// <summary>
+/// What the game costs without a graphics card while it is open and nobody touches it: the processor's time for all steps and pictures of some
+/// seconds, without the waits between them.
+/// </summary>
+static class Rest
+{
+    const double Painting = 2, Settling = 12, Seconds = 10;
+
+    /// <summary>The table, home, a lesson, a window over still things, and the two kinds of good news.</summary>
+    public static readonly string[] Usual = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI", "RankListUI climb"];
+
+    static readonly string[] still = ["GamePauseUI", "HelpContentUI"];
+
+    public static IEnumerable<Figure> Measure(IEnumerable<string> previews)
+    {
+        foreach (var preview in previews)
+        {
+            using var world = Frames.Open(preview);
+            AddSea(world);
+            using var window = new GameWindow(708, 1260, usesOpenGL: false) { World = world };
+            Play(world, window, Painting);
+            // Pictures are painted in real time.
+            Thread.Sleep(500);
+            Play(world, window, Settling);
+            var before = Process.GetCurrentProcess().TotalProcessorTime;
+            Play(world, window, Seconds);
+            yield return new($"At rest, part of one core: {preview}", (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Seconds * 100, "%",
+                still.Contains(preview) ? 5 : 15);
+        }
+    }
+
+    /// <summary>A living tank behind the window, as in the game.</summary>
+    static void AddSea(World world)
+    {
+        using var here = world.Enter();
+        if (CommonBgRoot.Instance != null || world.First<TankCalm>() != null || ConfigManager.GetAquariumConfig() is not { Count: > 0 } tanks) return;
+        CommonBgRoot.Init();
+        CommonBgRoot.Instance!.LoadFishScene(tanks[0]);
+    }
+
+    static void Play(World world, GameWindow window, double seconds)
+    {
+        for (var end = world.RealTime + seconds; world.RealTime < end;)
+        {
+            world.Step(1.0 / world.Pace);
+            window.Show();
+        }
+    }
+}
