@@ -10,6 +10,12 @@ partial class SolitaireController
     public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
     {
         Data.hintTimes++;
+        return FindHintSteps(maxStepCount);
+    }
+
+    /// <summary>What <see cref="GetHintStepsOnUseHint"/> gives, without counting it as a used hint.</summary>
+    public List<SolitaireStep> FindHintSteps(int maxStepCount)
+    {
         if (GetStepOnWay() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDraw(best) || CanDrawLeadOn()) return steps;

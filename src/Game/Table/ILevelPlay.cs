@@ -51,7 +51,7 @@ public interface ILevelPlay
         Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
 
     /// <summary>The move that a hint would show, for reminders.</summary>
-    SolitaireStep? FindHint() => Rules.GetHintStepsOriginal(SolitaireHintType.UseHintItem, 1).FirstOrDefault();
+    SolitaireStep? FindHint() => Rules.FindHintSteps(1).FirstOrDefault();
 
     SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
 
