@@ -104,7 +104,7 @@ partial class HomeUI
             IsFlyingItem = true;
             yield return Wait.Seconds(WaitBeforeFlight);
         }
-        else yield return Wait.Seconds(Homecoming.Stands);
+        else yield return Wait.Seconds(Data.IsFromLaunch ? Homecoming.Stands : Homecoming.Arrives + Homecoming.Stands);
         // The first picture fades before anything opens.
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);

@@ -18,7 +18,10 @@ public static class Homecoming
     /// <summary>Coins show themselves at last so long after the first find: nobody waits longer for many.</summary>
     public const float LongestLead = .4f;
 
-    /// <summary>Without anything to fly in, the screen stands so long before the first news covers it.</summary>
+    /// <summary>In which the buttons come in.</summary>
+    public const float Arrives = .4f;
+
+    /// <summary>Without anything to fly in, the screen then stands so long before the first news covers it.</summary>
     public const float Stands = .4f;
 
     /// <summary>When the coins show themselves after so many finds: the first of them arrives when the last find has.</summary>

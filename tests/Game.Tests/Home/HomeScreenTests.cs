@@ -270,6 +270,21 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(.05)]
+    [InlineData(.3)]
+    [InlineData(.7)]
+    public void Play_answers_while_the_screen_still_waits_with_its_news(double after)
+    {
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(after);
+        var button = play.Find("NavigationUI/Play").WorldPosition;
+        play.Tap(button.X, button.Y);
+        play.StepUntil(play.IsDealt, atMost: 4);
+    }
+
+    [Theory]
     [InlineData("Navigation_tour")]
     [InlineData("Navigation_challenge")]
     [InlineData("Navigation_shop")]
