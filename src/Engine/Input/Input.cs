@@ -64,6 +64,9 @@ public sealed partial class Input
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyDown { get; private set; }
 
+    /// <summary>When the pointer was pressed last, in the world's real time.</summary>
+    public double PressedAt { get; private set; } = double.MinValue;
+
     /// <summary>The field that is being typed in. The window gives text only while there is one, and shows an input method beside it.</summary>
     public InputField? Field { get; internal set; }
 
@@ -88,6 +91,7 @@ public sealed partial class Input
                 break;
             case Kind.Down:
                 AnyDown = true;
+                PressedAt = world.RealTime;
                 BeginPress();
                 break;
             case Kind.Up:

@@ -25,7 +25,10 @@ partial class GameViewController
         var data = new NavigationUIData
         {
             OnHomeClicked = ClickShowHomeUI,
-            OnStartMainLevelClick = StartMainGameFromHome,
+            OnStartMainLevelClick = () =>
+            {
+                if (Home is not { IsTappedInARow: true }) StartMainGameFromHome();
+            },
             GetStartText = () => BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "",
             ShowCommonTip = ShowCommonTip,
             PaintPage = static (page, content) => KvUIMgr.Instance?.PaintAhead(page, content),

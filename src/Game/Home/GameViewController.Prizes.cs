@@ -14,26 +14,30 @@ partial class GameViewController
         var news = GetGameCtrl().News;
         if (isTold = news.HasPrizes) home.BringPrizes(() =>
         {
-            if (news.TakePrizes() is { Count: > 0 } prizes) ShowPrizes(prizes);
-            else ShowFishDetailUI(new()
+            var games = news.GetGames();
+            if (news.TakePrizes() is { Count: > 0 } prizes)
             {
-                fishId = news.TakeFish(), strTitle = TextConfigManager.GetText("Claim_Title_Reward"), isGetNewFish = true, claimFishReward = static _ => { },
-            });
+                ShowPrizes(prizes, games);
+                return;
+            }
+            var title = news.GetGames(news.NextFish).FirstOrDefault("Claim_Title_Reward");
+            ShowFishDetailUI(new() { fishId = news.TakeFish(), strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = static _ => { } });
         });
     }
 
-    void ShowPrizes(List<CommonRewardItemData> prizes)
+    void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes);
-        if (prizes.Find(static prize => prize.ID == ItemConst.GoldID) is { Count: var coins }) Run(LetGoOf(coins));
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games);
+        Run(LetGoOf(prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0));
     }
 
-    /// <summary>The counter has them already. Behind the window it lets go of them, to climb by as many as fly to it.</summary>
-    static IEnumerator<Wait> LetGoOf(int coins)
+    /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>
+    IEnumerator<Wait> LetGoOf(int coins)
     {
         yield return Wait.Until(IsShown, atMost: 2);
-        if (IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
+        // Both in one moment: the counter never shows them before they land.
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
+        if (coins > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
 
         static bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal };
     }

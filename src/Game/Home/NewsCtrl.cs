@@ -29,9 +29,14 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     }
 
     /// <summary>The player owns this already, and will hear of it. A fish swims in its tank from now on.</summary>
-    public void AddPrize(int itemId, int count)
+    /// <param name="itemId">What was won.</param>
+    /// <param name="count">How many.</param>
+    /// <param name="from">The text that names the game or event that pays it.</param>
+    public void AddPrize(int itemId, int count, string from)
     {
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
+        var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        saveData.from[itemId] = string.Join(' ', games.Append(from).Distinct());
         if (ItemHelper.GetItemClass(itemId) == ItemClass.eFish) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, itemId);
     }
 
@@ -39,17 +44,26 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     public List<CommonRewardItemData> TakePrizes() =>
         [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Take)];
 
+    /// <summary>The texts that name what all prizes but fish are for, or what one of them is for.</summary>
+    public IReadOnlyList<string> GetGames(int itemId = 0) =>
+        [.. saveData.from.Where(pair => itemId > 0 ? pair.Key == itemId : ItemHelper.GetItemClass(pair.Key) != ItemClass.eFish)
+            .SelectMany(static pair => pair.Value.Split(' ')).Distinct()];
+
     /// <summary>0 without one.</summary>
     public int TakeFish()
     {
-        var fish = saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
+        var fish = NextFish;
         if (fish > 0) Take(fish);
         return fish;
     }
 
+    /// <inheritdoc cref="TakeFish"/>
+    public int NextFish => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
+
     CommonRewardItemData Take(int itemId)
     {
         saveData.prizes.Remove(itemId, out var count);
+        saveData.from.Remove(itemId);
         return new(itemId, count);
     }
 }
@@ -61,4 +75,7 @@ public sealed class NewsSaveData
 
     /// <summary>Won items and how many.</summary>
     public Dictionary<int, int> prizes = [];
+
+    /// <summary>The texts that name the games that paid them, with spaces between.</summary>
+    public Dictionary<int, string> from = [];
 }

@@ -156,7 +156,7 @@ public sealed class HomeScreenTests : IDisposable
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: isNewPrize);
-        Root.News.AddPrize(ItemConst.GoldID, 180);
+        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         GameViewController.Instance.ShowHomeUI(new() { gold = ofThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
         // What this deal has brought lands behind the window.
@@ -282,6 +282,24 @@ public sealed class HomeScreenTests : IDisposable
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
         play.StepUntil(play.IsDealt, atMost: 4);
+    }
+
+    [Fact]
+    public void A_hand_that_taps_on_when_a_window_has_closed_under_it_starts_no_deal()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        var button = play.Find("NavigationUI/Play").WorldPosition;
+        play.Tap("HomeUI/Profile");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PersonalCenterUI { CurrentButtonLockState: false });
+        play.Tap(button.X, button.Y);
+        play.Key(Key.Escape);
+        play.StepUntil(play.IsHome);
+        play.Tap(button.X, button.Y);
+        Assert.False(play.World.First<HomeUI>()!.WillEnterLevel);
+        play.Step(.4);
+        play.Tap(button.X, button.Y);
+        Assert.True(play.World.First<HomeUI>()!.WillEnterLevel);
     }
 
     [Theory]

@@ -18,8 +18,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     int before, count;
     double part = 1;
 
-    /// <summary>Has been the player's for a while, but flies here only now.</summary>
-    int coming;
+    /// <summary>Flights of what has been the player's for a while.</summary>
+    readonly List<int> coming = [];
 
     public required Group contentCG { get; init; }
     public required Node itemIconPoint { get; init; }
@@ -36,7 +36,7 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {
         this.refreshItemBar = refreshItemBar;
-        coming = 0;
+        coming.Clear();
         clickBtn?.Init(btnClickAction);
         RefreshCount(false);
         GameMain.Event.RegisterObserver(this);
@@ -47,7 +47,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         if (curFlyItemCount <= 1)
         {
             (before, part) = (Shown, 0);
-            if (realAddItemCount >= coming) coming = 0;
+            // A flight may bring more than was let go, for a video has doubled it.
+            if (!coming.Remove(realAddItemCount) && realAddItemCount >= coming.Sum()) coming.Clear();
         }
         climbing?.Stop();
         climbing = Node.Vary((float)part, MathF.Max((float)part, curFlyItemCount / (float)totalFlyItemCount), StepTime, Climb);
@@ -64,18 +65,18 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         Write();
     }
 
-    /// <summary>Leaves out what the player owns already, until as many fly here.</summary>
+    /// <summary>Leaves out what the player owns already, until as many fly here. Several flights may be on their way.</summary>
     public void LetGoOf(int count)
     {
-        before -= count - coming;
-        coming = count;
+        before -= count;
+        coming.Add(count);
         RefreshCount(false);
     }
 
     /// <summary>Reads the count anew, with what is still on its way when asked for.</summary>
     public void RefreshCount(bool withTmep)
     {
-        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep) - coming);
+        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep) - coming.Sum());
     }
 
     public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];
@@ -102,7 +103,13 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         HideHitEfx();
     }
 
-    protected override void Disabled() => Climb(1);
+    protected override void Enabled() => World.LanguageChanged += Write;
+
+    protected override void Disabled()
+    {
+        World.LanguageChanged -= Write;
+        Climb(1);
+    }
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 

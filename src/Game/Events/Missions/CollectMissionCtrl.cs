@@ -233,7 +233,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         foreach (var reward in rewards)
         {
             gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
-            gameCtrl.News.AddPrize(reward.ID, reward.Count);
+            gameCtrl.News.AddPrize(reward.ID, reward.Count, "CollectMission_title");
         }
         rewardsForView ??= rewards;
         GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);

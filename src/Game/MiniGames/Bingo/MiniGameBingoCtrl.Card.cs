@@ -70,7 +70,7 @@ partial class MiniGameBingoCtrl
         for (; NextBall() is { } ball; FixBingoState())
             foreach (var (item, count) in new[] { (ItemConst.GoldID, ball.coin + ball.finalCoin), (ItemConst.Diamond, ball.diamond + ball.finalDiamond),
                 (ball.fishId, 1) })
-                if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count);
+                if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");
     }
 
     public void GenBingoMap(int index)

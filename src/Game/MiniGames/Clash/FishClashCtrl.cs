@@ -163,7 +163,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: isShown);
-        if (!isShown) gameCtrl.News.AddPrize(ItemConst.GoldID, round.reward);
+        if (!isShown) gameCtrl.News.AddPrize(ItemConst.GoldID, round.reward, "FishClash_Title");
         ResetNextRound();
         return round.reward;
     }

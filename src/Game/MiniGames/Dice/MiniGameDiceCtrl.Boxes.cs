@@ -42,7 +42,7 @@ partial class MiniGameDiceCtrl
         if (box == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
         else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: isShown);
         if (!isShown)
-            foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count);
+            foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Dice_title");
         saveData.boxRewardState[box] = true;
         return rewards;
     }
@@ -57,7 +57,7 @@ partial class MiniGameDiceCtrl
             {
                 var block = MoveStep(steps, isAddTemp: false);
                 steps = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
-                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice }) gameCtrl.News.AddPrize(block.RewardId, block.RewardNum);
+                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice }) gameCtrl.News.AddPrize(block.RewardId, block.RewardNum, "Dice_title");
             }
         }
         for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);

@@ -122,11 +122,11 @@ partial class MiniGameOceanPassCtrl
     {
         CalcAndUnlockMostReward();
         foreach (var tier in CurPassConfig.RewardIds.Select(id => tiers[id]))
-            if (ClaimFreeReward(tier.Id)) gameCtrl.News.AddPrize(tier.FreeRewardId, tier.FreeRewardNum);
+            if (ClaimFreeReward(tier.Id)) gameCtrl.News.AddPrize(tier.FreeRewardId, tier.FreeRewardNum, "OceanPass_title");
         if (!CanGetFinalReward()) return;
         var pass = CurPassConfig;
         foreach (var (item, count) in new[] { (pass.FinalRewardId1, pass.FinalRewardNum1), (pass.FinalRewardId2, pass.FinalRewardNum2), (ClaimFinalReward(), 1) })
-            if (item > 0) gameCtrl.News.AddPrize(item, count);
+            if (item > 0) gameCtrl.News.AddPrize(item, count, "OceanPass_title");
     }
 
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;

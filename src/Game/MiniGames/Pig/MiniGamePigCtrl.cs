@@ -58,7 +58,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         if (GetCoinCount(withCache: true) is > 0 and var coins)
         {
             gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.piggy, isAddTemp: false);
-            gameCtrl.News.AddPrize(ItemConst.GoldID, coins);
+            gameCtrl.News.AddPrize(ItemConst.GoldID, coins, "Piggy_title");
             saveData.coinCount = saveData.coinCountInCache = 0;
         }
         FinishCurMiniGameCycle();

@@ -49,7 +49,7 @@ partial class MiniGamePuzzleCtrl
                     Debugger.LogDError("The puzzle's box can't be opened yet, or holds what can't be paid.");
                     break;
             }
-            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count);
+            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Puzzle_title");
         }
         saveData.claimedRewardCount++;
         return true;

@@ -16,6 +16,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     Node? chestStageObject;
 
+    protected override void Created() => World.LanguageChanged += ShowGames;
+
+    protected override void Destroyed() => World.LanguageChanged -= ShowGames;
+
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
     /// <summary>The rewards come with the panel. Only those in a chest wait until it springs open.</summary>
@@ -59,10 +63,13 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void SetUIData()
     {
         this.Head().titleLabel.Say(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
+        ShowGames();
         SetRewards();
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
     }
+
+    void ShowGames() => gamesText.Value = string.Join(", ", Data.Games.Select(static game => TextConfigManager.GetText(game)));
 
     void SetRewards()
     {

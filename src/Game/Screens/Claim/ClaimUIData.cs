@@ -16,6 +16,9 @@ public sealed class ClaimUIData
     /// <summary>Where they come from.</summary>
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 
+    /// <summary>The texts that name the games and events that pay them, where nothing else tells.</summary>
+    public IReadOnlyList<string> Games { get; set; } = [];
+
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
 
     /// <summary>The claim button. It has to close the window.</summary>

@@ -7,11 +7,12 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards) =>
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? games = null) =>
         showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,
+        Games = games ?? [],
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
         FlyCardBackOrFaceAction = FlyCardBackOrFace,
