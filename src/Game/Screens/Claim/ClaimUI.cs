@@ -69,7 +69,11 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         claimBtn.Node.Scale = Vector2.Zero;
     }
 
-    void ShowGames() => gamesText.Value = string.Join(", ", Data.Games.Select(static game => TextConfigManager.GetText(game)));
+    void ShowGames()
+    {
+        // One that waits in its pool has nothing to show yet.
+        if (Data is { } data) gamesText.Value = string.Join(", ", data.Games.Select(static game => TextConfigManager.GetText(game)));
+    }
 
     void SetRewards()
     {
