@@ -5,13 +5,15 @@ namespace Coralby.Game.Home;
 
 partial class NavigationBubbleView
 {
+    const float Y = 108;
+
     Image icon = null!;
     Group fadeGroup = null!;
     EventButtonController clickBtn = null!;
 
-    public static NavigationBubbleView Build(Node parent, float x, float y)
+    public static NavigationBubbleView Build(Node parent, float x)
     {
-        var node = parent.Box(104, 104, x, y, "Bubble");
+        var node = parent.Box(104, 104, x, Y, "Bubble");
         var bubble = node.Attach<NavigationBubbleView>();
         node.Bubble(104);
         bubble.icon = node.Icon("fish", 80);

@@ -19,5 +19,8 @@ public sealed partial class NavigationBubbleView : Component
         });
     }
 
+    /// <summary>Over a page it is small and stays within the bar: above that it would cover names and prices.</summary>
+    public void MakeRoom(bool isOverPage) => (Node.Scale, Node.Y) = isOverPage ? (new(.55f), Y - 44) : (System.Numerics.Vector2.One, Y);
+
     public void Hide() => CheckIsShow = Node.Active = false;
 }

@@ -136,7 +136,11 @@ partial class GameViewController
             TitleInfo = TextConfigManager.GetText(kind == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),
             ContentInfo = kind == null ? TextConfigManager.GetText("FishStore_fish_Limit_desc", tank)
                 : TextConfigManager.GetText("FishStore_fish_Limit_kind_desc", tank, TextConfigManager.GetText(kind.NameKey)),
-            ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), ShowAquariumListUI)],
+            ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () =>
+            {
+                showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
+                ShowAquariumListUI();
+            })],
         });
     }
 
