@@ -30,12 +30,10 @@ static class Games
     public static void Load(this TestPlay play)
     {
         play.Step(1);
-        Saves.CheckStep(play.World);
     }
 
     public static void Days(this TestPlay play, double days)
     {
-        Saves.CheckStep(play.World);
         play.Clock.Advance(days * 24 * 3600);
     }
 

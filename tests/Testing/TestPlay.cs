@@ -51,9 +51,6 @@ public partial class TestPlay : IDisposable
         }
     }
 
-    /// <summary>A run is about to end. What is wrong with it then is logged as an error.</summary>
-    public static event Action<World>? Ending;
-
     public World World { get; private set; } = null!;
 
     /// <summary>Seconds of a frame.</summary>
@@ -140,7 +137,6 @@ public partial class TestPlay : IDisposable
     /// <summary>The program dies without a chance to save, and is started again.</summary>
     public void Kill()
     {
-        Ending?.Invoke(World);
         World.Dispose();
         Begin();
     }
@@ -192,7 +188,6 @@ public partial class TestPlay : IDisposable
             CheckErrors();
             AssertNoLocks();
             if (World.Input.Dragging is { } dragged) throw new TestFailure($"{dragged} is still being dragged.", lastThrown);
-            Ending?.Invoke(World);
             World.Dispose();
             CheckErrors();
         }

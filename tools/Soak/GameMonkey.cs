@@ -109,7 +109,6 @@ public static class GameMonkey
         WaitForGame(play);
         play.Step(1);
         WaitForGame(play);
-        Saves.Check(play.World);
     }
 
     /// <summary>Waits until the player can go on. A film ends with its gift.</summary>

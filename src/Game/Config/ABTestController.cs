@@ -31,30 +31,21 @@ public sealed class ABTestSaveData
 public sealed record ABTestLinks(Func<string> ClientId, Func<int> InstallVersion, Func<int> FinishedLevelCount, Action UpdateFishPrices, Action ReportGroups);
 
 /// <summary>Sorts the device into one group for each test and keeps it there.</summary>
-public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
+public sealed partial class ABTestController(ABTestLinks links) : BaseSaveCtrl
 {
     public const int DEFAULT_GROUP_ID = 1;
 
     ABTestSaveData recordData = new();
 
-    public bool IsNeedSave { get; set; }
-
     static ABTestController() => Json.Prepare<ABTestSaveData>();
 
-    public string SaveContentKey => SaveModleName.AB_TEST_DATA;
+    public override string SaveContentKey => SaveModleName.AB_TEST_DATA;
 
-    public string SaveContent
-    {
-        get
-        {
-            IsNeedSave = false;
-            return Json.Write(recordData);
-        }
-    }
+    public void Init() => InitSaveInterface();
 
-    public void Init() => SaveLoadMgr.Instance.RegisterAutoSave(this);
+    protected override string SaveProfile() => Json.Write(recordData);
 
-    public bool RecoverSaveData(string recordContent)
+    protected override bool LoadProfile(string recordContent)
     {
         if (string.IsNullOrWhiteSpace(recordContent))
         {
@@ -78,11 +69,7 @@ public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
         return false;
     }
 
-    public void InitRecord()
-    {
-        recordData = new() { groupId = ToolString.GetGroupIdByClientId(links.ClientId()) };
-        IsNeedSave = true;
-    }
+    public void InitRecord() => recordData = new() { groupId = ToolString.GetGroupIdByClientId(links.ClientId()) };
 
     /// <summary>Sorts the device into the groups of all tests. What newer settings leave as it was is not reported again.</summary>
     public void UpdateABTest(bool fromOta)
@@ -98,7 +85,7 @@ public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
         changed |= Update(FeatureConfigEnum.AB_CardArray, isNewPlayer,
             isNewPlayer ? null : (int)ABLogicValue_CardArray.OldUserUseIntSeed);
 
-        if (changed) recordData.hasLoginSuccess = IsNeedSave = true;
+        if (changed) recordData.hasLoginSuccess = true;
         else if (fromOta) return;
         UpdateOtherCtrl();
         links.ReportGroups();
@@ -142,7 +129,6 @@ public sealed partial class ABTestController(ABTestLinks links) : ISaveDelegate
     {
         recordData.groupId = groupId;
         UpdateABTest(fromOta: false);
-        IsNeedSave = true;
     }
 
     public void UpdateOtherCtrl() => links.UpdateFishPrices();

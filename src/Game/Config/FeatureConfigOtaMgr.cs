@@ -14,7 +14,7 @@ public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSuppor
 }
 
 /// <summary>Newer settings from a configuration host. They are taken whole or not at all, and only when a host is set.</summary>
-public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : ISaveDelegate
+public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : BaseSaveCtrl
 {
     const string Folder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
@@ -30,24 +30,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
 
     public string Host { get; set; } = GameBuildSettings.NewerSettingsHost;
 
-    public bool IsNeedSave { get; set; }
-
-    public string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
-
-    public string SaveContent
-    {
-        get
-        {
-            IsNeedSave = false;
-            return featureContentFromNet;
-        }
-    }
-
-    public bool RecoverSaveData(string recordContent)
-    {
-        featureContentFromNet = string.IsNullOrWhiteSpace(recordContent) ? "" : recordContent;
-        return featureContentFromNet != "";
-    }
+    public override string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
     /// <summary>Lays the file that was kept over the shipped settings, if it was made for this version.</summary>
     public void Init()
@@ -61,12 +44,6 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
                 FeatureConfigMgr.RewriteValueByOtaConfig(otaFeatureDict);
         }
         Debugger.LogD($"FeatureConfigOtaMgr Init Over count: {otaFeatureDict.Count}");
-    }
-
-    public void InitSaveInterface()
-    {
-        IsNeedSave = false;
-        SaveLoadMgr.Instance.RegisterAutoSave(this);
     }
 
     /// <summary>Newer settings may put this device into other test groups.</summary>
@@ -111,6 +88,14 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
 
     public static string GetOtaFileName(DistChannel platform, int versionCode, bool isDebug) =>
         $"feature_ota_{(platform == DistChannel.Apple ? "ios" : "google")}_{versionCode}.{(isDebug ? "json" : "bytes")}";
+
+    protected override string SaveProfile() => featureContentFromNet;
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        featureContentFromNet = string.IsNullOrWhiteSpace(recordContent) ? "" : recordContent;
+        return featureContentFromNet != "";
+    }
 
     void RequestFeatureConfig()
     {
@@ -157,7 +142,6 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         FeatureConfigMgr.RewriteValueByOtaConfig(features);
         OnUpdateOtaFromOta();
         featureContentFromNet = text;
-        IsNeedSave = true;
     }
 
     static bool IsSound(Dictionary<string, FeatureConfig> features)

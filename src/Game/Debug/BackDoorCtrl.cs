@@ -15,19 +15,13 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
 {
     BackDoorSaveData saveData = new();
     GameCtrl gameCtrl = null!;
+    string saved = "";
 
     public string SaveContentKey => SaveModleName.BACK_DOOR;
 
-    public bool IsNeedSave { get; set; }
+    public bool IsNeedSave => Json.Write(saveData) != saved;
 
-    public string SaveContent
-    {
-        get
-        {
-            IsNeedSave = false;
-            return Json.Write(saveData);
-        }
-    }
+    public string SaveContent => saved = Json.Write(saveData);
 
     /// <summary>Deals this one from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
@@ -54,12 +48,12 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     {
         gameCtrl = gameController;
         BdCode = ToolString.SplitStringToIntList(FeatureConfigMgr.GetValueByKey<string>(FeatureConfigEnum.BackDoor_Code), ",");
-        IsNeedSave = false;
         SaveLoadMgr.Instance.RegisterAutoSave(this);
     }
 
     public bool RecoverSaveData(string recordContent)
     {
+        saved = recordContent;
         var record = Json.Read<BackDoorSaveData>(recordContent);
         saveData = record ?? new();
         return record != null || string.IsNullOrWhiteSpace(recordContent);
@@ -112,7 +106,6 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     void Set(ref bool flag, bool isOn, string tells = "")
     {
         flag = isOn;
-        IsNeedSave = true;
         if (tells != "") GameMain.Event.Broadcast(tells, isOn);
     }
 }

@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Player;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
@@ -34,7 +33,6 @@ public class FishTradeTests
             for (var deeds = chance.Next(1, 6); deeds > 0; deeds--)
             {
                 now = Act(chance, now);
-                Saves.CheckStep(play.World);
                 Assert.Equal(now, Riches);
             }
             before.Add(now);

@@ -192,7 +192,6 @@ public class ChallengeModelTests
         using var play = Begin();
         var saved = """{"version":200,"registerTime":{"Year":2026,"Month":3,"Id":20260315,"Day":15},"openedData":{"20261201":"2026_12_1_2_1_1_1_0","20261202":"2026_12_x","20261203":"2026_12_3_4_1_0_0_1","20261031":"2026_10_31_6_1_1_1_0"}}""";
         play.Expect("2026_12_x");
-        play.Expect("not marked");
         play.Days(100);
         Assert.True(Days.RecoverSaveData(saved));
         play.Days(-100);

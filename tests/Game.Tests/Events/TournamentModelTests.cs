@@ -48,7 +48,6 @@ public class TournamentModelTests
             allAIRankedList = [.. opponents], selfStarNum = 10, lastStarNumUpdateTimeStamp = noon.AddHours(-1).Ticks,
         };
         Assert.True(Cup.RecoverSaveData(Json.Write(round)));
-        play.Expect("not marked");
         Assert.Equal(3, Cup.GetSelfRank());
         Assert.Equal([12, 10, 10, 10, 7], Cup.GetUserRankData().Select(static place => place.score));
         Assert.False(Cup.GetUserRankData()[2].isAI);

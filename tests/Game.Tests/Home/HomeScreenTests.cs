@@ -7,7 +7,6 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Home;
@@ -82,10 +81,8 @@ public sealed class HomeScreenTests : IDisposable
         play.Restart();
         play.ToHome();
         play.World.Renderer.PaintsAhead = true;
-        Saves.CheckStep(play.World);
         play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find("NavigationUI/Navigation_shop").WorldPosition));
         play.Await(static () => Pictures.Get("tab 72").IsReady);
-        Saves.CheckStep(play.World);
         Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
     }
 

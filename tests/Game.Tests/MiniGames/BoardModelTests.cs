@@ -5,7 +5,6 @@ using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Config;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
@@ -278,7 +277,6 @@ public class BoardModelTests
         void Do(Action action)
         {
             action();
-            Saves.CheckStep(play.World);
             if (chance.Next(300) == 0)
             {
                 Home();

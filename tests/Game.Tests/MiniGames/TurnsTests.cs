@@ -252,7 +252,6 @@ public class TurnsTests
 
         void MaybeRestart()
         {
-            Saves.CheckStep(play.World);
             if (chance.Next(1500) > 0) return;
             play.Restart();
             play.Load();

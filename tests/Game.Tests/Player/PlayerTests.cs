@@ -4,7 +4,6 @@ using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Player;
@@ -21,7 +20,6 @@ public class PlayerTests
         var root = new GameCtrl();
         root.Init();
         root.InitNecessaryData();
-        Saves.CheckStep(world);
     }, at);
 
     [Theory]

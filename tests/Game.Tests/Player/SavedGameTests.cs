@@ -13,7 +13,6 @@ public class SavedGameTests
     public void A_game_saved_by_an_older_version_is_read_to_its_last_value()
     {
         using var play = Games.Begin(at: "2027-01-08 22:00:00");
-        play.Expect("not marked");
         // These two register when they are first played.
         Games.Root.GetMainLevelPlayCtrl();
         Games.Root.GetDailyChallengePlayCtrl();

@@ -29,7 +29,6 @@ public class WholeGameTests
 
         Root.PlayerSettingCtrl.IsDraw3 = true;
         Root.PlayerSettingCtrl.SetSoundState(false);
-        Saves.Check(play.World);
         // The player closes the window in the middle of a drag.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;

@@ -35,7 +35,6 @@ public class LifeTests
         for (var deal = 0; deal < Deals; deal++)
         {
             play.ToDeal();
-            Saves.CheckStep(play.World);
             Root.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
             var level = Root.GetMainLevelPlayCtrl();
             for (var draws = random.Next(6); draws > 0; draws--)

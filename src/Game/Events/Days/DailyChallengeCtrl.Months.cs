@@ -42,7 +42,7 @@ partial class DailyChallengeCtrl
     {
         if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;
         day.needRefreshLevelReward = NeedRefreshLevelReward.NoNeedRefresh;
-        allOpenedDatas[day.Id] = day;
+        KeepDay(day);
     }
 
     /// <summary>Compares only the day of the month.</summary>

@@ -100,7 +100,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     public void OnLevelPass(DailyChallengeDayData? dayData)
     {
         if (dayData?.FinishEnteredLevel() != true) return;
-        allOpenedDatas[dayData.Id] = dayData;
+        KeepDay(dayData);
         saveData.finishedLevelCount++;
         GameMain.Event.Broadcast(MessageEventName.DAILYCHALLENGE_PASSLEVEL, dayData);
     }
@@ -126,19 +126,22 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         saveData.version = gameCtrl.AppService.Version;
         var earliest = GetEarliestDayDataForView();
         saveData.earliestTimeForView = earliest;
-        foreach (var (_, text) in saveData.openedData.OrderBy(static day => day.Key).TakeLast(MostDaysKept))
+        var days = saveData.openedData.OrderBy(static day => day.Key).TakeLast(MostDaysKept).ToArray();
+        saveData.openedData.Clear();
+        foreach (var (_, text) in days)
         {
             var day = new DailyChallengeDayData();
             if (!day.ParseData(text)) Debugger.LogDError($"A day of the daily challenge cannot be read and is left out: {text}");
-            else allOpenedDatas[day.Id] = day;
+            else KeepDay(day);
         }
         return true;
     }
 
-    protected override string SaveProfile()
+    /// <summary>For each change of a day on which something was solved.</summary>
+    void KeepDay(DailyChallengeDayData day)
     {
-        saveData.openedData = allOpenedDatas.ToDictionary(static day => day.Key, static day => day.Value.ToSaveData());
-        return base.SaveProfile();
+        allOpenedDatas[day.Id] = day;
+        saveData.openedData[day.Id] = day.ToSaveData();
     }
 
     CustomDayData GetInstallDay()

@@ -156,15 +156,6 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         return unsaved.Count == 0;
     }
 
-    /// <summary>For tests: the keys of records that have changed since their last save and don't say so. A fresh one is always saved first.</summary>
-    public List<string> FindForgottenChanges()
-    {
-        var forgotten = new List<string>();
-        foreach (var (key, module) in allSaveInterfaces)
-            if (!module.IsNeedSave && !unsaved.Contains(key) && saveData.TryGetValue(key, out var saved) && module.SaveContent != saved) forgotten.Add(key);
-        return forgotten;
-    }
-
     /// <summary>The player leaves. When he leaves for good, everything is on the disk when this returns; else the game goes on, without a jerk.</summary>
     void SaveNow()
     {
