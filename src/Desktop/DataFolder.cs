@@ -13,12 +13,17 @@ sealed class DataFolder : IDisposable
     {
         Path = path;
         this.hold = hold;
+        Bell = new(path);
         this.isTemporary = isTemporary;
     }
 
     public string Path { get; }
 
-    /// <summary>Opens the folder, or says in one sentence why it cannot be used.</summary>
+    public Doorbell Bell { get; }
+
+    /// <summary>
+    /// Opens the folder, or says in one sentence why it cannot be used. Neither: a game that runs with it already has come to the front.
+    /// </summary>
     public static (DataFolder? Folder, string? Problem) Open(Options options)
     {
         var path = options.Data
@@ -41,6 +46,8 @@ sealed class DataFolder : IDisposable
             }
             catch (IOException error) when (IsHeld(error))
             {
+                // Who wants a picture wants no other window.
+                if (options is { Preview: null, Shot: null } && Doorbell.Ring(path)) return default;
                 if (Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -75,6 +82,7 @@ sealed class DataFolder : IDisposable
 
     public void Dispose()
     {
+        Bell.Dispose();
         hold.Dispose();
         if (!isTemporary) return;
         try { Directory.Delete(Path, recursive: true); }

@@ -25,6 +25,9 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Milliseconds between the pictures of a covered window, and between looks whether it is still covered.</summary>
     const ulong Seldom = 1000;
 
+    /// <summary>Seconds after the last touch for which the display stays awake. Players think, and leave.</summary>
+    const double Thinking = 300;
+
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     readonly Damage damage = new();
@@ -99,7 +102,7 @@ sealed unsafe class GameWindow : IDisposable
             icon = Task.FromResult<SKBitmap?>(null);
         }
         if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
-        var isAwake = world.KeepAwake && !IsAway && world.Notices.HasFocus;
+        var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!isWanted) return;

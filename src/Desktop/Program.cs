@@ -24,7 +24,7 @@ if (options == null) return Fail(problem!);
 ConfigTables.Prepare();
 
 var (folder, trouble) = DataFolder.Open(options);
-if (folder == null) return Fail(trouble!);
+if (folder == null) return trouble == null ? 0 : Fail(trouble);
 using (folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
@@ -33,7 +33,7 @@ using (folder)
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
     try
     {
-        using var runner = new Runner(options, folder.Path);
+        using var runner = new Runner(options, folder);
         while (runner.Run()) { }
         return 0;
     }

@@ -17,7 +17,7 @@ sealed class Runner : IDisposable
     const int LongestGap = 10_000;
 
     readonly Options options;
-    readonly string folder;
+    readonly DataFolder folder;
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
     readonly Stopwatch watch = Stopwatch.StartNew();
@@ -30,7 +30,7 @@ sealed class Runner : IDisposable
     readonly Queue<string> coming;
     string? preview;
 
-    public Runner(Options options, string folder)
+    public Runner(Options options, DataFolder folder)
     {
         this.options = options;
         this.folder = folder;
@@ -50,7 +50,7 @@ sealed class Runner : IDisposable
         using (world = new(new()
         {
             // No preview finds what another one has saved.
-            DataFolder = options.ShowsAll ? Path.Combine(folder, preview!) : folder,
+            DataFolder = options.ShowsAll ? Path.Combine(folder.Path, preview!) : folder.Path,
             Clock = clock,
             Seed = options.Seed,
             Log = Write,
@@ -64,7 +64,11 @@ sealed class Runner : IDisposable
             if (preview == null) Compilation.Begin();
             try { Loop(); }
             // Whatever ended it, nothing is lost.
-            finally { world.Quit(); }
+            finally
+            {
+                if (!world.WantsRestart) folder.Bell.Dispose();
+                world.Quit();
+            }
             if (preview == null && !isAskedToEnd && Entry.SaveRest(world) is { } problem)
             {
                 MessageBox.Show(problem);
@@ -117,7 +121,9 @@ sealed class Runner : IDisposable
         {
             PassEvents(Rests ? 0.5 : next - watch.Elapsed.TotalSeconds);
             if (isAskedToEnd) world.Quit();
-            if (!world.HasQuit) Advance();
+            if (world.HasQuit) break;
+            if (folder.Bell.Answer()) world.Screen.BringToFront();
+            Advance();
         }
     }
 

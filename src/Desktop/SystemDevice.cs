@@ -19,6 +19,15 @@ static class SystemDevice
         Http = new SocketsHttpHandler(),
     };
 
+    /// <summary>In the order in which other programs of a Linux desktop look for texts.</summary>
+    internal static string[] LocalesOf(Func<string, string?> variable)
+    {
+        var own = ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(variable).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "C";
+        // Who asks for no language at all gets none of the list either.
+        if (own.Split('.')[0] is "C" or "POSIX") return [];
+        return [.. (variable("LANGUAGE") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries), own];
+    }
+
     static Processor Processor()
     {
         if (OperatingSystem.IsLinux())
@@ -37,6 +46,7 @@ static class SystemDevice
 
     static unsafe string[] Locales()
     {
+        if (OperatingSystem.IsLinux()) return LocalesOf(Environment.GetEnvironmentVariable);
         using var locales = SDL_GetPreferredLocales();
         var names = new string[locales?.Count ?? 0];
         for (var i = 0; i < names.Length; i++) names[i] = Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "";

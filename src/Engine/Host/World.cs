@@ -87,7 +87,7 @@ public sealed partial class World : IDisposable
     /// <summary>At 0 tweens, clips, particles and scaled waits stand still; frame callbacks go on.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Keeps the display from falling asleep.</summary>
+    /// <summary>Keeps the display from falling asleep while somebody plays.</summary>
     public bool KeepAwake { get; set; } = true;
 
     /// <summary>Steps a second that the host aims at.</summary>
@@ -102,6 +102,9 @@ public sealed partial class World : IDisposable
     public bool HasQuit { get; private set; }
 
     public bool WantsRestart { get; private set; }
+
+    /// <summary>Seconds since the player last did something.</summary>
+    public double Untouched => RealTime - Input.TouchedAt;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
     public bool PictureChanged => isChanged || Above is { PictureChanged: true };

@@ -25,7 +25,7 @@ partial class ApplicationMgr
 
     void CallFocus(bool focus)
     {
-        Debugger.LogDWarningFormat("OnApplicationFocus focus:{0}", focus ? "true" : "false");
+        Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
         var known = focusActions.ToArray();
         foreach (var action in known) Call(action, focus);
         // Who registered meanwhile is called too.
@@ -34,7 +34,7 @@ partial class ApplicationMgr
 
     void CallPause(bool pause)
     {
-        Debugger.LogDWarningFormat("OnApplicationPause pause:{0}", pause ? "true" : "false");
+        Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
         foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);
     }
 

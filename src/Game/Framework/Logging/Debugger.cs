@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
@@ -50,7 +49,6 @@ public static partial class Debugger
     public static void LogD(object? message, Node? context = null) => Log(logTagDefault, message, context);
     public static void LogDWarning(object? message, Node? context = null) => LogWarning(logTagDefault, message, context);
     public static void LogDError(object? message, Node? context = null) => LogError(logTagDefault, message, context);
-    public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(Compose(format, args));
 
     public static bool GetLogEnable(string tag) => World.HasCurrent && (Tags.Contains(TextOf(LogTag.All)) || Tags.Contains(tag));
 
@@ -71,11 +69,4 @@ public static partial class Debugger
     static string TextOf(LogTag tag) => tag.ToString().ToLowerInvariant();
 
     static string Place(Node? context) => context == null ? "" : $" ({context.Path})";
-
-    /// <summary>A format that does not fit its arguments must not end what was going to be logged.</summary>
-    internal static string Compose(string format, object?[] args)
-    {
-        try { return args.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, args); }
-        catch (FormatException) { return $"{format} ({string.Join(", ", args)})"; }
-    }
 }

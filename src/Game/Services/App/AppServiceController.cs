@@ -157,7 +157,8 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         lastTick = now;
         sessionPurePlaySeconds += seconds;
         purePlayToWrite += seconds;
-        if (purePlayToWrite >= PlayWrittenDown) WriteDownPlay();
+        // An open game that nobody touches leaves the disk alone.
+        if (purePlayToWrite >= PlayWrittenDown && World.Current.Untouched < PlayWrittenDown) WriteDownPlay();
     }
 
     void WriteDownPlay()

@@ -1,0 +1,75 @@
+using System.IO.Pipes;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Coralby.Desktop;
+
+/// <summary>Where a second start asks the running game to show itself.</summary>
+sealed class Doorbell : IDisposable
+{
+    /// <summary>Milliseconds for the way to the running game, and for its answer: it may have been started a moment ago, too.</summary>
+    const int LongestWay = 200, LongestWait = 10_000;
+
+    readonly CancellationTokenSource end = new();
+    TaskCompletionSource? caller;
+
+    /// <param name="folder">The saved games that tell one game from another.</param>
+    public Doorbell(string folder) => _ = Listen(NameOf(folder));
+
+    /// <summary>Asks the running game to come to the front. False if none answers, or one that is about to end.</summary>
+    public static bool Ring(string folder)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            pipe.Connect(LongestWay);
+            // Only the program that was started last may let another one come to the front.
+            if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProgram);
+            using var limit = new CancellationTokenSource(LongestWait);
+            return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
+        }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException) { return false; }
+    }
+
+    /// <summary>True if somebody has rung. From then on they count on this game.</summary>
+    public bool Answer()
+    {
+        var rung = Interlocked.Exchange(ref caller, null);
+        rung?.TrySetResult();
+        return rung != null;
+    }
+
+    /// <summary>Sends away who rings now.</summary>
+    public void Dispose() => end.Cancel();
+
+    async Task Listen(string name)
+    {
+        try
+        {
+            while (true)
+            {
+                await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte,
+                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(end.Token);
+                var rung = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+                caller = rung;
+                await rung.Task.WaitAsync(end.Token);
+                try { await pipe.WriteAsync(new byte[] { 1 }, end.Token); }
+                // They have lost patience.
+                catch (IOException) { }
+            }
+        }
+        catch (OperationCanceledException) { }
+        // Then a second start says that the game is running, and no more.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
+    // Short, since some systems make a file of it whose path has an end.
+    static string NameOf(string folder) => "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
+
+    const int AnyProgram = -1;
+
+    [DllImport("user32.dll")]
+    static extern int AllowSetForegroundWindow(int process);
+}

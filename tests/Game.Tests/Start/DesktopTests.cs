@@ -1,0 +1,33 @@
+using Coralby.Desktop;
+
+namespace Coralby.Game.Tests.Start;
+
+public class DesktopTests
+{
+    [Fact]
+    public async Task A_second_start_leaves_it_to_the_running_game_but_never_to_one_that_ends()
+    {
+        var folder = Guid.NewGuid().ToString();
+        Assert.False(Doorbell.Ring(folder));
+        using var bell = new Doorbell(folder);
+        var start = Task.Run(() => Doorbell.Ring(folder));
+        while (!bell.Answer()) await Task.Delay(1);
+        Assert.True(await start);
+        start = Task.Run(() => Doorbell.Ring(folder));
+        await Task.Delay(50);
+        bell.Dispose();
+        Assert.False(await start);
+    }
+
+    [Theory]
+    [InlineData("LANGUAGE=fr:en LANG=en_US.UTF-8", "fr en en_US.UTF-8")]
+    [InlineData("LC_ALL=de_DE LC_MESSAGES=it_IT LANG=en_US", "de_DE")]
+    [InlineData("LC_ALL= LC_MESSAGES=it_IT LANG=en_US", "it_IT")]
+    [InlineData("LANGUAGE=fr LC_ALL=C.UTF-8 LANG=de_DE", "")]
+    [InlineData("LANGUAGE=fr", "")]
+    public void Languages_come_in_the_order_of_a_Linux_desktop(string variables, string locales)
+    {
+        var set = variables.Split(' ').Select(static one => one.Split('=')).ToDictionary(static one => one[0], static one => one[1]);
+        Assert.Equal(locales, string.Join(' ', SystemDevice.LocalesOf(set.GetValueOrDefault)));
+    }
+}
