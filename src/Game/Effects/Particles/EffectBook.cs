@@ -82,6 +82,11 @@ public static class EffectBook
         ["Effect_shouye_jinbi"] = [Coins],
         ["fx_rotary_reward_star_fx"] = [Flash with { Size = (300, 300) }, Stars with { Burst = 16 }, Glints],
         ["Effect_R5_jiesuan_xingxing"] = [Flash with { Size = (260, 260) }, Stars, Glints],
+        ["Effect_summary_star"] =
+        [
+            Flash with { Size = (460, 460) }, Stars with { Burst = 13, Speed = (330, 680), Drag = 2.2f, Ring = 40, Size = (28, 56) },
+            Glints with { Burst = 22, Ring = 60, Speed = (260, 640), Size = (22, 54) },
+        ],
         // Explosions of three sizes, and fireworks.
         ["Effect_R5_baozha_small"] = [Flash with { Size = (140, 140) }, Glints with { Burst = 8 }],
         ["Effect_R5_baozha_mid"] = [Flash with { Size = (240, 240) }, Glints with { Burst = 16 }],

@@ -70,8 +70,13 @@ partial class LevelSummaryRewardLayer
     }
 
     /// <summary>What a deal always pays runs up; finds are too few for that.</summary>
-    static void CountUp(CommonrewardItemUI cell, float seconds) =>
-        cell.Node.Count(0, cell.data!.Count, seconds, now => cell.num!.Value = ItemHelper.GetItemCountWithPlus(now)).Ease(Ease.OutQuad);
+    static void CountUp(CommonrewardItemUI cell, float seconds)
+    {
+        Write(0);
+        cell.Node.Count(0, cell.data!.Count, seconds, Write).Ease(Ease.OutQuad);
+
+        void Write(int count) => cell.num!.Value = ItemHelper.GetItemCountWithPlus(count);
+    }
 
     static string WriteNumber(int number) => GameUtils.GetCommaFormat(number);
 

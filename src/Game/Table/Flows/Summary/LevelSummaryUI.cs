@@ -125,7 +125,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         for (var i = 1; i <= SummaryTimes.Stars; i++)
         {
             var burst = bursts[i - 1];
-            After(SummaryTimes.StarLands(i), () => burst.ShowEffect("Effect_R5_jiesuan_xingxing", 2));
+            After(SummaryTimes.StarLands(i), () => burst.ShowEffect("Effect_summary_star", 2));
         }
         var opening = animator.Play("Open");
         if (isRecord)
