@@ -36,8 +36,7 @@ static partial class AAConst
         Effect_huangguan_tuowei Effect_huangguan_xingxing Effect_jiesuan_R5_beijing Effect_mafabang_chuxian Effect_mafabang_xiaoshi
         Effect_meirenrenwu_baoxiang_icon Effect_qipao_tuowei Effect_Scene_skeleton_chuxian Effect_Shop_xingxing Effect_shoupai_hongtao
         Effect_shoupai_R5_qipao Effect_shouye_jinbi Effect_shouye_xingxingtuowei Effect_shuizuguan_jiesuo Effect_StarRewardChest_1 Effect_summary_star Effect_table_feast
-        Effect_table_light
-        Effect_StarRewardChest_2 Effect_StarRewardChest_3 Effect_R5_baozha_big Effect_R5_baozha_inner Effect_R5_baozha_mid Effect_R5_baozha_small
+        Effect_table_light Effect_StarRewardChest_2 Effect_StarRewardChest_3 Effect_R5_baozha_big Effect_R5_baozha_inner Effect_R5_baozha_mid Effect_R5_baozha_small
         Effect_R5_changjing_guang Effect_R5_changjing_guang_02 Effect_R5_changjing_guang_03 Effect_R5_changjing_qipao_01 Effect_R5_changjing_qipao_02
         Effect_R5_Dailyltem_baoxiang_beijing Effect_R5_daily_bonus_day7_beijing Effect_R5_dianji_qipao Effect_R5_dropfish_qipao
         Effect_R5_fishname_jiesuo Effect_R5_fishname_qipao Effect_R5_haiyangzhilv_01 Effect_R5_haiyangzhilv_anniu Effect_R5_haiyangzhilv_anniu_02
