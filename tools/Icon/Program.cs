@@ -1,42 +1,68 @@
+using System.Buffers.Binary;
+using System.Text;
 using Coralby.Game.Art;
 using SkiaSharp;
 
-// Paints the icon of the program's file for Windows. Runs in its build there.
-// Icon FILE.ico
+// Paints the program's icon as each system wants it. Runs in the build of the program.
+// Icon FILE.ico|FILE.png|FILE.icns
 
-if (args is not [var file])
+var kind = args is [var path] ? Path.GetExtension(path) : "";
+if (kind is not (".ico" or ".png" or ".icns"))
 {
-    Console.Error.WriteLine("Icon FILE.ico");
+    Console.Error.WriteLine("Icon FILE.ico|FILE.png|FILE.icns");
     return 2;
 }
 
+var file = args[0];
 var icon = ArtBook.Find("app_icon")!;
-var pictures = Array.ConvertAll([16, 24, 32, 48, 64, 128, 256], size =>
+if (kind == ".png") File.WriteAllBytes(file, Paint(256));
+else if (kind == ".icns") WriteForMac();
+else WriteForWindows();
+return 0;
+
+byte[] Paint(int size)
 {
     using var surface = SKSurface.Create(new SKImageInfo(size, size));
     surface.Canvas.Scale(size / icon.Width);
     icon.Paint(surface.Canvas);
     using var image = surface.Snapshot();
     using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-    return (Size: size, Data: png.ToArray());
-});
+    return png.ToArray();
+}
 
-using var output = new BinaryWriter(File.Create(file));
-output.Write((short)0);
-output.Write((short)1);
-output.Write((short)pictures.Length);
-var place = 6 + 16 * pictures.Length;
-foreach (var (size, data) in pictures)
+void WriteForWindows()
 {
-    // 0 stands for 256.
-    output.Write((byte)size);
-    output.Write((byte)size);
+    var pictures = Array.ConvertAll([16, 24, 32, 48, 64, 128, 256], size => (Size: size, Data: Paint(size)));
+    using var output = new BinaryWriter(File.Create(file));
     output.Write((short)0);
     output.Write((short)1);
-    output.Write((short)32);
-    output.Write(data.Length);
-    output.Write(place);
-    place += data.Length;
+    output.Write((short)pictures.Length);
+    var place = 6 + 16 * pictures.Length;
+    foreach (var (size, data) in pictures)
+    {
+        // 0 stands for 256.
+        output.Write((byte)size);
+        output.Write((byte)size);
+        output.Write((short)0);
+        output.Write((short)1);
+        output.Write((short)32);
+        output.Write(data.Length);
+        output.Write(place);
+        place += data.Length;
+    }
+    foreach (var (_, data) in pictures) output.Write(data);
 }
-foreach (var (_, data) in pictures) output.Write(data);
-return 0;
+
+// Each part has its name and its length before it, and so has the whole.
+void WriteForMac()
+{
+    var parts = Array.ConvertAll([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)], part => Part(part.Item1, Paint(part.Item2)));
+    File.WriteAllBytes(file, Part("icns", [.. parts.SelectMany(static part => part)]));
+
+    static byte[] Part(string name, byte[] data)
+    {
+        var length = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(length, data.Length + 8);
+        return [.. Encoding.ASCII.GetBytes(name), .. length, .. data];
+    }
+}
