@@ -33,6 +33,7 @@ partial class GameViewController
     /// <summary>Starts the next deal. If the home screen is open, its buttons move away first, and its news waits.</summary>
     public void StartMainGameFromHome()
     {
+        isDealWaiting = false;
         if (Home is { } home) home.EnterLevel(Deal);
         else Deal();
 
@@ -76,7 +77,11 @@ partial class GameViewController
         if (Home is not { } home) return false;
         TellDailyReward(home, ref isTold);
         if (!isTold && home.HasRoomFor(1)) TellLevelUp(home, ref isTold);
-        if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None) TellLesson(home, ref isTold);
+        if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None)
+        {
+            isDealWaiting = true;
+            TellLesson(home, ref isTold);
+        }
         return isTold;
     }
 

@@ -45,6 +45,11 @@ partial class KvUIMgr
     /// <summary>The back key closes the topmost window, if that lets itself be closed. While that closes, nothing happens.</summary>
     public void AndroidBackEvent()
     {
+        if (IsGuiding)
+        {
+            GameViewController.Instance.PutOffLesson();
+            return;
+        }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()
             ?? navigationViews.SkipLast(1).LastOrDefault() ?? firstPopupViews.LastOrDefault() ?? windowView ?? lastWindowView;
         if (target is { IsActive: true }) target.Guard(target.AndroidBack);

@@ -58,6 +58,31 @@ public class FirstMinutesTests
         play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_lesson_between_Play_and_the_deal_can_be_put_off_until_tomorrow(bool isInShop, bool byKey)
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        WaitForLesson(play, isInHaste: true);
+        if (isInShop)
+        {
+            play.Tap("NavigationUI/Navigation_shop");
+            play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
+        }
+        if (byKey) play.Key(Key.Escape);
+        else play.Tap("GuideUI/Words/Link");
+        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
+        GameViewController.Instance.ShowHomeUI();
+        play.Step(5);
+        Assert.Equal(GuideEventType.None, Lesson);
+        play.Days(1);
+        Assert.Equal(GuideEventType.EnterFishShop, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+    }
+
     /// <summary>Whenever the program is closed or dies, nothing is lost and nothing comes twice.</summary>
     [Theory]
     [InlineData(1)]
@@ -111,14 +136,17 @@ public class FirstMinutesTests
         play.Tap("FishShopBuyUI/Panel/Panel/Button");
     }
 
+    static void WaitForLesson(TestPlay play, bool isInHaste = false) => play.StepUntil(() =>
+    {
+        if (isInHaste && Lesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
+        if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
+            play.Key(Key.Escape);
+        return Lesson == GuideEventType.EnterFishShop && IsShown(play);
+    }, atMost: 30);
+
     static void FollowTheHandIntoTheShop(TestPlay play)
     {
-        play.StepUntil(() =>
-        {
-            if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
-                play.Key(Key.Escape);
-            return Lesson == GuideEventType.EnterFishShop && IsShown(play);
-        }, atMost: 30);
+        WaitForLesson(play);
         play.Tap("NavigationUI/Navigation_shop");
         play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
     }

@@ -79,6 +79,7 @@ partial class GameViewController
             else HelpOutWithCoins();
             return false;
         }
+        Guide.SkipShop();
         Sea.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
         SendHome(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;

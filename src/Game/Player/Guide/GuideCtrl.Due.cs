@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using static Coralby.Game.Player.GuideEventType;
 
 namespace Coralby.Game.Player;
@@ -19,18 +20,30 @@ partial class GuideCtrl
     public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
-            if (isTime && ways.Contains(lesson) && !CheckFinishedByEventType(lesson))
-                foreach (var step in StepsOf(lesson)) Mark(step, GuideStepStateType.Finished);
+            if (isTime && ways.Contains(lesson)) Skip(lesson);
+    }
+
+    /// <summary>Who has got a fish knows how.</summary>
+    public void SkipShop()
+    {
+        foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);
+    }
+
+    void Skip(GuideEventType lesson)
+    {
+        if (CheckFinishedByEventType(lesson)) return;
+        foreach (var step in StepsOf(lesson)) Mark(step, GuideStepStateType.Finished);
     }
 
     (GuideEventType Lesson, bool IsTime)[] GetLessonsOfHome()
     {
         var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
         var coinFish = sea.GetUnlockedFishCount(1);
+        var hasTimeForShop = saveData.shopDay != World.Current.Clock.Today;
         return
         [
-            (EnterFishShop, coinFish >= 1),
-            (EnterFishShopForSecondTime, coinFish >= 2),
+            (EnterFishShop, coinFish >= 1 && hasTimeForShop),
+            (EnterFishShopForSecondTime, coinFish >= 2 && hasTimeForShop),
             (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(inView: true) <= 0),
             (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTank)),
             (EnterAquarium, sea.IsNeedStress(SecondTank) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),

@@ -44,6 +44,8 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
             return GuideFinishResultType.WholeEventWithoutNext;
         Mark(step.ID, GuideStepStateType.Finished);
+        if ((GuideEventType)step.EventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime)
+            saveData.shopDay = World.Current.Clock.Today;
         if (step.ID == GetFirstStepIDOfEventType((GuideEventType)step.EventType)) GameLogController.GuideStart(default);
         var result = (GuideFinishResultType)step.FinishResultType;
         if (result == GuideFinishResultType.JustOneStep)
@@ -57,6 +59,13 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         return result;
     }
 
+    /// <summary>The player has no time for the shop now. Its lesson comes again tomorrow, from the beginning.</summary>
+    public void PutOffShop()
+    {
+        Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        saveData.shopDay = World.Current.Clock.Today;
+    }
+
     /// <summary>Drops the present lesson. It comes again.</summary>
     public void CancelGuide() => (CurrentStepID, IsGuidingNow, DelayBeforeShowGuide) = (0, false, 0);
 
@@ -64,14 +73,17 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     public void TakeBackHalfLessons()
     {
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
+        {
+            if (CheckFinishedByEventType(GuideEventType.EnterFishShop)) saveData.shopDay = default;
             Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        }
         if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) Forget(GuideEventType.EnterOceanTour);
         if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) Forget(GuideEventType.EnterOceanTourForSecondTime);
     }
 
     /// <summary>Only whole lessons are kept: one that was left in the middle begins anew.</summary>
     protected override string SaveProfile() =>
-        Json.Write(new GuideSaveData { stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
+        Json.Write(new GuideSaveData { shopDay = saveData.shopDay, stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
 
     protected override bool LoadProfile(string recordContent)
     {

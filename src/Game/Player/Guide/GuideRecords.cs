@@ -24,6 +24,9 @@ public sealed class GuideSaveData
 {
     public int Version = 1;
     public List<GuideStepStateData> stepStates = [];
+
+    /// <summary>The day on which the player was last led to the shop, or had no time for it.</summary>
+    public DateTime shopDay;
 }
 
 /// <summary>One step of a lesson, as it is shown.</summary>

@@ -12,6 +12,22 @@ partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
+    /// <summary>The player wanted to play when a lesson came.</summary>
+    bool isDealWaiting;
+
+    /// <summary>Whether the player may choose the deal instead of the present lesson.</summary>
+    public bool CanPutOffLesson => isDealWaiting
+        && Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI or GuideEventType.BuyFish;
+
+    /// <summary>The lesson comes another day, and the deal now.</summary>
+    public void PutOffLesson()
+    {
+        if (!CanPutOffLesson) return;
+        Guide.PutOffShop();
+        DropLesson();
+        StartMainGameFromHome();
+    }
+
     /// <summary>Begins the lesson that is due on a screen. False: there is none.</summary>
     public bool TryShowGuideUI(GameViewConfigEnum viewId)
     {

@@ -5,9 +5,10 @@ namespace Coralby.Game.Screens;
 
 partial class GuideContentUI
 {
-    const float Width = 508, Low = 220, High = 330, Speaker = 250;
+    const float Width = 508, Low = 220, Middle = 280, High = 330, Speaker = 250;
 
     NormalButtonTextController button = null!;
+    NormalButtonTextLinkController notNow = null!;
     Group fadeGroup = null!;
     Text words = null!;
     Node piece = null!, bubble = null!, captain = null!;
@@ -21,18 +22,19 @@ partial class GuideContentUI
         content.bubble = content.piece.Picture(Pictures.Of("speech", GuideArt.Speech()), Width, High, 104).Node;
         content.words = content.bubble.Text("", Width - 108, 4, 17, 0, 34);
         content.button = content.bubble.Button("Message_OK_Button", Role.Main, 300, 96, 17, -84);
+        content.notNow = content.bubble.Link("FishStore_cancel", 240, 17, -86, 30);
         content.captain = content.piece.Box(Speaker, Speaker, -250, name: "Captain");
         content.captain.Floats().BigFish(GuideArt.Captain, Speaker, Speaker);
-        content.SetButton(false);
+        content.Arrange(false, false);
         return content;
     }
 
-    void SetButton(bool isShown)
+    void Arrange(bool hasButton, bool canWait)
     {
-        var height = isShown ? High : Low;
-        button.Node.Active = isShown;
+        var height = hasButton ? High : canWait ? Middle : Low;
+        (button.Node.Active, notNow.Node.Active) = (hasButton, canWait && !hasButton);
         bubble.Height = height;
-        words.Node.Y = isShown ? 58 : 0;
+        words.Node.Y = hasButton ? 58 : canWait ? 34 : 0;
         captain.Y = height / 2 - 108;
     }
 }
