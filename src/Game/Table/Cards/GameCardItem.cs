@@ -181,6 +181,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
             Node.Scale = Vector2.One;
             Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(TableCurves.Lift);
         }
+        // It still yields to the finger.
+        else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
         Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
         {
             Rest(newLocalPos);
