@@ -32,8 +32,9 @@ public sealed class HeldUp : IDisposable
     readonly Haste haste;
     readonly Random random = new(1);
 
-    /// <summary>For how many frames touches have been free.</summary>
+    /// <summary>For how many frames touches have been free in the top window.</summary>
     int quiet;
+    UIWindowBase? seen;
 
     /// <summary>Since when the home screen stands and the top window is open; when the hand goes to Play.</summary>
     double homeSince, windowSince, playAt;
@@ -118,8 +119,9 @@ public sealed class HeldUp : IDisposable
 
     void TapOn()
     {
-        quiet = play.World.Input.IsLocked ? 0 : quiet + 1;
         if (KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
+        quiet = play.World.Input.IsLocked || top != seen ? 0 : quiet + 1;
+        seen = top;
         if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeSince = Math.Min(homeSince, Now);
         var wantsToPlay = Now - homeSince >= playAt;
         if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
