@@ -13,6 +13,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
     /// <summary>Milliseconds between saves: at least, after a failure, and of changes that alone are not worth a save.</summary>
     const int ShortestInterval = 500, RetryInterval = 5000, LongestInterval = 3000;
 
+    /// <summary>Seconds after the last touch, from which only what is important is saved: the rest changes by itself, and an open game leaves the disk alone.</summary>
+    const double Idle = 60;
+
     readonly Dictionary<string, ISaveDelegate> allSaveInterfaces = [];
     /// <summary>Changes that could not be saved yet.</summary>
     readonly HashSet<string> unsaved = [];
@@ -103,7 +106,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         var sinceLast = World.Clock.Milliseconds - lastSaveTime;
         if (sinceLast <= ShortestInterval) return;
         // Writing them all down to compare them takes a seventh of a millisecond.
-        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastLook < ShortestInterval;
+        var canWait = sinceLast < LongestInterval || World.Clock.Milliseconds - lastLook < ShortestInterval || World.Untouched > Idle;
         if (!canWait) lastLook = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {

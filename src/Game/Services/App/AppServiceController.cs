@@ -157,8 +157,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         lastTick = now;
         sessionPurePlaySeconds += seconds;
         purePlayToWrite += seconds;
-        // An open game that nobody touches leaves the disk alone.
-        if (purePlayToWrite >= PlayWrittenDown && World.Current.Untouched < PlayWrittenDown) WriteDownPlay();
+        if (purePlayToWrite >= PlayWrittenDown) WriteDownPlay();
     }
 
     void WriteDownPlay()
