@@ -97,6 +97,41 @@ public class TurnsTests
     }
 
     [Fact]
+    public void Each_puzzle_and_each_pass_brings_the_next_fish_and_after_the_last_the_first()
+    {
+        using var play = Begin(wins: 20);
+        var (pictures, ladders) = (new List<int>(), new List<int>());
+        for (var cycle = 0; cycle < 4; cycle++)
+        {
+            Puzzle.StartNewMiniGameCycle();
+            Pass.StartNewMiniGameCycle();
+            play.Restart();
+            play.Load();
+            pictures.Add(Puzzle.GetCurEasyConfig()!.config.FishRewardId);
+            ladders.Add(Pass.CurPassConfig.FinalRewardId3);
+        }
+        Assert.Equal([40205, 40245, 40246, 40205], pictures);
+        Assert.Equal([40218, 40219, 40220, 40218], ladders);
+    }
+
+    [Fact]
+    public void One_win_a_day_opens_the_first_box_of_a_puzzle_before_its_time_is_over()
+    {
+        using var play = Begin(wins: 20);
+        Root.TurnEvents();
+        for (var day = 0; day < 8; day++)
+        {
+            play.Days(1);
+            Assert.True(Puzzle.CheckInActivity(activeRequired: true));
+            Root.BeginLevel(new());
+            if (Puzzle.CheckHasFragmentOnEnterLevel()) Puzzle.AddFragmentInLevel();
+            Puzzle.OnLevelPass(times: 1);
+            Root.TurnEvents();
+        }
+        Assert.True(Puzzle.CheckCanClaimReward());
+    }
+
+    [Fact]
     public void A_multiplied_piece_never_makes_more_than_the_picture_has()
     {
         using var play = Begin(wins: 20);

@@ -102,6 +102,8 @@ public static class FishTable
         new(40242, "Goldie",     "drop",    .94f,  1,     "veil:1",    "sail soft .9",     "scales",               "FFA01F FFBE3A FFF0A0 FFE88A FFFFFF FFB43A 8A3A1E", "happy smile 1.2", "crown hem:FFF4C0 glitter"),
         new(40243, "Admiral",    "whale",   .98f,  .95f,  "moon:.8",   "shark none .9",    "saddle belly!",        "2E3E78 4A5EA8 F0F4FF 1E2A5A FFFFFF 3A4C90 E0A01E", "cool smile 1.1", "bicorne"),
         new(40244, "Emperor",    "drop",    1,     1,     "veil:1.02", "sail wing .9",     "stripes:7",   "1E4EB8 2E74E8 7FC8FF FFE04A 3FE0E8 FFB82E 2E7E6A", "happy smile 1.1", "crown hem:3FD0F0 glitter"),
+        new(40245, "Jolly",      "round",   1,     .95f,  "fork:.9",   "spiky soft 1.1",   "bands:3",              "1F8F9A 3FC4C0 E0FFF0 FFFFFF E8364A 2EA8A8 C8581E", "cool teeth 1.15", "bicorne scarf"),
+        new(40246, "Melody",     "drop",    .94f,  .98f,  "veil:1",    "sail wing .9",     "scales",               "E0489A FF7FBE FFE0F0 FFD0E8 FFE08A FF94C8 3F6FD0", "lash open 1.2", "flower pearls hem:FFE08A glitter"),
     ];
 
     static readonly Dictionary<int, FishRow> ById = All.ToDictionary(row => row.Id);

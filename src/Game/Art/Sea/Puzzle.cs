@@ -6,12 +6,9 @@ using static Coralby.Game.Art.Sea.Hues;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>A picture to complete piece by piece, cut by code into 6 x 6 interlocking pieces.</summary>
-sealed class Puzzle(int id, int tank, string things)
+sealed class Puzzle(int id, int tank, string prize, string things)
 {
     public const int Columns = 6, Rows = 6;
-
-    /// <summary>The fish that waits behind all pictures.</summary>
-    public const int Prize = 40205;
 
     /// <summary>A piece's picture reaches this far beyond its cell, for the tabs. So all pieces have one size and stand on their cells' middles.</summary>
     public const float Cell = 100, Reach = 28;
@@ -25,6 +22,9 @@ sealed class Puzzle(int id, int tank, string things)
     readonly Lazy<SKPicture> scene = new(() => Record(tank, things));
 
     public int Id => id;
+
+    /// <summary>The name of the fish that the whole picture brings, and that plays the main part in it.</summary>
+    public string Prize => prize;
 
     public Painting Whole => new(Size, Size, canvas =>
     {

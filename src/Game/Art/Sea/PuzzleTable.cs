@@ -9,7 +9,7 @@ static class PuzzleTable
     public static readonly Puzzle[] All =
     [
         // Humphrey's Birthday
-        new(25001, 41001, """
+        new(25001, 41001, "Humphrey", """
             garland 375 395 1 -
             confetti 375 330 1 -
             balloons 96 800 1.15 -
@@ -33,8 +33,8 @@ static class PuzzleTable
             branch 4 1096 .55 FF6F61
             tubes 742 1092 .5 8F6FF0
             """),
-        // The Captain's Treasure
-        new(25002, 41002, """
+        // Jolly's Treasure
+        new(25002, 41002, "Jolly", """
             ship 410 930 1.06 -
             fish:Manta 600 420 -.62 - 10
             fish:Rocket 180 432 .60 - -6
@@ -42,7 +42,7 @@ static class PuzzleTable
             fish:Stripes 100 560 .48 -
             fish:Butter 170 620 .44 -
             fish:Baron 640 560 -.56 -
-            fish:Captain 372 640 .74 -
+            fish:Jolly 372 640 .74 -
             fish:Finnegan 636 700 -.66 - 8
             fish:Wiggles 250 772 .44 -
             fish:Parrot 488 596 -.40 - -8
@@ -57,7 +57,7 @@ static class PuzzleTable
             fan 742 1098 .62 E8587A
             """),
         // Moonlight Concert
-        new(25003, 41004, """
+        new(25003, 41004, "Melody", """
             lamps 375 372 1 -
             jelly 120 560 .72 7FE0FF
             jelly 640 540 .80 FF9FE8
@@ -66,7 +66,7 @@ static class PuzzleTable
             fish:Humphrey 580 700 -.62 - 4
             fish:Violet 176 716 .62 -
             fish:Prince 92 770 .52 -
-            fish:Goldie 366 800 .78 - -6
+            fish:Melody 366 800 .78 - -6
             fish:Lumi 640 850 -.52 -
             fish:Opal 482 520 -.52 -
             fish:Star 196 590 .44 -

@@ -50,7 +50,7 @@ public static class SeaArt
         foreach (var puzzle in PuzzleTable.All)
         {
             yield return new($"puzzle_{puzzle.Id}", () => puzzle.Whole);
-            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.Find(Puzzle.Prize)!));
+            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.Named(puzzle.Prize)));
             for (var i = 1; i <= Puzzle.Columns * Puzzle.Rows; i++)
             {
                 var number = i;

@@ -59,7 +59,7 @@ static partial class AAConst
         EndlessRV_MainUI_FishBg EndlessRV_MainUI_ProgressBg EndlessRV_MainUI_ProgressBody EndlessRV_MainUI_RvBtnIcon EndlessRV_MainUI_TimeBg
         HomeBigeatsmallItemBtn HomeEndlessRVItem_FreeTips HomeEndlessRVItem_Icon HomeEndlessRVItem_Icon2 ui_course_1..11 ui_course_arrow
         ui_help_content_1..6 ui_help_navigation_next_page ui_help_navigation_point_gray ui_help_navigation_point_light ui_htp_currency_img
-        fish_icon_40001..40023 fish_icon_40101..40122 fish_icon_40201..40244 headportrait_31000..31028 home_coin_small magic_bubble
+        fish_icon_40001..40023 fish_icon_40101..40122 fish_icon_40201..40246 headportrait_31000..31028 home_coin_small magic_bubble
         minimerge_game_candy_icon minimerge_sugarjar_big_icon minimerge_sugarjar_small_icon ui_common_coin_1..6 ui_common_shell_1 ui_common_shell_2
         ui_dailychallenge_level1_icon ui_dailychallenge_level2_icon ui_dailychallenge_level3_icon ui_exp_close ui_fishshop_bubble_1
         ui_fishshop_bubble_2 ui_fishshop_bubble_3 ui_home_enter_ads_icon ui_home_enter_gift1_icon ui_home_enter_gift2_icon ui_home_enter_puzzle_icon
@@ -91,7 +91,7 @@ static partial class AAConst
 
     const string Templates = """
         AquariumItem AquariumListFishListUI AquariumListLockUI AquariumListUI AquariumMoveFishConfirmUI AquariumSellFishConfirmUI AquariumSwitchUI
-        fish_skeleton_move_40001..40023 fish_skeleton_move_40101..40122 fish_skeleton_move_40201..40244 scene_41001..41004 BaseButton_CloseButton
+        fish_skeleton_move_40001..40023 fish_skeleton_move_40101..40122 fish_skeleton_move_40201..40246 scene_41001..41004 BaseButton_CloseButton
         BaseButton_Help BaseButton_Simple BaseButton_Transparent BaseButton_TransparentWithAnim BaseLinkButton BaseProgressBar Base_Coin
         Base_FlyCoinBar Base_FlyDiamondBar Base_FlyExpBar Base_FlyStarBar Base_PokerCardItem Base_PokerCardItemWithMask Base_SquareButton Base_TopBg
         Base_TopPoint BottomBarButton CommonAniCurve FlashEffectItem FontMaterialItem GlobalRewardsTip GlobalRewardTipItem RectUITriggerArea

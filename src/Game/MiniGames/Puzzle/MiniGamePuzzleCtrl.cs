@@ -68,8 +68,10 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     public bool StartNewMiniGameCycle()
     {
         if (HasPicture) saveData.endedPuzzleCount++;
+        // After the last picture comes the first again.
+        var next = easyConfigs.FindIndex(row => row.config.Id == (int)saveData.currentPuzzleId) + 1;
         saveData.ClearOnNewPuzzle();
-        saveData.currentPuzzleId = MiniGamePuzzleId.FirstPuzzle;
+        saveData.currentPuzzleId = (MiniGamePuzzleId)easyConfigs[next % easyConfigs.Count].config.Id;
         saveData.miniGameState = MiniGameState.InProgress;
         StartClock();
         if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..])
