@@ -221,13 +221,43 @@ public class BoardScreenTests
         while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, showFish = static _ => { },
+            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, timeIsUp = static () => { },
+            showFish = static _ => { },
             showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
         });
         play.Step(1);
         Twice(play, "Item1/Hanger/Card/Button");
         play.Step(4);
         Assert.Equal((true, 0), (treasure.IsRewardAll(), play.World.Root.AllBelow<EndlessRV_ItemUI>(activeOnly: true).Count));
+    }
+
+    [Fact]
+    public void Taps_that_go_on_from_the_last_gift_start_no_film()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        play.Expect("coinBar");
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        var (treasure, films) = (Root.endlessRVCtrl, 0);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
+        {
+            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, timeIsUp = static () => { },
+            showFish = static _ => { }, showRewardVideoAd = (_, _) => films++,
+        });
+        play.Step(1);
+        var place = play.Find("Item1/Hanger/Card/Button").PointToWorld(default);
+        while (!treasure.GetItemConfig(treasure.GetCurItemId())!.config.IsRVLevel || !play.World.Root.AllBelow<EndlessRV_ItemUI>()
+            .Exists(card => card is { IsLocked: false, rvBtn.Node.ActiveInTree: true })) Tap();
+        for (var i = 0; i < 4; i++) Tap();
+        Assert.Equal(0, films);
+        play.Step(.6);
+        Tap();
+        Assert.Equal(1, films);
+
+        void Tap()
+        {
+            play.Tap(place.X, place.Y);
+            play.Step(.2);
+        }
     }
 
     [Fact]
@@ -239,9 +269,11 @@ public class BoardScreenTests
         while (treasure.GetItemConfig(treasure.GetCurItemId())!.config is { IsRVLevel: false }) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         var gift = treasure.GetCurItemId();
         Action<RewardVideoStatus>? film = null;
+        var endings = 0;
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, showFish = static _ => { },
+            treasure = treasure, opened = static () => { }, gotTheIdea = static () => { }, timeIsUp = () => endings++,
+            showFish = static _ => { },
             showRewardVideoAd = (_, finished) => film = finished,
         });
         play.Step(1);
@@ -249,6 +281,7 @@ public class BoardScreenTests
         play.Clock.Advance(30 * 24 * 3600);
         play.Step(3);
         Assert.Null(KvUIMgr.Instance.GetTopShowView());
+        Assert.Equal(1, endings);
         film!(RewardVideoStatus.Successful);
         Assert.Equal(gift + 1, treasure.GetCurItemId());
     }

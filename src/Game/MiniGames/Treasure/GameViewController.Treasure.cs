@@ -20,6 +20,7 @@ partial class GameViewController
         opened = () => TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI),
         gotTheIdea = () => FinishLesson(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
+        timeIsUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
         {
             fishId = fish, strTitle = TextConfigManager.GetText("Endless_Treasure_Fish_Title"), isGetNewFish = true, claimFishReward = static _ => { },
