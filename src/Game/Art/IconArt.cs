@@ -125,7 +125,7 @@ public static class IconArt
     static void AddClash()
     {
         for (var i = 1; i <= 4; i++) all.Add($"BigEatSmall_bg{i}", Clash.Ground(i));
-        foreach (var (i, fish) in new[] { "Sprat", "Lemon", "Grumble", "Jasper" }.Index()) all.Add($"BigEatSmall_enemy{i + 1}", Clash.Fish(fish));
+        foreach (var (i, fish) in Clash.Kinds.Index()) all.Add($"BigEatSmall_enemy{i + 1}", Clash.Fish(fish));
         all.Add("BigEatSmall_hero", Clash.Fish("Pip"));
         all.Add("BigEatSmall_SharkBody", Clash.SharkBody());
         all.Add("BigEatSmall_SharkFin", Clash.SharkFin());

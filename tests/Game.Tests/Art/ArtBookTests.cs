@@ -46,7 +46,7 @@ public class ArtBookTests
     }
 
     [Theory]
-    [InlineData("fish_icon_", 89)]
+    [InlineData("fish_icon_", 91)]
     [InlineData("headportrait_", 29)]
     [InlineData("deco_icon_", 16)]
     [InlineData("card_1_", 104)]

@@ -166,6 +166,41 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void A_tap_on_the_next_fish_counts_while_the_last_is_still_eaten()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(6);
+        DragTo(play, "Column1/Enemy2");
+        play.Step(.3);
+        var next = play.Find("Column1/Enemy1").PointToWorld(default);
+        play.Tap(next.X, next.Y);
+        play.Step(3);
+        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+    }
+
+    [Fact]
+    public void A_round_whose_time_ends_in_a_fight_ends_after_it()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(6);
+        var fish = play.World.First<BigEatSmallSelfItem>()!;
+        DragTo(play, "Column1/Enemy2");
+        play.Step(.3);
+        play.Clock.Advance(2 * 24 * 3600);
+        // The home screen below looks at the clock, too.
+        Root.FishClashCtrl.IsEnabled();
+        var strengths = new List<float>();
+        while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
+        {
+            strengths.Add(fish.value);
+            play.Step(.05);
+        }
+        Assert.InRange(strengths.Min(), 9, 9);
+        Assert.InRange(strengths.Max(), 11, 12);
+        Assert.InRange(strengths.Count, 1, 99);
+    }
+
+    [Fact]
     public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI later" }));

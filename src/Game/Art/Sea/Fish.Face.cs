@@ -59,6 +59,10 @@ partial class Fish
                     if (i is > 0 and < 6) AddShape(Sharp(Mouth(x + 3, y + 19, x - 4.4f, y + 18, x - 1, y + 10)), SKColors.White);
                 }
                 break;
+            case "gape":
+                AddShape(Mouth(9, -22, 9, -22, -14, -23, -36, -13, -45, 5, -36, 23, -14, 31, 6, 25, 6, 25, -3, 2), Throat, ink);
+                AddShape(Mouth(-6, 26, -15, 13, -31, 14, -32, 22, -18, 28), Tongue);
+                break;
             case "lips":
                 foreach (var side in Sides)
                 {

@@ -27,6 +27,9 @@ public abstract class BigEatSmallBaseItem : Component
     /// <summary>What swims here, without its number and its rock.</summary>
     internal virtual Node Swimmer => Node;
 
+    /// <summary>About to bite, or done with it.</summary>
+    internal virtual void OpenMouth(bool isOpen) { }
+
     public void Init(int columnId, int rowId, int key, float value)
     {
         (this.columnId, this.rowId, this.key) = (columnId, rowId, key);
@@ -73,16 +76,20 @@ public abstract class BigEatSmallBaseItem : Component
 /// <summary>A fish on its rock.</summary>
 public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 {
-    /// <summary>Fish of the clash alone; above them come those of the aquarium.</summary>
-    const int PlainKinds = 4;
-
     public required Node FishContainer { get; init; }
     public required Image FishIcon { get; init; }
 
     internal override Node Swimmer => FishContainer;
 
+    // Above the fish of the clash alone come those of the aquarium.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
-        key <= PlainKinds ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+        key <= Clash.Kinds.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+
+    internal override void OpenMouth(bool isOpen)
+    {
+        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", Clash.Gaping(key));
+        else InitUI();
+    }
 
     internal static BigEatSmallEnemyItem Build(Node column)
     {
@@ -120,15 +127,25 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 {
     public required Node FishContainer { get; init; }
 
+    /// <summary>The same fish with its mouth shut, and open.</summary>
+    public required Node Shut { get; init; }
+
+    /// <inheritdoc cref="Shut"/>
+    public required Node Open { get; init; }
+
     internal override Node Swimmer => FishContainer;
+
+    internal override void OpenMouth(bool isOpen) => (Shut.Active, Open.Active) = (!isOpen, isOpen);
 
     internal static BigEatSmallSelfItem Build(Node column)
     {
         var node = column.Box(280, 280, name: "Self");
         node.Picture(Pictures.Of("clash light", Ui.Glow(430, new(0xB8FFF6C8))));
         var fish = node.Box(270, 216, name: "Fish");
-        fish.Picture(Pictures.Of("clash hero", Clash.Hero(270)));
-        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, valueText = Plate(node, Palette.Leaf, 66, -146) });
+        var shut = fish.Picture(Pictures.Of("clash hero", Clash.Hero(270))).Node;
+        var open = fish.Picture(Pictures.Of("clash hero gape", Clash.Hero(270, isGaping: true))).Node;
+        open.Active = false;
+        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, Shut = shut, Open = open, valueText = Plate(node, Palette.Leaf, 66, -146) });
     }
 }
 
