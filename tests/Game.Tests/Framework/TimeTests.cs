@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Tests.Framework;
@@ -13,6 +14,16 @@ public class TimeTests
     {
         using var play = FrameworkWorld.Play(now);
         Assert.Equal(seconds, TimeUtil.GetSecondsToTomorrowVeryMorning());
+    }
+
+    [Theory]
+    [InlineData("2026-03-28 22:00:00", 4)]
+    [InlineData("2026-10-24 21:00:00", 6)]
+    public void That_is_so_on_the_nights_when_the_clocks_change_too(string utc, int hours)
+    {
+        using var play = FrameworkWorld.Play(utc);
+        play.Clock.Zone = Zones.Find("Europe/Berlin");
+        Assert.Equal(hours * 3600, TimeUtil.GetSecondsToTomorrowVeryMorning());
     }
 
     [Theory]

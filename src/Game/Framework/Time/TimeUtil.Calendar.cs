@@ -51,8 +51,10 @@ static partial class TimeUtil
     /// <summary>Until 4 o'clock local time comes next.</summary>
     public static int GetSecondsToTomorrowVeryMorning()
     {
-        var passed = (int)Clock.Local.TimeOfDay.TotalSeconds;
-        return passed <= VeryMorning ? VeryMorning - passed : VeryMorning + INTERVAL_DAY - passed;
+        var now = Clock.Local;
+        var isPast = (int)now.TimeOfDay.TotalSeconds > VeryMorning;
+        // Between the two the clocks may change: only UTC tells how long that is.
+        return DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(VeryMorning))) - GetUtcDtSec();
     }
 
     /// <summary>Monday 0 to Sunday 6.</summary>
