@@ -4,7 +4,8 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Three lines of sweets in ten levels each: candies, ices and cakes. The higher the level, the richer the sweet.</summary>
+/// <summary>Three lines of sweets in ten levels each: candies, ices and cakes. All are of one size, and stand on their shadow;
+/// the higher the level, the richer the sweet.</summary>
 public static class Sweets
 {
     const float Size = 96;
@@ -14,27 +15,29 @@ public static class Sweets
     static readonly Action<SKCanvas>[][] lines =
     [
         [
-            static c => Ball(c, 0, 4, 20, Pink),
+            static c => Ball(c, 0, 5, 34, Pink),
             static c =>
             {
-                Ball(c, 0, 0, 27, Sky);
-                Band(c, Ink.Oval(0, 0, 27), "M-30,14 Q0,-14 30,10", 9);
+                Ball(c, 0, 4, 35, Sky);
+                Band(c, Ink.Oval(0, 4, 35), "M-40,24 Q0,-14 40,18", 10);
+                Band(c, Ink.Oval(0, 4, 35), "M-40,40 Q0,4 40,36", 5);
             },
             static c =>
             {
-                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 20},0 L{side * 43},-17 Q{side * 36},0 {side * 43},17Z").Soft(4), Leaf);
-                Ball(c, 0, 0, 25, Leaf);
-                Band(c, Ink.Oval(0, 0, 25), "M-9,-30 Q8,0 -9,30", 10);
+                foreach (var side in Ink.Sides) Ink.Body(c, Ink.P($"M{side * 22},8 L{side * 46},-14 Q{side * 39},8 {side * 46},28Z").Soft(4), Leaf);
+                Ball(c, 0, 8, 31, Leaf);
+                Band(c, Ink.Oval(0, 8, 31), "M-16,-28 Q4,8 -16,44", 9);
+                Band(c, Ink.Oval(0, 8, 31), "M8,-28 Q28,8 8,44", 9);
             },
             static c =>
             {
-                var heart = Ink.P("M0,34 C-50,2 -36,-36 -12,-30 Q-2,-27 0,-16 Q2,-27 12,-30 C36,-36 50,2 0,34Z");
+                var heart = Ink.P("M0,40 C-56,4 -41,-38 -14,-32 Q-2,-29 0,-17 Q2,-29 14,-32 C41,-38 56,4 0,40Z");
                 Ink.Body(c, heart, Red, 2.6f, .7f);
                 Ink.Gleam(c, -18, -16, 9, 5);
             },
             static c =>
             {
-                Ink.Body(c, Ink.Star(42, 5, .56f, 9).At(0, 3), Gold, 2.6f, .7f);
+                Ink.Body(c, Ink.Star(43, 5, .56f, 9).At(0, 5), Gold, 2.6f, .7f);
                 Ink.Gleam(c, -8, -14, 8, 4);
                 Dots(c, White, (-12, 8), (12, 6), (0, 18));
             },
@@ -80,28 +83,29 @@ public static class Sweets
         [
             static c =>
             {
-                var cube = Ink.Box(-19, -17, 38, 38, 10);
-                Ink.Body(c, cube, Sky, 2.4f, .8f);
-                Ink.Gleam(c, -8, -7, 7, 4);
+                var cube = Ink.Box(-31, -23, 62, 62, 15);
+                Ink.Body(c, cube, Sky, 2.6f, .8f);
+                Ink.Line(c, "M-17,25 Q-19,4 -15,-8", White.A(.5f), 5);
+                Ink.Gleam(c, -12, -11, 11, 5);
             },
             static c =>
             {
                 Wood(c, 16);
-                Ink.Body(c, Ink.Box(-17, -38, 34, 58, 15), Red, 2.6f, .7f);
-                Ink.Line(c, "M-6,-26 V8 M7,-26 V8", Ink.Tone(Red, -.25f).A(.6f), 5);
+                Ink.Body(c, Ink.Box(-24, -40, 48, 62, 20), Red, 2.6f, .7f);
+                Ink.Line(c, "M-9,-26 V9 M9,-26 V9", Ink.Tone(Red, -.25f).A(.6f), 6);
             },
             static c =>
             {
-                Cone(c, 8);
-                Scoop(c, 0, -8, 21, Pink);
+                Cone(c, 10);
+                Scoop(c, 0, -12, 27, Pink);
             },
             static c =>
             {
                 Wood(c, 18);
-                var bar = Ink.Box(-19, -40, 38, 62, 17);
+                var bar = Ink.Box(-25, -40, 50, 62, 20);
                 Ink.Body(c, bar, Choco, 2.6f, .6f);
-                using (c.Inside(bar)) Ink.Flat(c, Ink.P("M-22,6 Q-10,14 0,6 T22,6 V30 H-22Z"), Cream);
-                Dots(c, Gold, (-8, -24), (7, -16), (-5, -6), (9, -30));
+                using (c.Inside(bar)) Ink.Flat(c, Ink.P("M-28,4 Q-14,13 0,4 T28,4 V30 H-28Z"), Cream);
+                Dots(c, Gold, (-12, -24), (7, -16), (-8, -8), (10, -30), (15, -6));
             },
             static c =>
             {
@@ -159,22 +163,25 @@ public static class Sweets
         [
             static c =>
             {
-                Ink.Body(c, Ink.Oval(0, 2, 23, 21), Dough, 2.4f, .5f);
-                Dots(c, Choco, (-9, -4), (7, -8), (3, 8), (-8, 10), (13, 3));
+                Ink.Body(c, Ink.Oval(0, 5, 36, 34), Dough, 2.6f, .5f);
+                foreach (var (x, y, size) in new[] { (-15f, -7f, 5f), (9, -14, 5.5f), (4, 9, 6), (-15, 17, 5.5f), (21, 4, 5), (13, 25, 4.5f), (-3, -3, 3.5f) })
+                    Ink.Body(c, Ink.Oval(x, y, size), Choco, 0, .5f);
             },
             static c =>
             {
-                var ring = Ink.Oval(0, 2, 29, 27);
+                var ring = Ink.Oval(0, 5, 37, 34);
                 Ink.Body(c, ring, Dough, 2.6f, .5f);
-                Ink.Flat(c, Ink.Oval(0, -1, 25, 22), Pink);
-                Ink.Body(c, Ink.Oval(0, 1, 9, 7), Ink.Tone(Dough, -.35f), 2);
-                Dots(c, Cream, (-15, -9), (-3, -17), (14, -10), (17, 5), (-18, 5));
+                Ink.Body(c, Ink.Oval(0, 1, 32, 28), Pink, 0, .6f);
+                Ink.Body(c, Ink.Oval(0, 4, 11, 8.5f), Ink.Tone(Dough, -.35f), 2);
+                Dots(c, Cream, (-19, -10), (-4, -19), (17, -12), (23, 5), (-23, 6), (-12, 18), (10, 19));
+                Dots(c, Gold, (6, -13), (-13, 0), (18, 14));
             },
             static c =>
             {
-                Ink.Body(c, Ink.Box(-31, -28, 62, 26, 13), Lagoon, 2.6f, .7f);
-                Ink.Body(c, Ink.Box(-28, -6, 56, 12, 6), Cream, 2, .4f);
-                Ink.Body(c, Ink.Box(-31, 3, 62, 25, 12), Lagoon, 2.6f, .5f);
+                Ink.Body(c, Ink.Box(-35, 9, 70, 30, 14), Lagoon, 2.6f, .5f);
+                Ink.Body(c, Ink.Box(-32, -4, 64, 16, 8), Cream, 2, .4f);
+                Ink.Body(c, Ink.Box(-35, -32, 70, 32, 18), Lagoon, 2.6f, .7f);
+                Ink.Gleam(c, -16, -23, 11, 4);
             },
             static c =>
             {
@@ -190,6 +197,7 @@ public static class Sweets
             },
             static c =>
             {
+                using var lower = c.Put(0, 14, 1.06f);
                 var slice = Ink.P("M-38,24 L36,24 L36,-8 L-38,8Z").Soft(5);
                 Ink.Body(c, slice, Dough, 2.6f, .4f);
                 using (c.Inside(slice)) Ink.Line(c, "M-44,20 L44,8", Red, 6);
@@ -198,6 +206,7 @@ public static class Sweets
             },
             static c =>
             {
+                using var lower = c.Put(0, 3);
                 Ink.Body(c, Ink.Oval(0, 0, 36), Choco, 2.6f, .5f);
                 Ink.Body(c, Ink.Oval(0, 0, 29), Dough, 0, .5f);
                 Swirl(c, 0, 0, 25, Cream);
@@ -205,8 +214,8 @@ public static class Sweets
             },
             static c =>
             {
-                Tier(c, 8, 33, 30, Pink, Cream);
-                Berries(c, -4);
+                Tier(c, 0, 38, 36, Pink, Cream);
+                Berries(c, -13);
             },
             static c =>
             {
@@ -231,7 +240,7 @@ public static class Sweets
     public static Painting Of(int line, int level) => new(Size, Size, c =>
     {
         using var place = c.Put(Size / 2, Size / 2 + 2, .94f);
-        Ink.Flat(c, Ink.Oval(0, 41, 26, 5), Deep.A(.22f), 4);
+        Ink.Flat(c, Ink.Oval(0, 40, 32, 6), Deep.A(.26f), 3);
         lines[line - 1][level - 1](c);
     })
     { Bleed = Ink.Around(6) };

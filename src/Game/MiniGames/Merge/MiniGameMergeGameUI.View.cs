@@ -60,7 +60,7 @@ partial class MiniGameMergeGameUI
         ui.hand.Hand(.5f);
         ui.hand.Clips.Add(beckons);
 
-        var info = board.Body.Field(side + 36, 92, 0, -306);
+        var info = board.Body.Field(side + 36, 92, 0, -314);
         ui.noSelectText = info.Text("MergeSweety_Page_select", 600, size: 30);
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
         ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Align.Left);
