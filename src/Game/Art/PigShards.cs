@@ -10,14 +10,18 @@ public static class PigShards
     // The middle of its belly in the whole picture. All points below count from there, y down.
     static readonly SKPoint belly = new(PigArt.Width / 2, 246);
 
-    // The piece that still smiles, and where the crack from each of its corners leaves the pig.
+    // What lies around the middle, and where the crack from each of its corners leaves the pig.
     static readonly SKPoint[]
-        face = [new(-8, -84), new(84, -90), new(122, -22), new(66, 84), new(-44, 124), new(-124, -4), new(-92, -88)],
+        core = [new(-8, -84), new(84, -90), new(122, -22), new(66, 84), new(-44, 124), new(-124, -4), new(-92, -88)],
         ends = [new(-20, -330), new(190, -290), new(330, 10), new(170, 300), new(-150, 300), new(-330, 40), new(-220, -280)];
 
     static readonly SKRect whole = new(-234, -232, 234, 162);
 
-    public static int Count => face.Length + 1;
+    // The core breaks into three, from this point to every other of its corners.
+    static readonly SKPoint heart = new(6, 14);
+    static readonly int[][] inner = [[0, 1, 2], [2, 3, 4], [4, 5, 6, 0]];
+
+    public static int Count => core.Length + inner.Length;
 
     /// <summary>One piece, and where its middle lies in the whole picture, seen from the middle of that.</summary>
     public static (Vector2 Place, Painting Picture) Piece(int index, float scale)
@@ -30,7 +34,7 @@ public static class PigShards
             c.Translate(-box.Left, -box.Top);
             using var inside = c.Inside(shape);
             c.SaveLayer();
-            using (c.Put(-belly.X, -belly.Y)) PigArt.Pig(1).Paint(c);
+            using (c.Put(-belly.X, -belly.Y)) PigArt.Pig(1, hasFace: false).Paint(c);
             // Bare clay along the break, and only there.
             using var clay = Ink.Pen(new(0xFFFFE0CC), 13);
             clay.BlendMode = SKBlendMode.SrcATop;
@@ -42,15 +46,19 @@ public static class PigShards
     static SKPath Outline(int index)
     {
         using var shape = new SKPathBuilder();
-        var next = (index + 1) % face.Length;
-        shape.AddPoly(index == face.Length ? face : [face[index], Bend(index), ends[index], ends[next], Bend(next), face[next]], true);
+        if (index >= core.Length) shape.AddPoly([heart, .. inner[index - core.Length].Select(static corner => core[corner])], true);
+        else
+        {
+            var next = (index + 1) % core.Length;
+            shape.AddPoly([core[index], Bend(index), ends[index], ends[next], Bend(next), core[next]], true);
+        }
         return shape.Detach();
     }
 
     // No crack is straight.
     static SKPoint Bend(int crack)
     {
-        var way = ends[crack] - face[crack];
-        return face[crack] + new SKPoint(way.X * .25f - way.Y * .07f, way.Y * .25f + way.X * .07f);
+        var way = ends[crack] - core[crack];
+        return core[crack] + new SKPoint(way.X * .25f - way.Y * .07f, way.Y * .25f + way.X * .07f);
     }
 }
