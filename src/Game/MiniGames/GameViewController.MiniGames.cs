@@ -50,9 +50,11 @@ partial class GameViewController
     }
 
     /// <summary>A won fish, large, on its way to the tank.</summary>
-    public void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
+    /// <param name="goesHome">Otherwise the player comes back to the board that gave it.</param>
+    public void ShowWonFish(int fishId, string title, bool goesHome = true) => ShowFishDetailUI(new()
     {
-        fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
+        fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
+        claimFishReward = goesHome ? ClaimFishByDailyReward : TellOfNewFish,
     });
 
     /// <summary>The player is in the game: it needs neither announcement nor way any more.</summary>

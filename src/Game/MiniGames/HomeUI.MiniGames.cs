@@ -55,7 +55,7 @@ partial class HomeUI
 
     void ShowOceanPass(ViewUpdateType type)
     {
-        if (!ShowGame(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, Pass.ShowOceanPassBtn(), Pass.GetActivityFinishLocalTime)) return;
+        if (!ShowGame(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, Pass.ShowOceanPassBtn(), Pass.GetGiftsEndLocalTime)) return;
         oceanPassProgressBar.Filled = Math.Min(1, Pass.GetCurRewardProgress());
         miniGameOceanPassBtn.ShowRedPoint(Pass.HasRedPoint(), null);
     }

@@ -1,9 +1,11 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Tests.Services;
 using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.Games;
 
@@ -279,6 +281,26 @@ public class BoardPlayTests
             play.Clock.Advance(30 * 24 * 3600);
             play.Focus(true);
         }
+    }
+
+    [Fact]
+    public void The_end_of_the_pass_is_paid_and_leads_back_to_the_gifts_that_are_left()
+    {
+        using var play = Preview.Open("MiniGameOceanPassUI end");
+        _ = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        play.Step(1);
+        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CanGetFinalReward());
+        play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
+        var coins = Coins;
+        play.Tap("Final/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { CurrentButtonLockState: false });
+        Assert.Equal(coins + 500, Coins);
+        play.Tap("DailyRewardFishUI/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI);
+        play.Step(1);
+        play.AssertNoLocks();
+        play.Tap("Take");
     }
 
     [Theory]

@@ -27,9 +27,14 @@ partial class GameViewController
     /// <summary>The home screen shows how a fish arrives that was given before.</summary>
     public void ClaimFishByDailyReward(int fishId)
     {
+        TellOfNewFish(fishId);
+        ShowHomeUI();
+    }
+
+    static void TellOfNewFish(int fishId)
+    {
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fishId);
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fishId);
-        ShowHomeUI();
     }
 
     /// <summary>The fish swim to the shop, where they wait. One brings its coins.</summary>

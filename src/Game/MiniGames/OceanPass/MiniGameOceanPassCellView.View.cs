@@ -9,6 +9,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
 {
     const float Width = 700, Height = 200, Rung = -66;
 
+    /// <summary>Where the gift for a video stands; two of them share its place, a little smaller.</summary>
+    const float VideoX = 186, FirstOfTwo = 146, Paired = .82f;
+
     /// <summary>How much is seen of gifts that come later.</summary>
     const float Far = .6f;
 
@@ -20,6 +23,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
     public required NormalButtonAdIconController VideoClaimBtn { get; init; }
     public required Node FreeTaken { get; init; }
     public required Node VideoTaken { get; init; }
+
+    /// <summary>Says that a gift costs a video, at the corner of its bubble.</summary>
+    public required Node VideoSign { get; init; }
 
     /// <summary>What the free gift, the gift for a video and the lock say as long as they are closed.</summary>
     public required EventButtonController[] TipBtns { get; init; }
@@ -60,8 +66,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<Group>();
         var free = RungGift.Build(gifts, "bubble", -186);
-        var (video1, video2) = (RungGift.Build(gifts, "violet bubble", 186), RungGift.Build(gifts, "violet bubble", 236));
-        video1.Node.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: 52, y: 42).Node.Name = "Video";
+        var (video1, video2) = (RungGift.Build(gifts, "violet bubble", VideoX), RungGift.Build(gifts, "violet bubble", 242, Paired));
+        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: VideoX + 52, y: 74).Node;
+        sign.Name = "Video";
 
         var plate = node.Box(78, 78, 0, Rung, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
@@ -84,7 +91,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         return node.Attach(new MiniGameOceanPassCellView
         {
             TierNumber = number, Free = free, Video1 = video1, Video2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch, FreeTaken = freeTaken,
-            VideoTaken = videoTaken, TipBtns = tips,
+            VideoTaken = videoTaken, VideoSign = sign, TipBtns = tips,
         });
     }
 }
@@ -96,9 +103,14 @@ public sealed class RungGift : Component
     public required Image Icon { get; init; }
     public required Text Count { get; init; }
 
-    internal static RungGift Build(Node parent, string bubble, float x)
+    /// <summary>Stands on the rung; the gift itself may leap.</summary>
+    public Node Place => Node.Parent!;
+
+    internal static RungGift Build(Node parent, string bubble, float x, float scale = 1)
     {
-        var node = parent.Box(116, 116, x, 32, "Gift");
+        var place = parent.Box(116, 116, x, 32, "Place");
+        place.Scale = new(scale);
+        var node = place.Box(116, 116, name: "Gift");
         node.Clips.Add(appear).First = "";
         return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon("coin", 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
     }

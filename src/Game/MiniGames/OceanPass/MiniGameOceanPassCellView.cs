@@ -41,7 +41,9 @@ partial class MiniGameOceanPassCellView
         Show(Free, row.FreeRewardId, row.FreeRewardNum);
         Show(Video1, row.RVRewardId1, row.RVRewardNum1);
         Video2.Node.Active = row.RVRewardId2 > 0;
-        Video1.Node.X = row.RVRewardId2 > 0 ? 126 : 186;
+        var isPair = row.RVRewardId2 > 0;
+        (Video1.Place.X, Video1.Place.Scale) = isPair ? (FirstOfTwo, new(Paired)) : (VideoX, System.Numerics.Vector2.One);
+        VideoSign.X = isPair ? Video2.Place.X + 44 : VideoX + 52;
         if (row.RVRewardId2 > 0) Show(Video2, row.RVRewardId2, row.RVRewardNum2);
         ShowButtons(pass.ReachedRewardIndex(tier.index));
         Play(pass.ReachedRewardIndex(tier.index) ? "NormalOpen" : tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");

@@ -134,6 +134,14 @@ partial class MiniGameOceanPassCtrl
     /// <summary>The place of the first tier with a gift left, locked or not.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
+    /// <summary>The place of the first free gift that can be taken; -1 without one.</summary>
+    public int GetFirstWaitingIndex()
+    {
+        for (var i = 0; i < saveData.curRewardIndex; i++)
+            if (!HasGotFreeReward(CurPassConfig.RewardIds[i])) return i;
+        return -1;
+    }
+
     public List<OceanPassRewardItemData> GetCurPassRewardItemData() =>
         [.. CurPassConfig.RewardIds.Select((id, index) => new OceanPassRewardItemData(index, tiers[id]))];
 

@@ -106,6 +106,10 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
+    /// <summary>When what is open but not taken is lost: with the end, or a while after it.</summary>
+    public DateTime GetGiftsEndLocalTime() =>
+        TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(IsTimeEnd() ? TimeUtil.SecAfter(saveData.endTime, cdTimeInConfig) : saveData.endTime));
+
     public void PlayedNewPassAnim()
     {
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
