@@ -55,6 +55,9 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(whole - faces * tumbling);
     }
 
+    /// <summary>A hop: until the penguin leaves its floe, and until it lands on the next.</summary>
+    internal const float Crouches = .3f, InTheAir = .35f;
+
     /// <summary>Hop by hop. Only the last landing splashes.</summary>
     public IEnumerator<Wait> JumpStep(int steps, MiniGameDiceBlockConfig? block)
     {
@@ -67,10 +70,10 @@ partial class MiniGameDiceMap
             }
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             actor.Jump();
-            yield return Wait.Seconds(.3f);
+            yield return Wait.Seconds(Crouches);
             actorCurPos = NextPos;
             actor.Node.MoveTo(mapBlocks[actorCurPos].Stand, .4f);
-            yield return Wait.Seconds(.35f);
+            yield return Wait.Seconds(InTheAir);
             var isLast = steps == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);
             if (isLast && block?.RewardId is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MiniGameDice)

@@ -12,6 +12,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
     /// <summary>Where the gift for a video stands; two of them share its place, a little smaller.</summary>
     const float VideoX = 186, FirstOfTwo = 146, Paired = .82f;
 
+    /// <summary>When the key has turned and the lock bursts, and when the whole rung is lit.</summary>
+    internal const float LockBursts = .75f, LitUp = 1.7f;
+
     /// <summary>How much is seen of gifts that come later.</summary>
     const float Far = .6f;
 
@@ -34,11 +37,11 @@ public sealed partial class MiniGameOceanPassCellView : Component
     [
         State("NormalOpen", true, false), State("NormalCurrent", false, true), State("NormalClose", false, false),
         // The key turns, the lock bursts, and the rung lights up from the middle of the deep.
-        new Clip("FinishAnim", 2).On("Next").Active((0, true), (.75f, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
-            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (.75f, .2f, Ease.InQuad))
+        new Clip("FinishAnim", 2).On("Next").Active((0, true), (LockBursts, false)).Turn((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
+            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (LockBursts, .2f, Ease.InQuad))
             .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
-            .On("Plate/Next").Active((0, true), (.75f, false)).On("Plate/Open").Active((0, false), (.75f, true)).On("Plate/Closed").Active((0, false))
-            .On("Rung/Closed").Active((0, true), (1.7f, false)).On("Rung/Open").Active((0, false), (.75f, true)).Alpha((0, 0), (.75f, 0), (1.7f, 1)),
+            .On("Plate/Next").Active((0, true), (LockBursts, false)).On("Plate/Open").Active((0, false), (LockBursts, true)).On("Plate/Closed").Active((0, false))
+            .On("Rung/Closed").Active((0, true), (LitUp, false)).On("Rung/Open").Active((0, false), (LockBursts, true)).Alpha((0, 0), (LockBursts, 0), (LitUp, 1)),
         new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Turn((0, 0)).Active((0, false), (.3f, true))
             .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
             .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
