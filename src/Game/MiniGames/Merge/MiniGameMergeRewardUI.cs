@@ -47,8 +47,8 @@ public sealed class MiniGameMergeRewardCellItem : Component
     public static MiniGameMergeRewardCellItem Build(Node grid, MiniGameMergeCellContent content, float size)
     {
         var field = grid.Field(size, size + 18);
-        var icon = field.Box(84, 84, 0, 14, "Icon").Attach(new Image { Touch = false });
-        const float chest = 54, x = 32, y = 40;
+        var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { Touch = false });
+        const float chest = 46, x = 36, y = 44;
         var gray = field.Picture(Kit.IconPicture("chest", Role.Second.Colour(), WidgetState.Disabled), chest, chest, x, y).Node;
         var box = RewardChest.Build(field);
         box.Node.Position = new(x, y);
