@@ -4,8 +4,9 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Three lines of sweets in ten levels each: candies, ices and cakes. All are of one size, and stand on their shadow;
-/// the higher the level, the richer the sweet.</summary>
+/// <summary>
+/// Three lines of sweets in ten levels each: candies, ices and cakes. All have one size and stand on their shadow; the higher the level, the richer the sweet.
+/// </summary>
 public static class Sweets
 {
     const float Size = 96;
