@@ -283,6 +283,38 @@ public class BoardPlayTests
         }
     }
 
+    [Theory]
+    [InlineData("MiniGameBingoUI")]
+    [InlineData("MiniGameDiceUI")]
+    public void Taps_that_go_on_after_the_last_ball_or_die_lead_to_no_deal_and_no_film(string board)
+    {
+        using var play = Preview.Open(board);
+        var videos = new ScriptedVideos(play);
+        Root.AdsCtrl.Init(Root);
+        play.Step(1);
+        Root.MiniGameBingoCtrl.BD_AddBall(1 - Root.MiniGameBingoCtrl.SaveData.bingoBallCount);
+        Root.MiniGameDiceCtrl.BD_AddDice(1 - Root.MiniGameDiceCtrl.SaveData.diceCount);
+        var button = play.Find("Bottom/Button").PointToWorld(default);
+        play.StepUntil(() =>
+        {
+            Tap();
+            return !play.World.Input.IsLocked;
+        });
+        for (var i = 0; i < 8; i++) Tap();
+        Assert.Equal((null, 0), (play.TryFind("MainGameUI"), videos.Shown));
+        if (KvUIMgr.Instance!.GetTopShowView() is not MiniGameBingoUI) return;
+        // A tap after a pause is meant.
+        play.Step(1);
+        Tap();
+        play.StepUntil(() => play.TryFind("MainGameUI") != null && !play.World.Input.IsLocked);
+
+        void Tap()
+        {
+            play.Tap(button.X, button.Y);
+            play.Step(.2);
+        }
+    }
+
     [Fact]
     public void The_end_of_the_pass_is_paid_and_leads_back_to_the_gifts_that_are_left()
     {
