@@ -11,7 +11,8 @@ static class ConfigWorld
         var errors = new List<string>();
         using var world = new World(new()
         {
-            DataFolder = Path.GetTempPath(),
+            // Of its own: what others leave beside it and take away again is none of its business.
+            DataFolder = Path.Combine(Path.GetTempPath(), $"coralby-config-{Guid.NewGuid():n}"),
             Seed = 1,
             Log = entry => { if (entry.Level != LogLevel.Info) errors.Add(entry.Text); },
         });

@@ -63,7 +63,10 @@ public class DealTests
     public void A_broken_layout_is_refused_and_the_seed_dealt(string part, string mistake, string fault)
     {
         var errors = new List<string>();
-        using var world = new World(new() { DataFolder = Path.GetTempPath(), Log = entry => errors.Add(entry.Text) });
+        using var world = new World(new()
+        {
+            DataFolder = Path.Combine(Path.GetTempPath(), $"coralby-deals-{Guid.NewGuid():n}"), Log = entry => errors.Add(entry.Text),
+        });
         using var here = world.Enter();
         Assert.Equal(SeedSeven, DealLayout(SeedOneAsLayout.Replace(part, mistake)).Show());
         Assert.Equal($"[default]: Card layout refused: {fault}. Seed 7 is dealt instead.", Assert.Single(errors));
