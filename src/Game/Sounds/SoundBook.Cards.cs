@@ -1,29 +1,34 @@
+using Coralby.Game.Config;
+
 namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
 {
+    // They are heard from the touch on: paper as the card takes off, and its knock when it lies there.
     static void Cards()
     {
-        Add("au_game_flip", Role.Card, .14, .04, takes: 4, play: s =>
+        var (turned, moved) = (Motion(SolitaireArtConfigEnum.Deal_CardMoveDuration), Motion(SolitaireArtConfigEnum.Common_CardMoveDuration));
+        Add("au_game_flip", Role.Card, turned + .1, .04, takes: 4, play: s =>
         {
-            Slide(s, 0, s.Near(.06, .1), 1900, 3600, .9, .1);
-            Land(s, s.Near(.062, .08), .8);
+            Slide(s, 0, s.Near(.07, .1), 1900, 3600, .5, .1);
+            Land(s, turned, 1);
         });
-        Add("au_game_link", Role.Card, .145, .04, takes: 4, play: s =>
+        Add("au_game_link", Role.Card, moved + .115, .04, takes: 4, play: s =>
         {
-            Slide(s, 0, .05, 1500, 2300, .4);
-            Land(s, s.Near(.03, .08), 1);
-            s.Strike(Body.Marimba, .03, Pitch(0), .16, 0, .2);
+            Slide(s, 0, .06, 1500, 2300, .4);
+            Land(s, moved, 1);
+            s.Strike(Body.Marimba, moved, Pitch(0), .16, 0, .2);
         });
         Add("au_game_undo", Role.Card, .145, .04, takes: 3, play: s =>
         {
             Slide(s, 0, .1, 2600, 1100, .7);
             s.Bubble(.01, s.Near(Pitch(5), .01), .1, .35, 0, -.3);
         });
-        Add("au_game_wrong", Role.Cue, .26, .04, takes: 3, play: s =>
+        // A dull knock: noise, so that it has no pitch and says nothing beside the streak.
+        Add("au_game_wrong", Role.Card, .2, .03, takes: 3, play: s =>
         {
-            s.Strike(Body.Marimba, 0, s.Near(Pitch(1), .006), 1, -.1, .22);
-            s.Strike(Body.Marimba, .085, s.Near(Pitch(0), .006), .8, .1, .25);
+            s.Noise(0, .002, s.Near(.09, .1), s.Near(420, .06), 180, 1, 0, 1.4);
+            s.Noise(.07, .002, s.Near(.07, .1), s.Near(340, .06), 160, .45, 0, 1.4);
         });
         Add("au_game_cycle", Role.Card, .42, .05, takes: 3, play: s =>
         {

@@ -1,3 +1,5 @@
+using Coralby.Game.MiniGames;
+
 namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
@@ -64,18 +66,19 @@ public static partial class SoundBook
             Run(s, Body.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
         });
 
-        // The die rolls 1.3 s: knocks that come closer and lower, and one that stays.
+        // Knocks that come closer and lower, and one that stays.
         Add("au_dice_turn", Role.Cue, 1.7, .07, s =>
         {
-            for (double t = 0, gap = .17; t < 1.08; t += gap, gap *= .9)
+            for (double t = 0, gap = .15; t < MiniGameDiceMap.DieRests - .07; t += gap, gap *= .88)
                 s.Strike(Body.Wood, t, s.Near(Pitch(2), .16), (.45 + .5 * Math.Exp(-2 * t)) * s.Near(1, .15), s.Between(-.4, .4), 1.1);
-            s.Strike(Body.Wood, 1.17, Pitch(0), .9, 0, 1.2);
-            s.Strike(Body.Marimba, 1.17, Pitch(5), .4, 0, .5);
+            s.Strike(Body.Wood, MiniGameDiceMap.DieRests, Pitch(0), .9, 0, 1.2);
+            s.Strike(Body.Marimba, MiniGameDiceMap.DieRests, Pitch(5), .4, 0, .5);
         });
-        Add("au_dice_jump", Role.Cue, .3, .07, takes: 3, play: s =>
+        Add("au_dice_jump", Role.Cue, MiniGameDicePenguin.Lands + .2, .07, takes: 3, play: s =>
         {
-            s.Bubble(0, s.Near(Pitch(0), .02), .14, 1, 0, .9);
-            Land(s, .2, .35);
+            s.Bubble(MiniGameDicePenguin.TakesOff, s.Near(Pitch(0), .02), .14, .4, 0, .9);
+            Land(s, MiniGameDicePenguin.Lands, .7);
+            s.Bubble(MiniGameDicePenguin.Lands, s.Near(Pitch(0), .02), .12, 1, 0, -.3);
         });
         Add("au_dice_end", Role.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
         Add("au_dice_reward", Role.Event, 1.2, .14, s =>
@@ -131,11 +134,15 @@ public static partial class SoundBook
             Run(s, Body.Kalimba, .05, .08, .5, 5, 7, 8);
             Chord(s, Body.Glass, .3, .4, 10, 12);
         });
-        Add("au_pig_break", Role.Reward, 1.5, .13, s =>
+        // It cracks, holds its breath, and bursts.
+        const float Bursts = MiniGamePigBreakUI.Bursts;
+        Add("au_pig_break", Role.Reward, Bursts + 1.5, .13, s =>
         {
-            s.Bubble(0, Pitch(-2), .16, 1, 0, 1.3);
-            s.Noise(.06, .004, .3, 1800, 700, .6);
-            for (var i = 0; i < 11; i++) Coin(s, .1 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
+            s.Strike(Body.Wood, 0, Pitch(1), .25);
+            s.Noise(.004, .002, .05, 2600, 1500, .2);
+            s.Bubble(Bursts, Pitch(-2), .16, 1, 0, 1.3);
+            s.Noise(Bursts, .004, .3, 1800, 700, .6);
+            for (var i = 0; i < 11; i++) Coin(s, Bursts + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.Between(-.6, .6));
         });
         Add("au_pig_result", Role.Reward, 1.8, .15, s =>
         {

@@ -1,3 +1,5 @@
+using Coralby.Game.Table;
+
 namespace Coralby.Game.Sounds;
 
 public static partial class SoundBook
@@ -82,14 +84,15 @@ public static partial class SoundBook
             Chord(s, Body.Chime, 3, .42, 5, 8, 10, 12);
             Bubbles(s, 3.05, .8, 14, .25);
         });
-        // A sea rises over the table, and three stars light up on the last notes of the call.
+        // A sea rises over the table, and three stars fall on the last notes of the call.
         Add("au_game_pass", Role.Grand, 3, .16, s =>
         {
             Wave(s, 0, .3, .7, .22, 500, 1500);
-            Call(s, Body.Kalimba, .2, .13, .6);
-            Call(s, Body.Glass, .2, .13, .25);
-            Chord(s, Body.Bass, .72, .45, -5, 0);
-            Glitter(s, .8, .9, 14, .18);
+            const float between = SummaryTimes.BetweenStars, first = SummaryTimes.SeaRises + SummaryTimes.FirstStar, last = first + 2 * between;
+            Call(s, Body.Kalimba, first - 2 * between, between, .6);
+            Call(s, Body.Glass, first - 2 * between, between, .25);
+            Chord(s, Body.Bass, last, .45, -5, 0);
+            Glitter(s, last + .08, .9, 14, .18);
         });
         Add("au_game_Levelup", Role.Grand, 2.6, .16, s =>
         {

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Sounds;
 
@@ -36,6 +38,10 @@ public static partial class SoundBook
         var octave = (int)Math.Floor(step / 5.0);
         return 293.66 * Math.Pow(2, octave + scale[step - 5 * octave] / 12.0);
     }
+
+    /// <summary>Seconds that a motion of the table takes.</summary>
+    static double Motion(SolitaireArtConfigEnum key) =>
+        double.Parse(ConfigTables.Shipped.Rows<SolitaireArtConfig>().First(row => row.Key == key).Value, CultureInfo.InvariantCulture);
 
     static SoundBook()
     {

@@ -57,7 +57,7 @@ partial class PlaygroundLayer
         foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.OutCubic);
         yield return Wait.Until(IsDealHurried, GatherTime);
 
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_initDeal);
+        SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
         // By the clock, so that a slow machine needs no longer: it deals several cards in a frame.
         var next = World.Time;
@@ -75,6 +75,7 @@ partial class PlaygroundLayer
             while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
             Deal(SolitairePos.Close, i);
         }
+        if (isDealHurried) SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_initDeal, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
         UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
     }

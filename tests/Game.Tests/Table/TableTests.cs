@@ -31,7 +31,7 @@ public class TableTests
         return player;
     }
 
-    static DealPlayer Lay(params string[] piles) => Lay(new(), false, piles);
+    internal static DealPlayer Lay(params string[] piles) => Lay(new(), false, piles);
 
     [Theory]
     [InlineData(false)]

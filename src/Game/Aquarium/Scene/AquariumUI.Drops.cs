@@ -58,7 +58,6 @@ partial class AquariumUI
             yield break;
         }
 
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
         Settle(swimmer, fish, config, depth: 0);
         Hold? hold = null;
         layers[0].RecalXRange();
@@ -98,6 +97,7 @@ partial class AquariumUI
     /// <summary>Foam below the surface and behind the fish, and a ring in the water. Those that swim away from it dart.</summary>
     void Splash(float x, FishBehaviour fish)
     {
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
         var layer = layers[0].Layer;
         var splash = Add(layer.Add("Splash").Place((.5f, 0), (x, layer.Height - 20), (0, 0)), SeaEffects.Splash);
         var plume = Add(fish.Node.Add("Plume"), SeaEffects.Plume);

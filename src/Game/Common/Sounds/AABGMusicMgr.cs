@@ -57,6 +57,14 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
         curBGMusicName = "";
     }
 
+    /// <summary>Ends as it has begun.</summary>
+    public void FadeOut()
+    {
+        if (curBGMusicState == AABGMusicState.None) return;
+        curBGMusicName = "";
+        ChangeState(AABGMusicState.Change);
+    }
+
     /// <summary>The music bows for a moment: to half of its volume and back.</summary>
     public void SetTempSoundCoefficient()
     {
@@ -92,6 +100,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IFrame where T 
     public void InitMusic()
     {
         (soundCoefficient, tempSoundCoefficient, curBGMusicState) = (0, 1, AABGMusicState.Play);
+        if (curBGMusicName.Length == 0) Stop();
         if (curBGMusicName.Length == 0 || IsMute) return;
         bgMusicItem?.LoadSound(SoundPlayer.PathOf(curBGMusicName), () =>
         {

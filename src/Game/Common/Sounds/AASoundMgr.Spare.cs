@@ -11,17 +11,6 @@ partial class AASoundMgr
 
     public string GetAssetRootPath() => assetRootPath;
 
-    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
-    public void PlayAudio(string soundName, float intermission)
-    {
-        // The device's clock may have been set back.
-        var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
-        if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
-    }
-
-    /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
-    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
-
     /// <summary>Holds all that sounds now, music too.</summary>
     public void PauseAllAudio() => World.Current.Sounds.PauseAll();
 

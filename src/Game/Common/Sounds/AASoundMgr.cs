@@ -63,6 +63,17 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         });
     }
 
+    /// <param name="intermission">Seconds that must have passed since this sound last began. Otherwise nothing is heard.</param>
+    public void PlayAudio(string soundName, float intermission)
+    {
+        // The device's clock may have been set back.
+        var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
+        if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
+    }
+
+    /// <summary>In milliseconds since 1970; 0 when it never began.</summary>
+    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
+
     public void AddAudioPlayHistory(string soundName) => audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
 
     /// <summary>Begins the sound anew, also when it sounds already.</summary>

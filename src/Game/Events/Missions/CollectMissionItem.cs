@@ -67,7 +67,6 @@ public sealed partial class CollectMissionItem : Component
         yield return Wait.For(reward.MoveToWorld(default, CentreTime).Ease(Ease.InOutCubic));
         if (reward == rewardItemOfChest)
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
             chest.Node.Clips.Play("Opening");
             yield return Wait.Seconds(ChestTime);
         }

@@ -14,7 +14,7 @@ partial class HomeUI
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop);
             var chest = Node.Icon("chest", ChestSize).Node;
             chest.WorldPosition = playerLevelBtn.Node.WorldPosition;
             chest.ScaleTo(ChestGrowth, ChestTime).Ease(Ease.OutBack);

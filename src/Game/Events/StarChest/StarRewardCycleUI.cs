@@ -74,7 +74,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         yield return Wait.Seconds(ProgressTime);
         if (Data.canClaimReward)
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
             Show(isLit: true);
             chestCell.Node.ShowEffect("Effect_R5_baozha_small", EffectTime);
             yield return Wait.Seconds(UntilClaim);
@@ -113,6 +113,19 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
 
     void OnClaim()
     {
+        LockAllButton();
+        Run(Open(), "the star chest opens");
+    }
+
+    /// <summary>The lid springs open before the rewards are shown. A fish has no lid.</summary>
+    IEnumerator<Wait> Open()
+    {
+        if (!Data.isFinalFishReward)
+        {
+            claimBtn.Node.Active = false;
+            chestCell.SetData(Data.cost, RewardClaimState.Opening);
+            yield return Wait.Seconds(RewardChest.Bursts + UntilClaim / 2);
+        }
         CloseView();
         Data.claimAction();
     }

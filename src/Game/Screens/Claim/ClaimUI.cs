@@ -14,6 +14,9 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
+    /// <summary>A chest that sprang open so many seconds ago was heard already.</summary>
+    const float OneFanfare = 1;
+
     Node? chestStageObject;
 
     protected override void Created() => World.LanguageChanged += ShowGames;
@@ -113,7 +116,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     void ShowRewards()
     {
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen, OneFanfare);
         this.ShowFeast();
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }

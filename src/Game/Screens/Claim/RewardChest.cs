@@ -1,5 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
@@ -9,7 +11,10 @@ public sealed class RewardChest : Component
     /// <summary>How long it takes to spring open.</summary>
     public const float CHEST_OPEN_TIME = 1.67f;
 
-    const float Size = 130, Bursts = 1.05f;
+    /// <summary>From its first tremble until the lid springs open.</summary>
+    public const float Bursts = 1.05f;
+
+    const float Size = 130;
     const string Burst = "burst";
 
     static readonly Clip[] states =
@@ -24,6 +29,9 @@ public sealed class RewardChest : Component
             .Event(Bursts, Burst),
         Still("Opened", isOpen: true),
     ];
+
+    /// <summary>What is heard when the lid springs open.</summary>
+    public SoundConfigEnum Sound { get; set; } = SoundConfigEnum.au_common_boxOpen;
 
     public static RewardChest Build(Node parent)
     {
@@ -40,7 +48,9 @@ public sealed class RewardChest : Component
 
     protected override void Created() => Node.Clips.Raised += name =>
     {
-        if (name == Burst) Node.ShowEffect("Effect_baoxiang_open", 2);
+        if (name != Burst) return;
+        Node.ShowEffect("Effect_baoxiang_open", 2);
+        SoundConfigManager.PlayAudio(Sound);
     };
 
     static Clip Still(string name, bool isOpen) => new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -65,6 +66,8 @@ partial class LevelSummaryRewardLayer
         {
             if (rewardTypeCount == 0) return;
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
+            for (var i = 0; i < rewardTypeCount; i++)
+                After(i * SummaryTimes.BetweenRewards, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
             for (var i = 0; i < counting; i++) CountUp(rewardItems[i], SummaryTimes.CountsUp + i * SummaryTimes.BetweenRewards);
         });
     }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 
@@ -9,8 +10,11 @@ partial class LevelSummaryRollLayer : ILateFrame
     const int Best = 5, Least = 2;
     const float Ends = 3.5f;
 
+    /// <summary>The pointer ticks from field to field, until it has been heard often enough.</summary>
+    const int Ticks = 24;
+
     float moveDuration;
-    int rvTimes;
+    int rvTimes, ticks;
     Tween? roll;
 
     /// <summary>The multiplier under the pointer.</summary>
@@ -21,8 +25,12 @@ partial class LevelSummaryRollLayer : ILateFrame
         moveDuration = FeatureConfigMgr.GetValueByKey<float>(FeatureConfigEnum.LevelSummaryRoll_Duration);
         roll?.Stop();
         arrowPos.X = -Ends * itemWidth;
-        rvTimes = 0;
-        backHomeBtn.Init(summary.GoHome);
+        rvTimes = ticks = 0;
+        backHomeBtn.Init(() =>
+        {
+            roll?.Pause();
+            summary.GoHome();
+        });
         rvBtn.Init(() =>
         {
             roll?.Pause();
@@ -44,6 +52,7 @@ partial class LevelSummaryRollLayer : ILateFrame
     void ILateFrame.LateFrame()
     {
         if (GetTimes() is var times && times == rvTimes) return;
+        if (rvTimes > 0 && ticks++ < Ticks) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
         rvTimes = times;
         mulTimes.Value = ItemHelper.GetItemCountWithX(times);
     }

@@ -11,9 +11,6 @@ namespace Coralby.Game.Table;
 /// <summary>Closes a won deal: its numbers beside the player's best, what it paid, a video that multiplies the coins, and the way home.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>The sea rises over the table.</summary>
-    const float SeaRises = .4f;
-
     /// <summary>A hand that still taps on the last cards, or on the record, must not skip the results.</summary>
     const float UntilSeen = .2f;
 
@@ -116,8 +113,8 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         animator.Play("Hide");
         sea.Alpha = 0;
-        sea.FadeTo(1, SeaRises).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(SeaRises / 2);
+        sea.FadeTo(1, 2 * SummaryTimes.SeaRises).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(SummaryTimes.SeaRises);
         // A record is told before anything else, and then goes to its place among the results.
         var isRecord = BestRecord != LevelSummaryRecordType.None;
         if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));

@@ -1,0 +1,57 @@
+using Coralby.Engine;
+using Coralby.Game.Sounds;
+using Coralby.Game.Table;
+using static Coralby.Game.Solitaire.SolitairePos;
+using static Coralby.Game.Tests.Table.TableTests;
+
+namespace Coralby.Game.Tests.Sounds;
+
+public class HeardWhenSeenTests
+{
+    const double Frame = 1 / 60.0;
+
+    [Theory]
+    [InlineData("ClaimWithOpenChestUI", "au_common_boxOpen", "RewardChest/Open")]
+    [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
+    [InlineData("MiniGamePuzzleUI", "au_jigsawPiece_place", "Pieces/Piece4")]
+    public void What_springs_open_bursts_or_clicks_in_sounds_in_that_moment(string preview, string sound, string thing)
+    {
+        using var play = new TestPlay(world => Entry.Start(world, new() { Preview = preview }), seed: 7);
+        CheckTogether(play, sound, () => play.TryFind(thing) != null);
+        play.Step(3);
+    }
+
+    [Theory]
+    [InlineData("au_game_link", false)]
+    [InlineData("au_game_flip", true)]
+    public void A_card_knocks_when_it_lies_there(string sound, bool fromStock)
+    {
+        using var player = Lay("Close 3C", "Desk0 KS QH", "Desk1 KD", "Desk2 JS");
+        player.Tap(fromStock ? Close : Desk2, 1);
+        var flying = player.Play.World.Root.AllBelow<GameCardItem>().Single(static card => card.MovingTypeInView != default);
+        CheckTogether(player.Play, sound, () => flying.MovingTypeInView == default);
+    }
+
+    static void CheckTogether(TestPlay play, string sound, Func<bool> isSeen)
+    {
+        double? heard = null, seen = null;
+        for (var time = 0.0; time < 10 && (heard == null || seen == null); time += Frame)
+        {
+            if (heard == null && play.SoundsPlayed.Contains(sound)) heard = time + Onset(sound);
+            if (isSeen()) seen ??= time;
+            play.Step();
+        }
+        Assert.NotNull(heard);
+        Assert.NotNull(seen);
+        Assert.InRange(heard.Value - seen.Value, -2 * Frame, 2 * Frame);
+    }
+
+    /// <summary>Until the clip is about as loud as it gets.</summary>
+    static double Onset(string sound)
+    {
+        const int block = SoundClip.Rate / 200 * 2;
+        var clip = SoundBook.Render(sound);
+        var energy = Enumerable.Range(0, clip.Length / block).Select(part => Enumerable.Range(part * block, block).Sum(i => clip[i] * clip[i])).ToArray();
+        return Array.FindIndex(energy, one => one > energy.Max() / 4) * block / 2.0 / SoundClip.Rate;
+    }
+}
