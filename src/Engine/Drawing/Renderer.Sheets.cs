@@ -50,21 +50,26 @@ public sealed partial class Renderer
         return true;
     }
 
-    /// <summary>Makes one sheet at most: a picture should not take long.</summary>
+    /// <summary>Makes one sheet at most: a picture should not take long. It takes in those that have become its neighbours.</summary>
     void MakeSheet(Damage damage)
     {
         for (var start = 0; start < seen.Count; start++)
         {
             if (!IsSettled(seen[start])) continue;
             var (end, area, box) = (start, 0f, SKRect.Empty);
+            var (old, last) = (0L, (Sheet?)null);
+            var count = 0;
             for (; end < seen.Count && IsSettled(seen[end]); end++)
             {
-                var covered = SKRect.Intersect(seen[end].Visual.Sight.Box, Window);
+                ref var sight = ref seen[end].Visual.Sight;
+                if (sight.Sheet != null && sight.Sheet != last) (last, old, count) = (sight.Sheet, old + sight.Sheet.Bytes, count + 1);
+                var covered = SKRect.Intersect(sight.Box, Window);
                 if (covered.IsEmpty) continue;
-                area += covered.Width * covered.Height;
+                if (sight.Sheet == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
-            if (area >= Worthwhile && sheets.Sum(static sheet => sheet.Bytes) / 4 + box.Width * box.Height <= Most * damage.Size)
+            if ((area >= Worthwhile || count > 1)
+                && (sheets.Sum(static sheet => sheet.Bytes) - old) / 4 + box.Width * box.Height <= Most * damage.Size)
             {
                 MakeSheet(start, end, damage.Align(box));
                 return;
@@ -76,7 +81,7 @@ public sealed partial class Renderer
     bool IsSettled(in Layer layer)
     {
         ref var sight = ref layer.Visual.Sight;
-        if (sight.Sheet != null || sight.IsUnfinished || sight.Until < double.PositiveInfinity
+        if (sight.IsUnfinished || sight.Until < double.PositiveInfinity
             || picture - sight.Since < Settling << Math.Min(sight.Spoilt, MostDoublings)) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
             if (scope is Film { IsPlain: false }) return false;
@@ -90,6 +95,12 @@ public sealed partial class Renderer
         Enter(null, canvas);
         using var drawing = recorder.EndRecording();
         var sheet = new Sheet([.. seen.GetRange(start, end - start).Select(static layer => layer.Visual)], drawing, box);
+        for (var i = sheets.Count - 1; i >= 0; i--)
+        {
+            if (!sheets[i].Visuals.Contains(sheet.Visuals[0]) && !sheet.Visuals.Contains(sheets[i].Visuals[0])) continue;
+            sheets[i].Dispose();
+            sheets.RemoveAt(i);
+        }
         sheets.Add(sheet);
         foreach (var visual in sheet.Visuals) visual.Sight.Sheet = sheet;
     }
