@@ -36,6 +36,9 @@ public sealed partial class Renderer
     /// <summary>Units in a second. What moves faster would be seen to jump with fewer pictures.</summary>
     const float Hasty = 160;
 
+    /// <summary>The part of the window that a thing must cover to be missed between two pictures: a beckoning arrow is not.</summary>
+    const float Small = 0.008f;
+
     /// <summary>What fades by more in a second would be seen to do it in steps.</summary>
     const float HastyFade = 2;
 
@@ -163,7 +166,7 @@ public sealed partial class Renderer
         // Figures are at home in the sea, where nobody misses a picture.
         if (!wasSeen || visual is Puppet) return false;
         if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
-        if (now.Matrix == last.Matrix) return false;
+        if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;
         var farthest = Math.Max(Way(now.Bounds.Left, now.Bounds.Top, last, now), Way(now.Bounds.Right, now.Bounds.Bottom, last, now));
         return farthest > Hasty * world.Screen.Scale * since;
 

@@ -173,7 +173,8 @@ static class Turning
             foreach (ref var pixel in line[first..end])
             {
                 var at = all + (y >> 16) * stride + (x >> 16);
-                pixel = Mix(*(ulong*)at, *(ulong*)(at + stride), (int)(x >> 8) & 255, (int)(y >> 8) & 255);
+                var (upper, lower) = (*(ulong*)at, *(ulong*)(at + stride));
+                pixel = (upper | lower) == 0 ? 0 : Mix(upper, lower, (int)(x >> 8) & 255, (int)(y >> 8) & 255);
                 (x, y) = (x + dx, y + dy);
             }
         }
