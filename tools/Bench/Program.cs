@@ -6,7 +6,7 @@ using Coralby.Game;
 using static SDL.SDL3;
 
 // Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea",
-// "boards", "home", "rest" or "memory" measures only that; "rest all" every window.
+// "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -33,8 +33,8 @@ if (args is [] or ["table"]) figures.AddRange(Table.Measure());
 if (args is [] or ["sea"]) figures.AddRange(Sea.Measure());
 if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
 if (args is [] or ["home"]) figures.AddRange(Home.Measure());
-if (args is [] or ["rest"]) figures.AddRange(Rest.Measure(Rest.Usual));
-if (args is ["rest", "all"]) figures.AddRange(Rest.Measure(Previews.Names));
+if (args is []) figures.AddRange(Rest.Measure(Rest.Usual));
+if (args is ["rest", .. var previews]) figures.AddRange(Rest.Measure(previews is [] ? Rest.Usual : previews is ["all"] ? Previews.Names : previews));
 if (args is [] or ["memory"]) figures.AddRange(Evening.Measure());
 SDL_Quit();
 Worlds.DeleteFolders();
