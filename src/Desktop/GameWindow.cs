@@ -31,6 +31,7 @@ sealed unsafe class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     readonly Damage damage = new();
+    readonly WaylandFrames? frames;
     World world = null!;
     volatile bool isWanted;
     bool isFull;
@@ -39,7 +40,7 @@ sealed unsafe class GameWindow : IDisposable
     Task<SKBitmap?>? icon;
     GCHandle self;
     ulong lastUp, lastLook;
-    bool isCovered, isLost;
+    bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
@@ -49,6 +50,7 @@ sealed unsafe class GameWindow : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (IPresenter?)(window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
+        frames = WaylandFrames.Of(window);
         SDL_SetWindowMinimumSize(window, 270, 480);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
@@ -95,6 +97,12 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Does what the game wants of its window, also while nobody sees it.</summary>
     public void Follow()
     {
+        if (frames != null && frames.IsUnseen != isUnseen)
+        {
+            isUnseen = !isUnseen;
+            if (isUnseen) Leave();
+            else ComeBack();
+        }
         FollowTyping();
         if (icon is { IsCompleted: true })
         {
@@ -126,7 +134,9 @@ sealed unsafe class GameWindow : IDisposable
         world.Draw(Begin(), Begin, damage);
         SKCanvas Begin() => presenter.Begin((int)size.X, (int)size.Y);
         if (icon == null) SDL_ShowWindow(window);
-        presenter.Show(damage);
+        frames?.Want();
+        if (presenter.Show(damage)) frames?.Sent();
+        else if (!presenter.KeepsPicture) world.MarkChanged();
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);
     }
@@ -168,19 +178,12 @@ sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                IsAway = true;
-                // The system tells of the lost focus later, or never; the game expects it first.
-                world.Notices.SendFocus(false);
-                world.Notices.SendPause(true);
+                Leave();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                IsAway = false;
-                world.Notices.SendPause(false);
-                // Where the system never told of the lost focus, it does not tell of its return either.
-                if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
-                world.MarkChanged();
+                ComeBack();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 world.Notices.SendFocus(false);
@@ -241,6 +244,23 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    void Leave()
+    {
+        IsAway = true;
+        // The system tells of the lost focus later, or never; the game expects it first.
+        world.Notices.SendFocus(false);
+        world.Notices.SendPause(true);
+    }
+
+    void ComeBack()
+    {
+        IsAway = false;
+        world.Notices.SendPause(false);
+        // Where the system never told of the lost focus, it does not tell of its return either.
+        if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
+        world.MarkChanged();
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint self, SDL_Event* e)
     {
@@ -255,6 +275,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
+        frames?.Dispose();
         Pictures.ReleaseAll();
         presenter.Dispose();
         SDL_DestroyWindow(window);

@@ -65,10 +65,10 @@ sealed unsafe class GlPresenter : IPresenter
         return surface.Canvas;
     }
 
-    public void Show(Damage damage)
+    public bool Show(Damage damage)
     {
         context.Flush();
-        SDL_GL_SwapWindow(window);
+        return SDL_GL_SwapWindow(window);
     }
 
     public void Dispose()

@@ -17,6 +17,7 @@ interface IPresenter : IDisposable
     /// <summary>A canvas for the next picture, of the given size in pixels.</summary>
     SKCanvas Begin(int width, int height);
 
+    /// <summary>False when there was nothing to send to the window.</summary>
     /// <param name="damage">What has changed since the last one.</param>
-    void Show(Damage damage);
+    bool Show(Damage damage);
 }

@@ -41,7 +41,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
 
-    public void Show(Damage damage)
+    public bool Show(Damage damage)
     {
         using var drawing = recorder.EndRecording();
         // There is none while the system is still changing the window's size.
@@ -49,23 +49,22 @@ sealed unsafe class SoftwarePresenter : IPresenter
         if (surface == null || damage.IsKept && surface->pixels != kept)
         {
             kept = 0;
-            return;
+            return false;
         }
         var kind = new SKImageInfo(Math.Min(width, surface->w), Math.Min(height, surface->h), KindOf(surface), SKAlphaType.Opaque);
         kept = surface->pixels;
         if (!damage.IsKept || damage.IsAll)
         {
             Bands.Draw(drawing, kind, kept, surface->pitch, damage.IsEntwined);
-            SDL_UpdateWindowSurface(window);
-            return;
+            return SDL_UpdateWindowSurface(window);
         }
         var parts = damage.Parts;
-        if (parts.Count == 0) return;
+        if (parts.Count == 0) return false;
         Bands.Draw(drawing, kind, kept, surface->pitch, damage);
         Span<SDL_Rect> rects = parts.Count <= MostParts ? stackalloc SDL_Rect[parts.Count] : [new() { w = kind.Width, h = kind.Height }];
         if (parts.Count <= MostParts)
             for (var i = 0; i < rects.Length; i++) rects[i] = new() { x = parts[i].Left, y = parts[i].Top, w = parts[i].Width, h = parts[i].Height };
-        fixed (SDL_Rect* first = rects) SDL_UpdateWindowSurfaceRects(window, first, rects.Length);
+        fixed (SDL_Rect* first = rects) return SDL_UpdateWindowSurfaceRects(window, first, rects.Length);
     }
 
     public void Dispose() => recorder.Dispose();

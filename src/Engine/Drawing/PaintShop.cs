@@ -8,7 +8,13 @@ namespace Coralby.Engine;
 /// </summary>
 static class PaintShop
 {
-    const int RestBeforeDisposal = 3000;
+    const int RestBeforeDisposal = 500;
+
+    /// <summary>Milliseconds. What is seen asks for its pixels with every picture; what hasn't for so long is seen no more.</summary>
+    const int Forgotten = 1500;
+
+    /// <summary>Bytes of pictures that wait to be written down, after which that comes first.</summary>
+    const long MostUnsaved = 32 << 20;
 
     /// <summary>Bytes after which the rest waits: a large picture takes some milliseconds to move.</summary>
     const long EnoughForAFrame = 2 << 20;
@@ -19,8 +25,11 @@ static class PaintShop
     static readonly List<PaintedPicture> Kept = [];
     static readonly List<(SKImage Image, long Since)> Waste = [];
     static int working, seen;
-    static long bytes;
+    static long bytes, unsaved;
     static bool hasRaster;
+
+    /// <summary>When a window was last drawn, in milliseconds.</summary>
+    public static long LastDrawing { get; set; }
 
     /// <summary>Whether pictures that are seen are still being painted.</summary>
     public static bool IsBusy => Volatile.Read(ref seen) > 0;
@@ -142,20 +151,35 @@ static class PaintShop
         }
     }
 
+    /// <summary>Passes over what was seen only for a moment, as the sizes of a window that is being resized are.</summary>
+    static bool TakeVisible(out PaintedPicture? painted)
+    {
+        while (Visible.TryDequeue(out painted))
+        {
+            if (painted.IsDone || LastDrawing - painted.LastUse < Forgotten) return true;
+            // It can be asked for again.
+            painted.Urgency = 0;
+            Interlocked.Decrement(ref seen);
+        }
+        return false;
+    }
+
     static void Work()
     {
         while (true)
         {
             PaintedPicture? painted;
-            bool isVisible, isPainted = false;
+            bool isVisible = false, isPainted = false;
             lock (Guard)
             {
-                isVisible = Visible.TryDequeue(out painted);
-                if (!isVisible && !(isPainted = Unsaved.TryDequeue(out painted)) && !Later.TryDequeue(out painted))
+                if (unsaved > MostUnsaved) isPainted = Unsaved.TryDequeue(out painted);
+                else painted = null;
+                if (!isPainted && !(isVisible = TakeVisible(out painted)) && !(isPainted = Unsaved.TryDequeue(out painted)) && !Later.TryDequeue(out painted))
                 {
                     working--;
                     return;
                 }
+                if (isPainted) unsaved -= painted!.Bytes;
             }
             if (isPainted)
             {
@@ -165,7 +189,11 @@ static class PaintShop
             painted!.PaintNow(saves: true);
             if (isVisible) Interlocked.Decrement(ref seen);
             if (!painted.IsUnsaved) continue;
-            lock (Guard) Unsaved.Enqueue(painted);
+            lock (Guard)
+            {
+                Unsaved.Enqueue(painted);
+                unsaved += painted.Bytes;
+            }
         }
     }
 }

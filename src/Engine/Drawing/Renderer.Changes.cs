@@ -49,7 +49,7 @@ public sealed partial class Renderer
     Visual? noted;
     Func<int, int, bool>? needs;
     long picture;
-    double pictureAt;
+    double pictureAt, changedAt = double.NegativeInfinity;
     bool isGroundUnfinished, hadRipples;
 
     /// <summary>Seconds of steps at which something moved so fast that it needs every picture.</summary>
@@ -88,6 +88,7 @@ public sealed partial class Renderer
         SortSheets(damage);
         foreach (var (box, place) in changed) damage.Add(box, place);
         damage.End();
+        if (damage.Area > 0) changedAt = world.RealTime;
     }
 
     void Look(in Layer layer, double since, ref int highest)

@@ -97,6 +97,8 @@ public sealed partial class Renderer
 
     internal void Step()
     {
+        // What is no longer shown goes, also when nothing moves any more.
+        if (world.FrameNumber % TidyEvery == 0 && world.RealTime - changedAt < Tidying) world.MarkChanged();
         if (world.Time < wakeAt) return;
         wakeAt = double.PositiveInfinity;
         world.MarkChanged();

@@ -16,6 +16,9 @@ public sealed partial class Renderer : IDisposable
     // Seconds that a new window size must rest before pictures are painted for it.
     const double Rest = 0.5;
 
+    /// <summary>Steps between two looks for pictures that nobody needs, and seconds after the last change in which there may be some.</summary>
+    const int TidyEvery = 60, Tidying = 15;
+
     readonly World world;
     readonly List<(Scope Scope, SKCanvas Canvas, int Saved)> open = [];
     readonly HashSet<Picture> broken = [];
@@ -94,6 +97,7 @@ public sealed partial class Renderer : IDisposable
     {
         asked = 0;
         card = Card;
+        PaintShop.LastDrawing = Environment.TickCount64;
         Begin();
         var layers = world.DrawOrder.Build();
         if (damage != null)
@@ -112,7 +116,7 @@ public sealed partial class Renderer : IDisposable
         damage?.IsEntwined = IsEntwined;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.
         if (missing > 0 || unfinished > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
-        if (world.FrameNumber % 60 == 0)
+        if (world.FrameNumber % TidyEvery == 0)
         {
             if (damage is { IsKept: true }) UseAll(layers);
             Pictures.Tidy(PictureScale);

@@ -103,8 +103,9 @@ public static partial class Ui
     {
         // Two swells in the width of the game.
         const float Length = 375;
-        var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length)));
-        var bar = Ink.P($"M0,12 {swells} V{height + 20} H0Z");
+        var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length) + 2));
+        // It begins and ends outside, where its shadow grows weaker.
+        var bar = Ink.P($"M{-Length},12 {swells} V{height + 20} H{-Length}Z");
         Ink.Shadow(c, bar, -10, 9, .28f, new(0xFF7A5A2C));
         Ink.Flat(c, bar.At(0, -11), SKColors.White.A(.5f));
         Ink.Flat(c, bar.At(0, -6), SKColors.White);

@@ -20,11 +20,22 @@ public static partial class Kit
     /// <summary>The water that lies before the foot of a screen; it goes on at the sides of a wide window.</summary>
     public static Image Wave(this Node parent, float height)
     {
-        const float widestWindow = 4500;
-        var water = parent.Picture(Pictures.Of($"wave {height}", Ui.Wave(widestWindow, height)));
-        // A tap beside a button is not a tap on what lies behind.
-        water.Touch = water.CoversWindow = true;
+        // Whole swells, so that one picture goes on where the other ends.
+        const float width = 4500;
+        var picture = Pictures.Of($"wave {height}", Ui.Wave(width, height));
+        var water = Add(parent, 0);
+        // Only the widest windows come to see them.
+        Add(water.Node, -width);
+        Add(water.Node, width);
         return water;
+
+        Image Add(Node parent, float x)
+        {
+            var part = parent.Picture(picture, x: x);
+            // A tap beside a button is not a tap on what lies behind.
+            part.Touch = part.CoversWindow = true;
+            return part;
+        }
     }
 
     /// <summary>A sunken field: settings, tabs, lists.</summary>

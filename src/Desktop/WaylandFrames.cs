@@ -1,0 +1,93 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>
+/// Wayland tells no program that its window is minimised or covered. But it asks for the next picture as soon as it has shown one, and for none
+/// while nobody could see it.
+/// </summary>
+sealed unsafe class WaylandFrames : IDisposable
+{
+    const string Library = "libwayland-client.so.0";
+    const uint Frame = 3;
+
+    /// <summary>Milliseconds without being asked, after which nobody sees the window.</summary>
+    const ulong Patience = 1500;
+
+    static readonly nint listener = MakeListener();
+    static readonly nint callbackKind = NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var kind)
+        ? kind : 0;
+
+    readonly nint surface;
+    GCHandle self;
+    nint callback;
+    ulong shownAt;
+
+    WaylandFrames(nint surface)
+    {
+        this.surface = surface;
+        self = GCHandle.Alloc(this);
+    }
+
+    /// <summary>Whether pictures are no longer asked for.</summary>
+    public bool IsUnseen => callback != 0 && shownAt != 0 && SDL_GetTicks() - shownAt > Patience;
+
+    /// <summary>Null on every other system.</summary>
+    public static WaylandFrames? Of(SDL_Window* window)
+    {
+        var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
+        return surface == 0 || callbackKind == 0 ? null : new(surface);
+    }
+
+    /// <summary>Wants to be asked once the coming picture has been shown.</summary>
+    public void Want()
+    {
+        if (callback != 0) return;
+        shownAt = 0;
+        nint noArguments = 0;
+        callback = Marshal(surface, Frame, &noArguments, callbackKind);
+        if (callback != 0) _ = Listen(callback, listener, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>The picture has been sent.</summary>
+    public void Sent()
+    {
+        if (shownAt == 0) shownAt = SDL_GetTicks();
+    }
+
+    public void Dispose()
+    {
+        if (callback != 0) Destroy(callback);
+        self.Free();
+    }
+
+    static nint MakeListener()
+    {
+        var functions = (delegate* unmanaged[Cdecl]<nint, nint, uint, void>*)NativeMemory.Alloc((nuint)sizeof(nint));
+        functions[0] = &Asked;
+        return (nint)functions;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Asked(nint self, nint callback, uint time)
+    {
+        var frames = (WaylandFrames)GCHandle.FromIntPtr(self).Target!;
+        Destroy(callback);
+        frames.callback = 0;
+        // It wakes a program that waits for events.
+        var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        if (SDL_GetTicks() - frames.shownAt > Patience) SDL_PushEvent(&news);
+    }
+
+    [DllImport(Library, EntryPoint = "wl_proxy_marshal_array_constructor")]
+    static extern nint Marshal(nint proxy, uint what, nint* arguments, nint kind);
+
+    [DllImport(Library, EntryPoint = "wl_proxy_add_listener")]
+    static extern int Listen(nint proxy, nint functions, nint data);
+
+    [DllImport(Library, EntryPoint = "wl_proxy_destroy")]
+    static extern void Destroy(nint proxy);
+}
