@@ -29,13 +29,13 @@ public static class SparePreviews
         ["BallUITriggerArea"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var (taps, said) = (0, root.Heading("0", 300, y: 250));
-            var wand = Pictures.Of("wand to touch", new(200, 200, static canvas => Icons.Draw(canvas, "magic stick", 100, 100, 190)));
+            var wand = Pictures.Of("wand to touch", new(200, 200, static canvas => Icons.Draw(canvas, Icon.MagicStick, 100, 100, 190)));
             BallUITriggerArea.Build(root, wand).PointClickEventHandler = _ => said.PlainText = $"{++taps}";
         })),
         ["CommonItemMiddleUI"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var offer = CommonItemMiddleUI.GetCommonItem(root);
-            offer.Place.Icon("gift", 200, y: 10);
+            offer.Place.Icon(Icon.Gift, 200, y: 10);
             var until = World.Current.Clock.Local.AddHours(20);
             offer.InitPromoteData(new(() => until, static () => true, () => offer.ShowItem(false)));
             offer.ShowItem(true);

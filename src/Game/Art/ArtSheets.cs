@@ -78,14 +78,14 @@ public static class ArtSheets
     {
         Show(c, Scene.Background(background), 0, 0);
         Show(c, Ui.Wave(Scene.Width, 158), 0, Scene.Height - 158);
-        foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber), ("magic stick", Violet), ("shuffle", Coral), ("brush", Lagoon) }.Index())
+        foreach (var (i, (icon, colour)) in new[] { (Icon.Hint, Sky), (Icon.Undo, Amber), (Icon.MagicStick, Violet), (Icon.Shuffle, Coral), (Icon.Brush, Lagoon) }.Index())
             Show(c, Ui.Round(94, colour, icon), 28 + i * 150, 1188);
-        foreach (var (i, icon) in new[] { "star", "clock", "cards" }.Index())
+        foreach (var (i, icon) in new[] { Icon.Star, Icon.Clock, Icon.Cards }.Index())
         {
             Show(c, Ui.Chip(200, 66), 14 + i * 210, 26);
             Show(c, Icons.Of(icon, 68), 12 + i * 210, 25);
         }
-        Show(c, Ui.Round(76, Gold, "pause"), 658, 20);
+        Show(c, Ui.Round(76, Gold, Icon.Pause), 658, 20);
         for (var i = 0; i < 4; i++) Show(c, Cards.Slot((PokerSuit)i), 9 + i * 106, 124);
         for (var i = 0; i < 3; i++) Show(c, Cards.Face((PokerCardId)(8 + i * 15), deck), 467 + i * 36, 124);
         Show(c, Cards.Back(back), 645, 124);
@@ -103,11 +103,11 @@ public static class ArtSheets
         using (var ground = Ink.Down(0, 900, new(0xFF8FD3EA), new(0xFF3F97C0))) c.DrawPaint(ground);
         Show(c, Ui.Window(520, 560), 40, 40);
         Ink.Text(c, "Reef News", 300, 87, 46, SKColors.White, outline: Ink.Tone(Sky, -.55f), width: 8);
-        Show(c, Ui.Round(72, Coral, "close"), 502, 28);
+        Show(c, Ui.Round(72, Coral, Icon.Close), 502, 28);
         Show(c, Ui.Well(440, 66, 28), 80, 150);
         Show(c, Ui.Tab(140, 52), 86, 156);
         Show(c, Ui.Row(440, 110), 80, 240);
-        Show(c, Icons.Of("coins 2", 96), 96, 246);
+        Show(c, Icons.Of(Icon.Coins2, 96), 96, 246);
         Show(c, Ui.Ribbon(420, 92, Coral), 90, 660);
         Show(c, Ui.Panel(460, 110, Leaf, 32, 9), 70, 770);
         Show(c, Ui.Panel(540, 820), 600, 40);
@@ -116,8 +116,8 @@ public static class ArtSheets
             var x = 630 + (int)state * 170;
             Show(c, Ui.Button(150, 80, Leaf, state), x, 80);
             Show(c, Ui.Button(150, 70, Sky, state), x, 190);
-            Show(c, Ui.Round(72, Violet, "magic stick", state), x, 290);
-            Show(c, Ui.Round(72, Gold, "pause", state), x + 78, 290);
+            Show(c, Ui.Round(72, Violet, Icon.MagicStick, state), x, 290);
+            Show(c, Ui.Round(72, Gold, Icon.Pause, state), x + 78, 290);
             Toggle(true, 52, x, 390);
             Toggle(false, 40, x, 460);
             Show(c, Ui.Groove(150, 34, state), x, 520);

@@ -9,7 +9,7 @@ public static class CardArt
     const int Decks = 5, Backs = 10, Backgrounds = 2;
 
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
-    static readonly (string Ending, string Icon)[] bonuses = [("candy", "candy"), ("puzzle", "puzzle"), ("24001", "shell"), ("24002", "pearl")];
+    static readonly (string Ending, string Icon)[] bonuses = [("candy", Icon.Candy), ("puzzle", Icon.Puzzle), ("24001", Icon.Shell), ("24002", Icon.Pearl)];
     static readonly Dictionary<string, Painting> all = [];
 
     public static IEnumerable<string> Names => all.Keys;
@@ -23,7 +23,7 @@ public static class CardArt
     {
         for (var i = 1; i <= Backs; i++) all[$"ui_card_back_{i}"] = Cards.Back(i);
         for (var i = 1; i <= Backgrounds; i++) all[$"ui_background_0{i}"] = Scene.Background(i);
-        all["ui_card_deck1_bonus_bingo"] = Cards.Bonus(1, "bingo");
+        all["ui_card_deck1_bonus_bingo"] = Cards.Bonus(1, Icon.Bingo);
         for (var deck = 1; deck <= Decks; deck++) AddDeck(deck, $"ui_card_deck{deck}_");
     }
 

@@ -65,7 +65,7 @@ static partial class DeckCentres
         using (c.Put(0, -3, .72f))
             (rank switch { 10 => Creatures.Jellyfish, 11 => Creatures.Seahorse, _ => (Action<SKCanvas, SKColor>)Creatures.Whale })(c, colour);
         Ink.Flat(c, Suits.Of(suit).At(30, 33, .17f), Ink.Tone(colour, .4f));
-        if (rank == 12) Icons.Draw(c, "crown", -8, -31, 24, -8, 0);
+        if (rank == 12) Icons.Draw(c, Icon.Crown, -8, -31, 24, -8, 0);
     }
 
     /// <summary>A treasure map: suits as seals of wax, the court as what one finds on the way.</summary>
@@ -82,7 +82,7 @@ static partial class DeckCentres
             Ink.Flat(c, Suits.Of(suit).At(0, 0, .36f), new(0xFFFFEFC9));
             return;
         }
-        Icons.Draw(c, rank switch { 10 => "compass", 11 => "chest open", _ => "crown" }, 0, -4, 72, 0, .3f);
+        Icons.Draw(c, rank switch { 10 => Icon.Compass, 11 => Icon.ChestOpen, _ => Icon.Crown }, 0, -4, 72, 0, .3f);
         Ink.Body(c, Ink.Oval(28, 31, 10.5f), colour, 1.6f, .5f);
         Ink.Flat(c, Suits.Of(suit).At(28, 31, .12f), new(0xFFFFEFC9));
     }

@@ -45,11 +45,11 @@ public static class Held
 
     public static void Shell(SKCanvas c) => Small(c, 82, 82, .23f, _ => Creatures.Shell(c, Gold));
 
-    public static void Key(SKCanvas c) => Icons.Draw(c, "key", 79, 86, 26, -48, 0);
+    public static void Key(SKCanvas c) => Icons.Draw(c, Icon.Key, 79, 86, 26, -48, 0);
 
     public static void Pearl(SKCanvas c) => Ball(c, 81, 86, 6.5f, Foam);
 
-    public static void Gem(SKCanvas c) => Icons.Draw(c, "diamond", 81, 84, 18, 8, 0);
+    public static void Gem(SKCanvas c) => Icons.Draw(c, Icon.Diamond, 81, 84, 18, 8, 0);
 
     static void Staff(SKCanvas c, float top) => Part(c, Ink.Box(78, top, 4.4f, 80, 2), Gold, .7f);
 

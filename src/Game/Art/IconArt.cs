@@ -15,38 +15,39 @@ public static class IconArt
     /// <summary>Names that show one icon, each at the common size.</summary>
     static readonly (string Icon, string Names)[] icons =
     [
-        ("coin", "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), ("coins 1", "ui_item_icon_coin_stack ui_common_coin_2"),
-        ("coins 2", "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3"), ("coins 3", "ui_common_coin_4 ui_item_icon_gold_group4"),
-        ("chest open", "ui_common_coin_5 BigEatSmall_Chest"), ("treasure", "ui_common_coin_6 ui_item_icon_gold_group5 HomeEndlessRVItem_Icon"),
-        ("diamond", "diamond ui_item_icon_shell ui_common_shell_1"), ("diamonds", "ui_item_icon_reward_shell ui_common_shell_2"),
-        ("star", "star ui_item_icon_star_big"), ("experience", "ui_item_icon_exp"), ("experience ground", "ui_item_icon_exp_bg"),
-        ("no experience", "ui_exp_close"),
-        ("puzzle", "puzzle ui_item_icon_puzzle ui_home_enter_puzzle_icon"), ("key", "ui_item_icon_pass"), ("scissors", "ui_item_icon_scissor"),
-        ("bingo", "ui_item_icon_bingo_ball"),
-        ("shell", "24001 ui_item_icon_collect_mission_24001"), ("pearl", "24002 ui_item_icon_collect_mission_24002"),
-        ("plus one", "ui_item_icon_collect_mission_add1"),
-        ("magic stick", "ui_item_icon_magic ui_item_icon_magic_stick ui_item_icon_magic_stick_01"), ("magic bubble", "magic_bubble"),
-        ("backs", "ui_item_icon_cardbacks"), ("decks", "ui_item_icon_carddecks"), ("no video", "ui_item_icon_remove_ads"),
-        ("seven days", "ui_item_icon_7days"),
-        ("fish", "ui_item_common_fish"), ("compass", "EndlessRV_ItemUI_RewardCompass HomeEndlessRVItem_Icon2"), ("hourglass", "EndlessRV_ActiveEndUI_Icon"),
-        ("check", "EndlessRV_MainUI_Complete"), ("big and small", "HomeBigeatsmallItemBtn"), ("pointer", "ui_aquarium_sellfish_arrow ui_course_arrow"),
-        ("net", "ui_aquarium_scence_fishingnet"), ("fish in net", "ui_aquarium_sellfish_fishingnet_icon"),
-        ("fish for coins", "ui_aquarium_scence_fish_coin_icon_2"),
-        ("fish tank", "ui_aquarium_scence_fish_stored_icon_1"), ("stored fish", "ui_aquarium_scence_fish_stored_icon_2"),
-        ("candy", "minimerge_game_candy_icon"), ("jar", "minimerge_sugarjar_small_icon"), ("full jar", "minimerge_sugarjar_big_icon"),
-        ("bronze crown", "ui_dailychallenge_level1_icon"), ("silver crown", "ui_dailychallenge_level2_icon"), ("crown", "ui_dailychallenge_level3_icon"),
-        ("medal 1", "ui_setting_ranking_no1_icon"), ("medal 2", "ui_setting_ranking_no2_icon"), ("medal 3", "ui_setting_ranking_no3_icon"),
-        ("gift", "ui_home_enter_gift1_icon"), ("chest", "ui_home_enter_gift2_icon"), ("wheel", "ui_home_enter_wheel_icon"),
-        ("wheel rim", "ui_home_enter_wheel1_icon"), ("wheel disc", "ui_home_enter_wheel2_icon"), ("wheel pointer", "ui_home_enter_wheel3_icon"),
-        ("caught fish 1", "ui_home_savefishicon_1"), ("caught fish 2", "ui_home_savefishicon_2"), ("caught fish 3", "ui_home_savefishicon_3"),
-        ("bubble", "ui_fishshop_bubble_1"), ("violet bubble", "ui_fishshop_bubble_2"), ("pink bubble", "ui_fishshop_bubble_3"),
+        (Icon.Coin, "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), (Icon.Coins1, "ui_item_icon_coin_stack ui_common_coin_2"),
+        (Icon.Coins2, "ui_item_icon_reward_coins EndlessRV_ItemUI_RewardCoins ui_common_coin_3"), (Icon.Coins3, "ui_common_coin_4 ui_item_icon_gold_group4"),
+        (Icon.ChestOpen, "ui_common_coin_5 BigEatSmall_Chest"), (Icon.Treasure, "ui_common_coin_6 ui_item_icon_gold_group5 HomeEndlessRVItem_Icon"),
+        (Icon.Diamond, "diamond ui_item_icon_shell ui_common_shell_1"), (Icon.Diamonds, "ui_item_icon_reward_shell ui_common_shell_2"),
+        (Icon.Star, "star ui_item_icon_star_big"), (Icon.Experience, "ui_item_icon_exp"), (Icon.ExperienceGround, "ui_item_icon_exp_bg"),
+        (Icon.NoExperience, "ui_exp_close"),
+        (Icon.Puzzle, "puzzle ui_item_icon_puzzle ui_home_enter_puzzle_icon"), (Icon.Key, "ui_item_icon_pass"), (Icon.Scissors, "ui_item_icon_scissor"),
+        (Icon.Bingo, "ui_item_icon_bingo_ball"),
+        (Icon.Shell, "24001 ui_item_icon_collect_mission_24001"), (Icon.Pearl, "24002 ui_item_icon_collect_mission_24002"),
+        (Icon.PlusOne, "ui_item_icon_collect_mission_add1"),
+        (Icon.MagicStick, "ui_item_icon_magic ui_item_icon_magic_stick ui_item_icon_magic_stick_01"), (Icon.MagicBubble, "magic_bubble"),
+        (Icon.Backs, "ui_item_icon_cardbacks"), (Icon.Decks, "ui_item_icon_carddecks"), (Icon.NoVideo, "ui_item_icon_remove_ads"),
+        (Icon.SevenDays, "ui_item_icon_7days"),
+        (Icon.Fish, "ui_item_common_fish"), (Icon.Compass, "EndlessRV_ItemUI_RewardCompass HomeEndlessRVItem_Icon2"),
+        (Icon.Hourglass, "EndlessRV_ActiveEndUI_Icon"),
+        (Icon.Check, "EndlessRV_MainUI_Complete"), (Icon.BigAndSmall, "HomeBigeatsmallItemBtn"), (Icon.Pointer, "ui_aquarium_sellfish_arrow ui_course_arrow"),
+        (Icon.Net, "ui_aquarium_scence_fishingnet"), (Icon.FishInNet, "ui_aquarium_sellfish_fishingnet_icon"),
+        (Icon.FishForCoins, "ui_aquarium_scence_fish_coin_icon_2"),
+        (Icon.FishTank, "ui_aquarium_scence_fish_stored_icon_1"), (Icon.StoredFish, "ui_aquarium_scence_fish_stored_icon_2"),
+        (Icon.Candy, "minimerge_game_candy_icon"), (Icon.Jar, "minimerge_sugarjar_small_icon"), (Icon.FullJar, "minimerge_sugarjar_big_icon"),
+        (Icon.BronzeCrown, "ui_dailychallenge_level1_icon"), (Icon.SilverCrown, "ui_dailychallenge_level2_icon"), (Icon.Crown, "ui_dailychallenge_level3_icon"),
+        (Icon.Medal1, "ui_setting_ranking_no1_icon"), (Icon.Medal2, "ui_setting_ranking_no2_icon"), (Icon.Medal3, "ui_setting_ranking_no3_icon"),
+        (Icon.Gift, "ui_home_enter_gift1_icon"), (Icon.Chest, "ui_home_enter_gift2_icon"), (Icon.Wheel, "ui_home_enter_wheel_icon"),
+        (Icon.WheelRim, "ui_home_enter_wheel1_icon"), (Icon.WheelDisc, "ui_home_enter_wheel2_icon"), (Icon.WheelPointer, "ui_home_enter_wheel3_icon"),
+        (Icon.CaughtFish1, "ui_home_savefishicon_1"), (Icon.CaughtFish2, "ui_home_savefishicon_2"), (Icon.CaughtFish3, "ui_home_savefishicon_3"),
+        (Icon.Bubble, "ui_fishshop_bubble_1"), (Icon.VioletBubble, "ui_fishshop_bubble_2"), (Icon.PinkBubble, "ui_fishshop_bubble_3"),
     ];
 
     /// <summary>Steps of the events' introductions: what one does, and what it leads to.</summary>
     static readonly (string Thing, string? Result)[] steps =
     [
-        ("cards", null), ("coin", "fish"), ("cards", "diamond"), ("diamond", "fish"), ("cards", "puzzle"), ("puzzle", "fish"),
-        ("cards", "key"), ("key", "chest"), ("star", "trophy 1"), ("cards", "dice"), ("dice", "treasure"),
+        (Icon.Cards, null), (Icon.Coin, Icon.Fish), (Icon.Cards, Icon.Diamond), (Icon.Diamond, Icon.Fish), (Icon.Cards, Icon.Puzzle), (Icon.Puzzle, Icon.Fish),
+        (Icon.Cards, Icon.Key), (Icon.Key, Icon.Chest), (Icon.Star, Icon.Trophy1), (Icon.Cards, Icon.Dice), (Icon.Dice, Icon.Treasure),
     ];
 
     public static IEnumerable<string> Names => all.Keys;
@@ -58,8 +59,8 @@ public static class IconArt
         foreach (var (icon, names) in icons)
             foreach (var name in names.Split(' ')) all.Add(name, Icons.Of(icon, Size));
         for (var i = 0; i < steps.Length; i++) all.Add($"ui_course_{i + 1}", Lessons.Step(steps[i].Thing, steps[i].Result));
-        all.Add("Windeal", Lessons.Step("cards", null));
-        all.Add("BingoBall", Lessons.Step("cards", "bingo"));
+        all.Add("Windeal", Lessons.Step(Icon.Cards, null));
+        all.Add("BingoBall", Lessons.Step(Icon.Cards, Icon.Bingo));
         for (var i = 0; i < Lessons.Pages.Length; i++) all.Add($"ui_help_content_{i + 1}", Lessons.Pages[i]);
         for (var i = 1; i <= WinPaths.Count; i++) all.Add($"ui_win_ani_picture_{i}", WinPaths.Picture(i));
         foreach (var letter in "0123456789+-×,.") all.Add($"score_{letter}", Letter(letter));
@@ -73,12 +74,12 @@ public static class IconArt
         all.Add("app_icon", AppIcon());
         all.Add("ui_item_icon_gold_group2", HomeArt.Bag());
         all.Add("ui_item_icon_gold_group3", HomeArt.Basket());
-        all.Add("add_btn_green_2", Ui.Round(64, Leaf, "plus"));
+        all.Add("add_btn_green_2", Ui.Round(64, Leaf, Icon.Plus));
         all.Add("ad_ben_green_1", Ui.Button(240, 84, Leaf));
-        all.Add("ad_icon_green", Icons.Of("video", 72, Leaf));
-        all.Add("ui_home_enter_ads_icon", Ui.Round(Size, Violet, "video"));
-        all.Add("EndlessRV_MainUI_RvBtnIcon", Icons.Of("video", 72, Violet));
-        all.Add("EndlessRV_MainUI_CloseBtn", Ui.Round(72, Coral, "close"));
+        all.Add("ad_icon_green", Icons.Of(Icon.Video, 72, Leaf));
+        all.Add("ui_home_enter_ads_icon", Ui.Round(Size, Violet, Icon.Video));
+        all.Add("EndlessRV_MainUI_RvBtnIcon", Icons.Of(Icon.Video, 72, Violet));
+        all.Add("EndlessRV_MainUI_CloseBtn", Ui.Round(72, Coral, Icon.Close));
         all.Add("EndlessRV_MainUI_BgLight", Ui.Rays(700));
         all.Add("EndlessRV_ActiveEndUI_BgLight", Ui.Rays(500, new(0xFFFFF8E4)));
         all.Add("EndlessRV_ItemUI_RewardBK", Plate(130));
@@ -90,10 +91,10 @@ public static class IconArt
         all.Add("EndlessRV_MainUI_ProgressBody", Ui.Filling(400, 40, Leaf));
         all.Add("EndlessRV_MainUI_TimeBg", Ui.Chip(220, 52));
         all.Add("HomeEndlessRVItem_FreeTips", Ui.Badge(96, 38, Leaf));
-        all.Add("ui_help_navigation_next_page", Icons.Of("right", 64, Sky));
+        all.Add("ui_help_navigation_next_page", Icons.Of(Icon.Right, 64, Sky));
         all.Add("ui_help_navigation_point_light", Dot(Sky));
         all.Add("ui_help_navigation_point_gray", Dot(Off));
-        all.Add("ui_item_icon_pass_mask", Silhouette("key"));
+        all.Add("ui_item_icon_pass_mask", Silhouette(Icon.Key));
         all.Add("effect_btn_light", new(128, 64, c =>
         {
             c.Scale(1, .5f);
@@ -101,8 +102,8 @@ public static class IconArt
         }));
         all.Add("ui_htp_currency_img", new(300, 150, c =>
         {
-            Icons.Draw(c, "coins 3", 84, 74, 140);
-            Icons.Draw(c, "diamonds", 216, 74, 130);
+            Icons.Draw(c, Icon.Coins3, 84, 74, 140);
+            Icons.Draw(c, Icon.Diamonds, 216, 74, 130);
         }));
         all.Add("ui_aquarium_scence_table", new(750, 130, c =>
         {

@@ -51,8 +51,8 @@ static class Lessons
         Page(c =>
         {
             // What each of them does: shows a card, takes one back, finds one. Magic has no button: it comes when no move is left.
-            foreach (var (i, (icon, colour)) in new[] { ("hint", Sky), ("undo", Amber) }.Index()) Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
-            Icons.Draw(c, "magic stick", 452, 92, 128);
+            foreach (var (i, (icon, colour)) in new[] { (Icon.Hint, Sky), (Icon.Undo, Amber) }.Index()) Put(c, Ui.Round(112, colour, icon), 52 + i * 172, 30);
+            Icons.Draw(c, Icon.MagicStick, 452, 92, 128);
             Put(c, Cards.Halo(Gold), 52 + 8, 186, 1.08f);
             Lay(c, 52 + 8, 186, 1.08f, Heart_7);
             Lay(c, 224, 186, 1.08f, Club_5);
@@ -68,18 +68,18 @@ static class Lessons
     [
         Page(c =>
         {
-            Icons.Draw(c, "calendar", 122, 176, 190);
+            Icons.Draw(c, Icon.Calendar, 122, 176, 190);
             using (c.Put(0, 0, .8f)) Arrow(c, "M282,220 C306,196 330,196 352,212", 366, 222, 40);
             for (var i = 0; i < 3; i++)
                 using (c.Put(328 + i * 64, 130 + i % 2 * 16, 1, -10 + i * 10)) Put(c, Cards.Back(i + 1), 0, 0, 1.05f);
         }),
         Page(c =>
         {
-            for (var i = 0; i < 3; i++) Icons.Draw(c, "check", 78, 84 + i * 104, 88);
+            for (var i = 0; i < 3; i++) Icons.Draw(c, Icon.Check, 78, 84 + i * 104, 88);
             using (c.Put(0, 0, .8f)) Arrow(c, "M170,220 C200,200 222,204 240,214", 256, 224, 36);
-            Icons.Draw(c, "medal 1", 282, 184, 172);
+            Icons.Draw(c, Icon.Medal1, 282, 184, 172);
             using (c.Put(0, 0, .8f)) Arrow(c, "M462,220 C482,204 500,206 512,214", 524, 224, 36);
-            Icons.Draw(c, "trophy 1", 474, 178, 138);
+            Icons.Draw(c, Icon.Trophy1, 474, 178, 138);
         }),
     ];
 

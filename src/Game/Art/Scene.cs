@@ -231,7 +231,7 @@ public static class Scene
     static void Treasure(SKCanvas c, TableSea sea)
     {
         Shade(c, sea, (262, 58, 24), (398, 58, 66), (506, 54, 24));
-        Icons.Draw(c, "chest open", 392, 16, 92, -7);
+        Icons.Draw(c, Icon.ChestOpen, 392, 16, 92, -7);
         using (var fill = Ink.Down(44, 74, Ink.Mix(sea.Sand[0], sea.Sand[1], .45f), Ink.Mix(sea.Sand[0], sea.Sand[1], .75f), sea.Sand[1].A(0)))
             c.DrawPath(Ink.P("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);
         Icons.Lying(c, 338, 62, 11);

@@ -14,9 +14,9 @@ public static class HomeFlyItem
 
     public static readonly (string Name, string Icon)[] All =
     [
-        ("HomePuzzleFlyItem", "puzzle"), ("HomeSaveFishFlyItem", "scissors"), ("HomeOceanPassFlyItem", "key"), ("HomeDiceFlyItem", "dice"),
-        ("HomeBingoFlyItem", "bingo"),
-        ("HomePigFlyItem", "coin"),
+        ("HomePuzzleFlyItem", Icon.Puzzle), ("HomeSaveFishFlyItem", Icon.Scissors), ("HomeOceanPassFlyItem", Icon.Key), ("HomeDiceFlyItem", Icon.Dice),
+        ("HomeBingoFlyItem", Icon.Bingo),
+        ("HomePigFlyItem", Icon.Coin),
     ];
 
     public static Component Build(Node parent, string icon)

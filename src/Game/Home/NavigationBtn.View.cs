@@ -24,7 +24,7 @@ partial class NavigationBtn
         var node = parent.Box(126, 125, name: name);
         var tab = node.Attach<NavigationBtn>();
         tab.Icon = node.Box(88, 88, 0, -6, "Icon");
-        if (icon == "compass") tab.Icon.Icon(icon, 78, 0, 9);
+        if (icon == Game.Icon.Compass) tab.Icon.Icon(icon, 78, 0, 9);
         else if (icon.Length > 0) tab.Icon.Icon(icon, 88);
         else tab.Icon.Picture(Pictures.Of("calendar leaf", HomeArt.Leaf()));
         tab.textName = node.Heading(name, 210, size: 30, y: -42);

@@ -16,7 +16,7 @@ partial class NavigationBubbleView
         var node = parent.Box(104, 104, x, Y, "Bubble");
         var bubble = node.Attach<NavigationBubbleView>();
         node.Bubble(104);
-        bubble.icon = node.Icon("fish", 80);
+        bubble.icon = node.Icon(Icon.Fish, 80);
         node.Floats();
         bubble.fadeGroup = node.Attach<Group>();
         bubble.clickBtn = node.Tappable();

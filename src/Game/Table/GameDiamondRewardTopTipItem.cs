@@ -25,7 +25,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
         var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.Middle), (Width, Height));
         root.Attach<Group>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();
-        tip.count = root.Chip("diamond", Width, Height).Text;
+        tip.count = root.Chip(Icon.Diamond, Width, Height).Text;
         tip.animator = root.Clips.Add(clips);
         tip.animator.First = "";
         return tip;

@@ -24,7 +24,7 @@ public sealed class MagicStickItem : Component
         root.Attach<Canvas>();
         var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
         (wand.Picture, wand.Touch) =
-            (Pictures.Of("table wand", new(Size, Size, static c => Icons.Draw(c, "magic stick", Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) }), false);
+            (Pictures.Of("table wand", new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.Around(10) }), false);
         root.Clips.Add(appear, open).First = "";
         return stick;
     }

@@ -10,7 +10,7 @@ public sealed class PlaygroundResItem : Component
     public static readonly Picture
         EmptySlot = Pictures.Of("card slot", Cards.Slot()),
         EmptyFinal = Pictures.Of("card slot ace", Cards.Slot(rank: "A")),
-        EmptyStock = Pictures.Of("card slot again", Cards.Slot(sign: "again"));
+        EmptyStock = Pictures.Of("card slot again", Cards.Slot(sign: Icon.Again));
 
     public required Image[] finalResImages { get; init; }
     public required Image resetResImage { get; init; }

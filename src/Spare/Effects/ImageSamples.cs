@@ -26,7 +26,7 @@ static class ImageSamples
 
         // Glass sees the coins, and the still panel only the background.
         var coins = root.Row(60, y: 120);
-        for (var i = 0; i < 5; i++) coins.Icon("coin", 90);
+        for (var i = 0; i < 5; i++) coins.Icon(Icon.Coin, 90);
         var blur = root.Attach<CommandBufferBlur>();
         for (var level = 0; level < 4; level++) blur.Glaze(root.Box(130, 160, -234 + level * 156, 120, "Glass"), level);
         var panel = root.Box(600, 200, 0, -380, "Panel");

@@ -25,14 +25,14 @@ partial class Gallery
             if (layers.Exists(static layer => layer.Particles!.StaysBehind))
                 stage.MoveAlong(new Way([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true), 3).Ease(Ease.Linear).Repeat();
             foreach (var layer in layers) layer.PlaysWhenShown = true;
-            row.Button("Again", Role.Main, 200, 84, icon: "again").Init(effect.Effects.Restart);
+            row.Button("Again", Role.Main, 200, 84, icon: Icon.Again).Init(effect.Effects.Restart);
             var isHeld = false;
-            row.Button("Hold", Role.Price, 200, 84, icon: "pause").Init(() =>
+            row.Button("Hold", Role.Price, 200, 84, icon: Icon.Pause).Init(() =>
             {
                 if (isHeld = !isHeld) effect.Effects.Pause();
                 else effect.Effects.GoOn();
             });
-            row.Button("End", Role.Refuse, 200, 84, icon: "close").Init(() =>
+            row.Button("End", Role.Refuse, 200, 84, icon: Icon.Close).Init(() =>
             {
                 isAgain = false;
                 effect.Effects.Stop();
@@ -61,24 +61,24 @@ partial class Gallery
             + (SoundBook.Takes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
         Tween? running = null;
         var grid = sheet.Grid(2, 26);
-        Add("Play", "play", Role.Main, Play);
-        Add("Stop", "close", Role.Refuse, () =>
+        Add("Play", Icon.Play, Role.Main, Play);
+        Add("Stop", Icon.Close, Role.Refuse, () =>
         {
             voice.Stop();
             running?.Rewind();
         });
-        Add("Hold", "pause", Role.Price, () =>
+        Add("Hold", Icon.Pause, Role.Price, () =>
         {
             voice.Pause();
             running?.Pause();
         });
-        Add("Go on", "next", Role.Second, () =>
+        Add("Go on", Icon.Next, Role.Second, () =>
         {
             voice.GoOn();
             running?.GoOn();
         });
-        Add("Fade out", "sound", Role.Bonus, () => voice.FadeOut(.5f));
-        Add("Ten at once", "music", Role.Undo, () =>
+        Add("Fade out", Icon.Sound, Role.Bonus, () => voice.FadeOut(.5f));
+        Add("Ten at once", Icon.Music, Role.Undo, () =>
         {
             for (var i = 0; i < 10; i++) needle.After(i * .06f, () => page.World.Sounds.Play(name));
         });

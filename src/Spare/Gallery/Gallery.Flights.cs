@@ -15,7 +15,7 @@ partial class Gallery
         var coins = page.CoinBar(-130, 560);
         var diamonds = page.DiamondBar(70, 560);
         var experience = page.ExpBar(260, 560);
-        var bag = page.Icon("gift", 110, -300, 540).Node;
+        var bag = page.Icon(Icon.Gift, 110, -300, 540).Node;
         coins.SetCount(1250);
         diamonds.SetCount(40);
         experience.progressBar.UpdateProgress(0.4f);

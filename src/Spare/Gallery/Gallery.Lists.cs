@@ -15,17 +15,17 @@ partial class Gallery
         var sheet = Sheet(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
-            ("coins 2", "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), ("star", "OceanTour_title", "", "+3", Role.Price),
-            ("experience", "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
+            (Icon.Coins2, "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), (Icon.Star, "OceanTour_title", "", "+3", Role.Price),
+            (Icon.Experience, "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
         }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
-        sheet.Cell("magic stick", "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
-        sheet.Cell("bell", "Setting_notifications", "", Width, 110).Node.Toggle(236).SetQuietly(true);
-        var far = sheet.Cell("missions", "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
+        sheet.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
+        sheet.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetQuietly(true);
+        var far = sheet.Cell(Icon.Missions, "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
         var bar = far.Progress(130, 34, 240);
         bar.UpdateProgress(.4f);
         bar.UpdateDisplayContent("2 / 5");
-        sheet.Cell("fish tank", "Aquarium_name_41002", "", Width, 128).Node.Locked("Common_coming_soon");
-        var done = sheet.Cell("calendar", "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
+        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.Locked("Common_coming_soon");
+        var done = sheet.Cell(Icon.Calendar, "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
         done.Tick(72, 236);
     }
 
@@ -33,22 +33,22 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var grid = Sample(sheet, "What one gets", 316).Grid(4, 16);
-        foreach (var (icon, count) in new[] { ("coin", "250"), ("diamond", "12"), ("magic stick", "3"), ("gift", ""), ("coins 3", "1,200"), ("fish", ""),
-            ("shell", "8"), ("star", "5") })
+        foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""), (Icon.Coins3, "1,200"), (Icon.Fish, ""),
+            (Icon.Shell, "8"), (Icon.Star, "5") })
             grid.Reward().Show(icon, count);
         var row = Sample(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
-        cells[0].Show("chest", "");
+        cells[0].Show(Icon.Chest, "");
         cells[0].Node.Locked("PlayerLevelReward_Title_LevelUp");
-        cells[1].Show("coins 2", "500");
+        cells[1].Show(Icon.Coins2, "500");
         cells[1].Node.Tappable();
-        cells[2].Show("diamonds", "20");
+        cells[2].Show(Icon.Diamonds, "20");
         cells[2].Node.Tick(84, 58, 58);
         row = Sample(sheet, "Players", 140).Row(18);
         for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rim: (Role)i);
         var prize = Sample(sheet, "A prize", 200);
         prize.Rays(300).CoversWindow = false;
-        prize.Icon("chest open", 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
+        prize.Icon(Icon.ChestOpen, 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
     }
 
     static void Scrolling(Node page)
@@ -57,15 +57,15 @@ partial class Gallery
         var up = Sample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
         var rows = up.Content.Attach<Column>();
         (rows.Spacing, rows.FitHeight, rows.Padding) = (18, true, (0, 10, 0, 10));
-        foreach (var (icon, name) in new[] { ("backs", "Collection_backs"), ("fish", "Aquariums_fish"), ("fish tank", "Aquariums_title") })
+        foreach (var (icon, name) in new[] { (Icon.Backs, "Collection_backs"), (Icon.Fish, "Aquariums_fish"), (Icon.FishTank, "Aquariums_title") })
         {
             up.Content.Cell(icon, name, "", 600, 96);
             var aside = up.Content.Scroll(600, 190, horizontal: true).Content.Attach<Row>();
             (aside.Spacing, aside.FitWidth, aside.Padding) = (18, true, (8, 0, 8, 0));
             for (var i = 1; i <= 9; i++)
             {
-                var picture = icon == "fish" ? $"fish_icon_{40000 + i}" : icon == "backs" ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}";
-                aside.Node.Picture(picture, icon == "backs" ? 124 : 170).Node.Tappable();
+                var picture = icon == Icon.Fish ? $"fish_icon_{40000 + i}" : icon == Icon.Backs ? $"ui_card_back_{i}" : $"deco_icon_{42001 + i % 4 + i / 4 * 10}";
+                aside.Node.Picture(picture, icon == Icon.Backs ? 124 : 170).Node.Tappable();
             }
         }
         var report = sheet.Text("1.00", Width);
@@ -94,7 +94,7 @@ partial class Gallery
                 head.Text.PlainText = $"{index} - {index + 9}";
                 return head;
             }
-            var cell = list.Take(static node => node.Cell("fish", "", "", 600, 120));
+            var cell = list.Take(static node => node.Cell(Icon.Fish, "", "", 600, 120));
             cell.Title.PlainText = $"Fish {index}";
             return cell;
         });
@@ -145,7 +145,7 @@ partial class Gallery
             var day = many.List.Take(static node =>
             {
                 var box = node.Box(Width, 180);
-                return box.Attach(new SampleEntry { Text = box.Cell("calendar", "", "", Width - 24, 172).Title, Image = null });
+                return box.Attach(new SampleEntry { Text = box.Cell(Icon.Calendar, "", "", Width - 24, 172).Title, Image = null });
             });
             day.Text.Say("DailyReward_Day", index);
             return day;
@@ -160,11 +160,11 @@ partial class Gallery
     /// <summary>Things to drag, and a place that takes them; a tap on the chest pays.</summary>
     static void Dragging(Node page)
     {
-        var chip = page.Chip("coin", 240, 64, 0, 550);
+        var chip = page.Chip(Icon.Coin, 240, 64, 0, 550);
         chip.Text.Value = "0";
         var target = page.Well(300, 300, 0, 320);
         target.Text("Drop things here", 240, 2);
-        foreach (var (x, icon) in new[] { (-240f, "star"), (-80, "diamond"), (80, "gift"), (240, "shell") })
+        foreach (var (x, icon) in new[] { (-240f, Icon.Star), (-80, Icon.Diamond), (80, Icon.Gift), (240, Icon.Shell) })
         {
             var thing = page.Icon(icon, 130, x, 60).Node;
             thing.Name = icon;
@@ -182,8 +182,8 @@ partial class Gallery
                 thing.MoveTo(isTaken ? target.Position : new Vector2(x, 60), .25f);
             };
         }
-        var (coins, chest) = (0, page.Icon("chest", 260, 0, -250).Node);
-        var stream = page.Add("Coins").Attach(new Effect(new Particles { Picture = "coin", Size = (40, 52), Spin = (-300, 300) }));
+        var (coins, chest) = (0, page.Icon(Icon.Chest, 260, 0, -250).Node);
+        var stream = page.Add("Coins").Attach(new Effect(new Particles { Picture = Icon.Coin, Size = (40, 52), Spin = (-300, 300) }));
         chest.Tappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
         {
             chip.Text.Value = $"{coins += 5}";

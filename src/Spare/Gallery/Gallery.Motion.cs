@@ -60,7 +60,7 @@ partial class Gallery
             var cell = grid.Box(126, 148, name: name);
             cell.Note(name, 126, y: -62, size: 20);
             var curve = cell.Picture(Pictures.Of($"curve {name}", Drawn(ease)), y: 12).Node;
-            var bubble = curve.Icon("coin", 24, 46, -24).Node;
+            var bubble = curve.Icon(Icon.Coin, 24, 46, -24).Node;
             bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).Rest(.7f).Repeat();
         }
     }
@@ -148,7 +148,7 @@ partial class Gallery
         Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
         var open = Sample(sheet, "Open: to its end", 300).Well(Width, 290);
         var coin = Draw(open, new Way(hop), hop);
-        var thing = open.Icon("coin", 70, hop[0].X, hop[0].Y).Node;
+        var thing = open.Icon(Icon.Coin, 70, hop[0].X, hop[0].Y).Node;
         thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).Rest(.6f).Repeat();
 
         static Way Draw(Node box, Way way, Vector2[] points)
@@ -171,9 +171,9 @@ partial class Gallery
         var sheet = Sheet(page);
         var stage = Sample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
         var chest = stage.Box(200, 200, -170, -30, "Chest");
-        chest.Icon("chest", 200).Node.Name = "Lid";
-        chest.Icon("coin", 80, 0, 40).Node.Name = "Coin";
-        var (shut, open) = (Kit.IconPicture("chest", Palette.Sky).Name, Kit.IconPicture("chest open", Palette.Sky).Name);
+        chest.Icon(Icon.Chest, 200).Node.Name = "Lid";
+        chest.Icon(Icon.Coin, 80, 0, 40).Node.Name = "Coin";
+        var (shut, open) = (Kit.IconPicture(Icon.Chest, Palette.Sky).Name, Kit.IconPicture(Icon.ChestOpen, Palette.Sky).Name);
         chest.Clips.Add(
             new Clip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).On("Coin").Alpha((0, 0)),
             new Clip("Open", .8f).Turn((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop").On("Lid").Picture((0, shut), (.3f, open))
@@ -203,7 +203,7 @@ partial class Gallery
     {
         var panel = page.Panel(710, 1180);
         var sample = panel.Panel(300, 200, 0, 430, Role.Price);
-        sample.Icon("gift", 120);
+        sample.Icon(Icon.Gift, 120);
         var player = sample.Attach(new UIItemShowAnimation
         {
             alphaPoint = sample.Attach<Group>(), scalePoint = sample, movePoint = sample, startMovePosition = new(-400, 430), endMovePosition = new(0, 430),
@@ -230,7 +230,7 @@ partial class Gallery
             var fish = Fish(page, 40001 + i, chance.Next(-330, 330), chance.Next(-520, 100));
             fish.MoveBy(new(chance.Next(-200, 200), chance.Next(-60, 60)), 4 + chance.NextSingle() * 3).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
-        var icons = new[] { "coin", "star", "diamond", "gift" };
+        var icons = new[] { Icon.Coin, Icon.Star, Icon.Diamond, Icon.Gift };
         for (var i = 0; i < 40; i++)
         {
             var icon = page.Icon(icons[i % icons.Length], 54, chance.Next(-330, 330), chance.Next(-560, 560)).Node;

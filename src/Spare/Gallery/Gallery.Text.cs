@@ -32,7 +32,7 @@ partial class Gallery
         var sheet = Sheet(page);
         var figures = Sample(sheet, "Pictures between letters", 190).Column(12);
         figures.Text(string.Concat("+12345 -67890 ×2".Select(static sign => sign == ' ' ? "   " : Sprite($"score_{sign}"))), Width, size: 50);
-        figures.Text($"{Sprite("coin")} 250   {Sprite("diamond")} 12   {Sprite("star")} 3   {Sprite("puzzle")} 9", Width, size: 40);
+        figures.Text($"{Sprite(Icon.Coin)} 250   {Sprite(Icon.Diamond)} 12   {Sprite(Icon.Star)} 3   {Sprite(Icon.Puzzle)} 9", Width, size: 40);
         figures.Text($"{Sprite("24001")} 8   {Sprite("24002")} 5", Width, size: 40);
         Sample(sheet, "Colours, one within the other",
             44).Text("Sea <color=#FF6F61>coral <color=#7D5BD9>violet</color> coral</color> sea <color=#21506B60>faint</color>", Width, size: 32);

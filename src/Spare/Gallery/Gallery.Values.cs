@@ -43,7 +43,7 @@ partial class Gallery
     static void Sliders(Node page)
     {
         var sheet = Sheet(page);
-        foreach (var (icon, text, role, value) in new[] { ("sound", "Setting_sound", Role.Main, .8f), ("clock", "Game_Time", Role.Second, .3f) })
+        foreach (var (icon, text, role, value) in new[] { (Icon.Sound, "Setting_sound", Role.Main, .8f), (Icon.Clock, "Game_Time", Role.Second, .3f) })
         {
             var well = sheet.Well(Width, 150);
             well.Icon(icon, 64, -260);
@@ -54,7 +54,7 @@ partial class Gallery
             slider.Value = value;
         }
         var tank = Sample(sheet, "What it moves follows at once", 190);
-        var fish = tank.Icon("fish", 120, y: 30).Node;
+        var fish = tank.Icon(Icon.Fish, 120, y: 30).Node;
         var size = tank.Slider(500, 0, -66, Role.Bonus);
         size.Changed += part => fish.Scale = new(.4f + part);
         size.Value = .6f;
@@ -70,11 +70,11 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var fish = sheet.Box(Width, 400, name: "Fish");
-        var (field, icon) = (fish.Field(Width, 290, 0, -55), fish.Icon("coin", 170, 0, -30));
+        var (field, icon) = (fish.Field(Width, 290, 0, -55), fish.Icon(Icon.Coin, 170, 0, -30));
         var name = field.Heading("", 500, y: -106);
         fish.Tabs(["FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish"], Width, 80, 0, 150).Bind(chosen =>
         {
-            icon.Picture = Kit.IconPicture(new[] { "coins 3", "diamonds", "fish tank" }[chosen], Palette.Sky);
+            icon.Picture = Kit.IconPicture(new[] { Icon.Coins3, Icon.Diamonds, Icon.FishTank }[chosen], Palette.Sky);
             name.Say(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosen]);
         });
         var two = Sample(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
@@ -115,7 +115,7 @@ partial class Gallery
         var way = chest.Progress(460, 40, -40, role: Role.Price);
         way.UpdateProgress(.8f);
         way.UpdateDisplayContent("8 / 10");
-        chest.Icon("chest", 120, 230);
+        chest.Icon(Icon.Chest, 120, 230);
 
         void Set()
         {
@@ -128,12 +128,12 @@ partial class Gallery
     {
         var sheet = Sheet(page, 40);
         var row = Sample(sheet, "A mark, or a number", 130).Row(44);
-        foreach (var (icon, news) in new[] { ("gift", null), ("mail", "7"), ("missions", "12"), ("calendar", "99+") })
+        foreach (var (icon, news) in new[] { (Icon.Gift, null), (Icon.Mail, "7"), (Icon.Missions, "12"), (Icon.Calendar, "99+") })
             row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
         row = Sample(sheet, "Any size", 90).Row(50);
         foreach (var size in new[] { 26f, 34, 42, 56, 72 }) row.Box(size, size).Badge(-size / 2, -size / 2, size).ShowRedPoint(true, "8");
         var counting = Sample(sheet, "It comes with the first and goes with the last", 150);
-        var (count, badge) = (1, counting.Icon("bell", 130, -180).Node.Badge(size: 48));
+        var (count, badge) = (1, counting.Icon(Icon.Bell, 130, -180).Node.Badge(size: 48));
         badge.ShowRedPoint(true, count);
         var buttons = counting.Row(16, 90);
         foreach (var by in new[] { -1, 1, 10 })
@@ -155,10 +155,10 @@ partial class Gallery
     {
         var sheet = Sheet(page);
         var grid = Sample(sheet, "What one has", 140).Grid(3, 20);
-        foreach (var (icon, text) in new[] { ("coin", "2,350"), ("diamond", "40"), ("star", "1,240"), ("magic stick", "3"), ("fish", "27"), ("shell", "118") })
+        foreach (var (icon, text) in new[] { (Icon.Coin, "2,350"), (Icon.Diamond, "40"), (Icon.Star, "1,240"), (Icon.MagicStick, "3"), (Icon.Fish, "27"), (Icon.Shell, "118") })
             grid.Chip(icon).Text.PlainText = text;
         var row = Sample(sheet, "With a caption, as on the table", 70).Row(20);
-        foreach (var (icon, caption, text) in new[] { ("star", "Game_Score", "1,240"), ("clock", "Game_Time", "03:27"), ("again", "Game_Moves", "86") })
+        foreach (var (icon, caption, text) in new[] { (Icon.Star, "Game_Score", "1,240"), (Icon.Clock, "Game_Time", "03:27"), (Icon.Again, "Game_Moves", "86") })
             row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
 
         var now = page.World.Clock.Local;

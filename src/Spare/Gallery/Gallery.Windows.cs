@@ -22,7 +22,7 @@ partial class Gallery
         var roles = new[] { Role.Second, Role.Main, Role.Price, Role.Bonus, Role.Refuse, Role.Theme };
         for (var i = 0; i < roles.Length; i++) page.Panel(340, 170, i % 2 * 360 - 180, 510 - i / 2 * 190, roles[i]).Heading(roles[i].ToString(), 280);
         var notice = page.Panel(700, 150, 0, -70, Role.Main);
-        notice.Icon("gift", 104, -262);
+        notice.Icon(Icon.Gift, 104, -262);
         notice.Heading("DailyReward_title", 460, x: 50, y: 22, align: Align.Left);
         notice.Text("Common_tap_to_continue", 460, x: 50, y: -26, align: Align.Left);
         var panel = page.Panel(700, 400, 0, -365);
@@ -32,7 +32,7 @@ partial class Gallery
             box.Text(name, 170);
         }
         var locked = panel.Field(300, 150, -155, -85);
-        locked.Icon("fish tank", 110);
+        locked.Icon(Icon.FishTank, 110);
         locked.Locked("Common_coming_soon");
         panel.Well(300, 150, 155, -85).Input("Your name", 260, 70).Limit = 12;
     }
@@ -97,7 +97,7 @@ partial class Gallery
         body.Tabs(["FishStore_new", "Shop_title", "Aquariums_fish"], 560, 76, y: 286);
         body.Heading("StarReward_FishUnlock", 540, y: 200);
         body.Text("PlayerLevelReward_Tip_UnlockFish_singular", 500, 2, y: 136);
-        body.Icon("fish tank", 120, -210, 20);
+        body.Icon(Icon.FishTank, 120, -210, 20);
         var bar = body.Progress(380, 44, 70, 46);
         bar.UpdateProgress(.7f);
         bar.UpdateDisplayContent("7 / 10");
@@ -112,9 +112,9 @@ partial class Gallery
     static void Celebration(Node page) => Kit.Celebration<Sampled>(page, 620, 760, "PlayerLevelReward_Title_LevelUp", (ui, body) =>
     {
         body.Text("PlayerLevelReward_Desc", 540, 2, y: 276, size: 28);
-        body.Cell("coins 2", "FishStore_tab_coin", "", 550, 122, y: 164).Node.Amount("+120", 160, 180);
-        body.Cell("star", "OceanTour_title", "", 550, 122, y: 28).Node.Amount("+3", 160, 180);
-        body.Cell("diamonds", "FishStore_tab_diamond", "", 550, 122, y: -108).Node.Amount("+45", 160, 180, role: Role.Second);
+        body.Cell(Icon.Coins2, "FishStore_tab_coin", "", 550, 122, y: 164).Node.Amount("+120", 160, 180);
+        body.Cell(Icon.Star, "OceanTour_title", "", 550, 122, y: 28).Node.Amount("+3", 160, 180);
+        body.Cell(Icon.Diamonds, "FishStore_tab_diamond", "", 550, 122, y: -108).Node.Amount("+45", 160, 180, role: Role.Second);
         body.Button("Common_continue", Role.Main, 420, 110, 0, -262).Init(ui.CloseView);
     });
 

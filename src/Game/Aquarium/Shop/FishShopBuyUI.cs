@@ -37,7 +37,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         fish = fishContainer.BigFish(row.ID, 500, 420);
 
         buyBtn.buttonInfoLabel!.Say(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
-        priceIcon.Picture = Kit.IconPicture(isStored ? "fish tank" : isRare ? "diamond" : "coin", Role.Main.Colour());
+        priceIcon.Picture = Kit.IconPicture(isStored ? Icon.FishTank : isRare ? Icon.Diamond : Icon.Coin, Role.Main.Colour());
         if (isStored) priceText.Say("FishStore_fish_stored", item.storedNum);
         else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);

@@ -27,7 +27,7 @@ partial class FishShopMainUI
         var top = body.PageTop();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
         ui.flyDiamondBar = top.DiamondBar(-260, 4, 208);
-        ui.helpBtn = top.Round("help", Role.Second, 72, 322, 2);
+        ui.helpBtn = top.Round(Icon.Help, Role.Second, 72, 322, 2);
 
         var list = body.Add("Content").Fill(0, 0, 0, 96);
         ui.content = list.Attach<Group>();
@@ -43,8 +43,8 @@ partial class FishShopMainUI
         // Rare fish that don't come yet.
         ui.diamondLock = body.Box(560, 560, 0, 40, "DiamondLock");
         ui.diamondLock.Bubble(430, y: 60, colour: Palette.Violet);
-        ui.diamondLock.Icon("diamonds", 210, y: 90);
-        ui.diamondLock.Icon("lock", 120, y: -40);
+        ui.diamondLock.Icon(Icon.Diamonds, 210, y: 90);
+        ui.diamondLock.Icon(Icon.Lock, 120, y: -40);
         ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
         ui.diamondLock.Active = false;
         ui.hand = body.Hand();

@@ -28,7 +28,7 @@ public abstract class LockedPage(string tip) : UIWindowBase<int>
         var icon = view.Picture(Pictures.Get(picture), 230, 230, 0, 90);
         icon.KeepProportions = true;
         icon.Node.Floats();
-        view.Icon("lock", 120, y: -50);
+        view.Icon(Icon.Lock, 120, y: -50);
         ui.tipText = view.Title("", 620, 2, y: -210, size: 34, on: Palette.Sea);
     });
 }

@@ -44,9 +44,9 @@ partial class OceanTourItemCellView
         var claimed = words.Box(64, 64, y: -44, name: "Claimed");
         claimed.Tick(64);
         var current = prize.Box(86, 86, size * .3f, size * -.34f, "Current");
-        current.Icon("lock", 86);
+        current.Icon(Icon.Lock, 86);
         var future = prize.Box(66, 66, size * .3f, size * -.3f, "Future");
-        future.Icon("lock", 66);
+        future.Icon(Icon.Lock, 66);
 
         var reached = row.Marker(74, Palette.Gold);
         var later = row.Marker(66, new(0xFF4C93AE));

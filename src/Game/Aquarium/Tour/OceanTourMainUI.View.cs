@@ -31,7 +31,7 @@ partial class OceanTourMainUI
 
         // How many fish the next goal still wants.
         ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rim: Role.Theme);
-        ui.topPanel.Icon("fish", 78, -284, 2);
+        ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);
         var goal = ui.topPanel.Box(84, 84, 280, 0, "Goal");
         ui.currentGoalId = goal.Marker(84, Palette.Gold);

@@ -59,10 +59,10 @@ public static class TextConfigManager
     {
         var name = itemId switch
         {
-            20001 => "coin",
-            20003 => "star",
-            20004 => "diamond",
-            20021 => "puzzle",
+            20001 => Icon.Coin,
+            20003 => Icon.Star,
+            20004 => Icon.Diamond,
+            20021 => Icon.Puzzle,
             24001 or 24002 => itemId.ToString(CultureInfo.InvariantCulture),
             _ => "",
         };

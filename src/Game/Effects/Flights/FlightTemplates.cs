@@ -21,14 +21,16 @@ public static class FlightTemplates
 
     static readonly (string Template, string Icon, float Size, string Tail, string Burst)[] icons =
     [
-        ("OneCoinItem", "coin", 64, "", "Effect_flyitem_coin"), ("OneDiamondItem", "diamond", 64, "", "Effect_flyitem_coin"),
-        ("OneStarItem", "star", 84, "Effect_shouye_xingxingtuowei", "Effect_flyitem_star"), ("OneExpItem", "experience", 64, "", Burst),
+        ("OneCoinItem", Game.Icon.Coin, 64, "", "Effect_flyitem_coin"), ("OneDiamondItem", Game.Icon.Diamond, 64, "", "Effect_flyitem_coin"),
+        ("OneStarItem", Game.Icon.Star, 84, "Effect_shouye_xingxingtuowei", "Effect_flyitem_star"), ("OneExpItem", Game.Icon.Experience, 64, "", Burst),
         ("OneCardBackItem", "ui_card_back_1", 170, Tail, Burst), ("OneCardFaceItem", "ui_card_deck1_cover", 170, Tail, Burst),
-        ("OneMissionPointItem", "missions", 64, "", "Effect_flyitem_star"), ("OneCrownItem", "crown", 120, "Effect_huangguan_tuowei", "Effect_flyitem_star"),
-        ("OneFishSimpleItem", "fish", 110, Tail, Burst), ("OneFishItem", "fish", 190, Tail, Burst), ("OneFishRecycling", "fish", 110, Tail, Burst),
-        ("OneCollectMissionItem", "shell", 84, Tail, "Effect_R5_Hit_CollectionBtn"), ("OneDecoretionItem", "gift", 190, Tail, Burst),
-        ("OneFishTankItem", "fish tank", 200, Tail, Burst), ("OneBigBottleItem", "full jar", 120, Tail, Burst),
-        ("OneLittleBottleItem", "jar", 100, Tail, Burst),
+        ("OneMissionPointItem", Game.Icon.Missions, 64, "", "Effect_flyitem_star"),
+        ("OneCrownItem", Game.Icon.Crown, 120, "Effect_huangguan_tuowei", "Effect_flyitem_star"),
+        ("OneFishSimpleItem", Game.Icon.Fish, 110, Tail, Burst), ("OneFishItem", Game.Icon.Fish, 190, Tail, Burst),
+        ("OneFishRecycling", Game.Icon.Fish, 110, Tail, Burst),
+        ("OneCollectMissionItem", Game.Icon.Shell, 84, Tail, "Effect_R5_Hit_CollectionBtn"), ("OneDecoretionItem", Game.Icon.Gift, 190, Tail, Burst),
+        ("OneFishTankItem", Game.Icon.FishTank, 200, Tail, Burst), ("OneBigBottleItem", Game.Icon.FullJar, 120, Tail, Burst),
+        ("OneLittleBottleItem", Game.Icon.Jar, 100, Tail, Burst),
     ];
 
     static readonly string[] groups =
@@ -60,7 +62,7 @@ public static class FlightTemplates
         var node = parent.Add(nameof(FlyAddItem));
         node.Clips.Add(rewardAppears).First = "";
         var icon = node.Add("Icon");
-        return node.Attach(new FlyAddItem { createItemPoint = node.Add("Icons"), itemIcon = icon.Icon("gift", 128), plusNumDesText = Amount(node, -92, 66) });
+        return node.Attach(new FlyAddItem { createItemPoint = node.Add("Icons"), itemIcon = icon.Icon(Game.Icon.Gift, 128), plusNumDesText = Amount(node, -92, 66) });
     }
 
     static Text Amount(Node node, float y, float size)

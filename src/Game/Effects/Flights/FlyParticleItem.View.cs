@@ -27,7 +27,7 @@ partial class FlyParticleItem
 
     static readonly Particles
         coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, Frames = RollFrames, Film = 22, Size = (54, 66), Area = new(210, 150) },
-        diamonds = new() { Picture = "diamond", Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
+        diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
         experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), Area = new(200, 140) };
 
     public static FlyParticleItem BuildCoins(Node parent) => Build(parent, "FxFlyGold", coins);

@@ -40,10 +40,10 @@ public static class EffectBook
         },
         Stars = new()
         {
-            Picture = "star", Burst = 9, Length = .1f, Life = (.7f, 1.1f), Speed = (200, 420), Drag = 1.8f, Gravity = new(0, -500), Size = (22, 46),
+            Picture = Icon.Star, Burst = 9, Length = .1f, Life = (.7f, 1.1f), Speed = (200, 420), Drag = 1.8f, Gravity = new(0, -500), Size = (22, 46),
             Spin = (-220, 220), AlphaOverLife = fades, SizeOverLife = pops,
         },
-        Coins = Stars with { Picture = "coin", Burst = 12, Direction = 90, Spread = 130, Speed = (320, 620), Drag = .4f, Gravity = new(0, -1300),
+        Coins = Stars with { Picture = Icon.Coin, Burst = 12, Direction = 90, Spread = 130, Speed = (320, 620), Drag = .4f, Gravity = new(0, -1300),
             Life = (.8f, 1.2f), Size = (30, 50), SizeOverLife = null },
         Confetti = new()
         {

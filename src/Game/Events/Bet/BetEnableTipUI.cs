@@ -16,8 +16,8 @@ public sealed class BetEnableTipUI : UIWindowBase<BetEnableTipUIData>
         Waters.View(Water.Deep, Kit.TaleView, 470), 926, static (ui, tale) =>
     {
         tale.View.Rays(700, y: 20).CoversWindow = false;
-        tale.View.Icon("treasure", 300, 0, -50);
-        foreach (var (x, y, size) in new[] { (-186f, 92f, 96f), (0, 150, 84), (186, 92, 96) }) tale.View.Box(0, 0, x, y, "Pearl").Floats().Icon("pearl", size);
+        tale.View.Icon(Icon.Treasure, 300, 0, -50);
+        foreach (var (x, y, size) in new[] { (-186f, 92f, 96f), (0, 150, 84), (186, 92, 96) }) tale.View.Box(0, 0, x, y, "Pearl").Floats().Icon(Icon.Pearl, size);
         tale.View.Glints(520, 400);
         ui.okBtn = tale.Foot.Button("MiniGame_start", Role.Main, 400, 116, y: 22);
     }, Role.Theme);

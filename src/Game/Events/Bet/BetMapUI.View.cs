@@ -23,26 +23,26 @@ partial class BetMapUI
     {
         var top = body.PageTop();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
-        ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 2);
+        ui.settingBtn = top.Round(Icon.Gear, Role.Second, 76, 232, 2);
         top.Close(322, 2).Init(ui.CloseView);
 
         ui.contentLayer = body.Box(0, 0, name: "Map");
         ui.wayLayer = ui.contentLayer.Box(0, 0, name: "Way");
         ui.curLevelTipItem = ui.contentLayer.Box(0, 0, name: "Here");
-        ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floats().Icon("pointer", 70).Node.Rotation = -90;
+        ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floats().Icon(Icon.Pointer, 70).Node.Rotation = -90;
 
         var foot = body.Parent!.Bottom(FootHeight, "Foot");
         foot.Wave(FootHeight);
         ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10);
         var cost = ui.startBetGameBtn.SecondLine();
-        ui.ticketCost = Cost("pearl");
+        ui.ticketCost = Cost(Icon.Pearl);
         ui.plusSign = cost.Title("+", size: 36, on: Palette.Leaf).Node;
-        ui.goldCost = Cost("coin");
+        ui.goldCost = Cost(Icon.Coin);
         ui.handTipLayer = foot.Box(0, 0, 70, -16, "Hand");
         GuideHandItem.Build(ui.handTipLayer);
         ui.handTipLayer.Deaf = true;
         ui.nextBetTimesBtn = foot.Button("", Role.Bonus, 150, 128, 224, -10);
-        ui.allLevelPassBtn = foot.Button("DailyChallenge_solved", Role.Second, 400, 116, 0, -10, "tick");
+        ui.allLevelPassBtn = foot.Button("DailyChallenge_solved", Role.Second, 400, 116, 0, -10, Icon.Tick);
 
         Text Cost(string icon)
         {

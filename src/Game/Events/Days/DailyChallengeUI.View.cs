@@ -25,12 +25,12 @@ partial class DailyChallengeUI
     {
         var top = body.PageTop();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
-        ui.settingBtn = top.Round("gear", Role.Second, 76, 232, 4);
-        ui.questionBtn = top.Round("help", Role.Second, 76, 322, 4);
+        ui.settingBtn = top.Round(Icon.Gear, Role.Second, 76, 232, 4);
+        ui.questionBtn = top.Round(Icon.Help, Role.Second, 76, 322, 4);
         var head = body.Top(120, "Month");
         ui.monthText = head.Title("", 460, size: 46, on: Palette.Violet);
-        ui.preBtn = head.Round("left", Role.Second, 80, -300);
-        ui.nextBtn = head.Round("right", Role.Second, 80, 300);
+        ui.preBtn = head.Round(Icon.Left, Role.Second, 80, -300);
+        ui.nextBtn = head.Round(Icon.Right, Role.Second, 80, 300);
         var days = body.Top(0, "Days");
         // The week begins on a Sunday here.
         for (var i = 0; i < Columns; i++)
@@ -45,7 +45,7 @@ partial class DailyChallengeUI
         ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, on: Palette.Violet);
         for (var i = 0; i < 3; i++) ui.levels[i] = DailyChallengeLevelBtn.Build(foot, i + 1, -30 + i * 130, 74);
         ui.playBtn = foot.Button("Common_play", Role.Main, 380, 108, y: -62);
-        ui.solveBtn = foot.Button("DailyChallenge_solved", Role.Second, 380, 108, y: -62, icon: "tick");
+        ui.solveBtn = foot.Button("DailyChallenge_solved", Role.Second, 380, 108, y: -62, icon: Icon.Tick);
     });
 }
 

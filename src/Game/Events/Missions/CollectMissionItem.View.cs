@@ -20,11 +20,11 @@ partial class CollectMissionItem
         var item = node.Attach<CollectMissionItem>();
         item.clickBtn = node.Tappable();
         item.progressBar = node.Progress(width - Height * 1.5f, 50, Height * -.14f, 0);
-        item.missionTypeIcon = node.Icon("shell", Height, (Height - width) / 2, 2);
+        item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
         var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
         item.showTipItemBtn = place.Tappable();
-        item.rewardItemOfGold = Reward("coins 2", out item.goldRewardText);
-        item.rewardItemOfDiamond = Reward("diamonds", out item.diamondRewardText);
+        item.rewardItemOfGold = Reward(Game.Icon.Coins2, out item.goldRewardText);
+        item.rewardItemOfDiamond = Reward(Game.Icon.Diamonds, out item.diamondRewardText);
         item.rewardItemOfChest = place.Box(Gift, Gift, name: "Chest");
         item.chest = RewardChest.Build(item.rewardItemOfChest);
         item.chest.Node.Scale = new(Gift / item.chest.Node.Width);

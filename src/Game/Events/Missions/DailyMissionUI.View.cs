@@ -18,7 +18,7 @@ partial class DailyMissionUI
     {
         var points = body.Top(PointsHeight, "Points");
         ui.pointsBar = points.Progress(BarWidth, 50, BarLeft + BarWidth / 2, -54, Role.Price);
-        points.Icon("missions", 92, BarLeft - 14, -52);
+        points.Icon(Icon.Missions, 92, BarLeft - 14, -52);
         for (var i = 0; i < Most; i++) ui.chests[i] = StarRewardCycleChestItem.Build(points, 104, i, y: 26);
         var goals = body.Top(0, "Goals");
         for (var i = 0; i < Most; i++) ui.rows[i] = DailyMissionItem.Build(goals, -PointsHeight - (i + .5f) * RowHeight);
@@ -44,7 +44,7 @@ public sealed class DailyMissionItem : Component
         var row = parent.Field(width, 144, 0, y);
         return row.Attach(new DailyMissionItem
         {
-            icon = row.Icon("missions", 84, -250, 10),
+            icon = row.Icon(Icon.Missions, 84, -250, 10),
             des = row.Heading("", room, x: -36, y: 28, size: 32, align: Align.Left), progress = row.Progress(room, 42, -36, -26),
             reward = row.Amount("", 96, -250, -42, 30), claimBtn = row.Button("WeeklyChallenge_claim", Role.Main, 150, 88, 218),
             goBtn = row.Button("Common_play", Role.Second, 150, 88, 218), done = row.Tick(92, 218).Node,
@@ -55,9 +55,9 @@ public sealed class DailyMissionItem : Component
     {
         icon.Picture = Kit.IconPicture(mission.id switch
         {
-            DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE => "calendar",
-            DailyMissionCtrl.MISSION_ID_MAIN_LEVEL => "cards",
-            _ => "star",
+            DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE => Icon.Calendar,
+            DailyMissionCtrl.MISSION_ID_MAIN_LEVEL => Icon.Cards,
+            _ => Icon.Star,
         }, Art.Palette.Sky);
         des.Say(missions.GetMissionDes(mission.id), mission.target);
         reward.PlainText = string.Create(CultureInfo.InvariantCulture, $"+{missions.GetMissionReward(mission.id)}");

@@ -15,7 +15,7 @@ partial class HomeUI
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop);
-            var chest = Node.Icon("chest", ChestSize).Node;
+            var chest = Node.Icon(Icon.Chest, ChestSize).Node;
             chest.WorldPosition = playerLevelBtn.Node.WorldPosition;
             chest.ScaleTo(ChestGrowth, ChestTime).Ease(Ease.OutBack);
             yield return Wait.For(chest.MoveToWorld(flyItemStartPoint.WorldPosition, ChestTime).Ease(Ease.InOutCubic));

@@ -24,7 +24,7 @@ partial class StarRewardCycleUI
         ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
         ui.fishCell = StarRewardCycleFishItem.Build(reward, 300);
         ui.progressBar = tale.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
-        tale.View.Icon("star", 92, -190, 44 - ViewHeight / 2 + 22);
+        tale.View.Icon(Icon.Star, 92, -190, 44 - ViewHeight / 2 + 22);
         ui.description = tale.Foot.Text("", 520, 2, y: 6, size: 36);
         ui.claimBtn = tale.Foot.Button("PlayerLevelReward_ClaimBtn", Role.Main, 400, 116, y: 6);
     }, Role.Price, FootHeight);

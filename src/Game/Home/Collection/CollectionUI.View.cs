@@ -23,7 +23,7 @@ partial class CollectionUI
         const float head = 106;
         var counters = body.PageTop();
         ui.flyCoinBar = counters.CoinBar(-260, 4, 208);
-        ui.settingBtn = counters.Round("gear", Role.Second, 76, 318, 4);
+        ui.settingBtn = counters.Round(Icon.Gear, Role.Second, 76, 318, 4);
         ui.tabs = body.Top(head, "Pages").Tabs(["Collection_faces", "Collection_backs", "Collection_backgrounds"], 700, 78, y: -2);
         ui.guidePosition = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
         for (var i = 0; i < ui.grids.Length; i++)
@@ -90,7 +90,7 @@ public sealed class CollectionBackgroundItem : Component
         var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
         var cover = window.Add("Locked").Fill().Attach<Solid>();
         (cover.Tint, cover.Touch) = (Palette.Deep.WithAlpha(120), false);
-        cover.Node.Icon("lock", 130, 0, 20);
+        cover.Node.Icon(Icon.Lock, 130, 0, 20);
         var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.Deep, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {

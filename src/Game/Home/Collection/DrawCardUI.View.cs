@@ -30,9 +30,9 @@ partial class DrawCardUI
         panel.Rays(420, -200).CoversWindow = false;
         ui.cover = panel.Picture("ui_card_deck1_cover", 256, x: -200);
         ui.flyCoinBar = panel.CoinBar(110, 96, 220);
-        ui.settingBtn = panel.Round("gear", Role.Second, 76, 290, 96);
+        ui.settingBtn = panel.Round(Icon.Gear, Role.Second, 76, 290, 96);
         ui.progress = panel.Progress(360, 44, 140, 26);
-        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, "coin");
+        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin);
         ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();
         ui.priceBtn.Node.Name = "Draw";
 

@@ -33,7 +33,7 @@ public sealed class ThemeCell : Component
         var image = cell.Picture(picture, pictureWidth);
         var tick = cell.Tick(58, width / 2 - 30, -height / 2 + 32).Node;
         var closed = cell.Box(width, height, name: "Lock");
-        closed.Icon("lock", 62, width / 2 - 40, -height / 2 + 42);
+        closed.Icon(Icon.Lock, 62, width / 2 - 40, -height / 2 + 42);
         cell.Clips.Add(states).First = "";
         return cell.Attach(new ThemeCell { Picture = image, Chosen = chosen, Tick = tick, Button = cell.Tappable() });
     }
@@ -76,7 +76,7 @@ public sealed class CollectionCardAniItem : Component
         cell.tick = cell.toggle.Tick(54, 2, 4).Node;
         cell.purchasePoint = node.Box(150, 56, 0, -82, "Price");
         cell.purchaseBtn = cell.purchasePoint.Button("", Role.Price, 150, 58);
-        cell.purchaseBtn.Node.Icon("coin", 42, -50, 1);
+        cell.purchaseBtn.Node.Icon(Icon.Coin, 42, -50, 1);
         cell.priceText = cell.purchaseBtn.Node.Amount("", 92, 22, 1, 30);
         cell.button = node.Tappable();
         return cell;

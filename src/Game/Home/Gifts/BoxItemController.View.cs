@@ -39,11 +39,11 @@ partial class BoxItemController
         box.todayFrame = node.Box(0, 0, 0, 18, "Rays");
         box.todayFrame.Rays(210);
         box.fishParent = node.Box(0, 0, 0, -14, "Fish");
-        box.boxGO = node.Icon("chest", 104, 0, -18);
+        box.boxGO = node.Icon(Icon.Chest, 104, 0, -18);
         box.boxGO.Node.Name = "Chest";
         var gift = node.Box(Width, 150, 0, -20, "Reward");
         gift.Attach<Group>();
-        box.reward = gift.Attach(new RewardCell { Icon = gift.Icon("coin", 92, 0, 16), Count = gift.Amount("", Width - 16, 0, -50, 36) });
+        box.reward = gift.Attach(new RewardCell { Icon = gift.Icon(Icon.Coin, 92, 0, 16), Count = gift.Amount("", Width - 16, 0, -50, 36) });
         box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
         box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
         box.newSign = node.NewTag(36, 40 - width / 2, 46 - Height / 2);

@@ -39,7 +39,7 @@ public sealed partial class BoxItemController : Component
         if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
         else
         {
-            reward.Show(day.Coins switch { > 200 => "coins 3", > 100 => "coins 2", > 0 => "coin", _ => "diamond" },
+            reward.Show(day.Coins switch { > 200 => Icon.Coins3, > 100 => Icon.Coins2, > 0 => Icon.Coin, _ => Icon.Diamond },
                 ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
             // A chest that is just opening must not jump to its end.
             if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");

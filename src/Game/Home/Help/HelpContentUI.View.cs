@@ -18,7 +18,7 @@ partial class HelpContentUI
         pages.Node.Place((.5f, 1), (0, -18), (PageWidth, PageHeight), (.5f, 1));
         var dots = body.Add("Turn").Place((.5f, 1), (0, -PageHeight - 66), (0, 0));
         dots.Picture(Pictures.Of("page dots", Ui.Chip(250, 46)));
-        var (back, next) = (dots.Round("left", Role.Second, 76, -250), dots.Round("right", Role.Second, 76, 250));
+        var (back, next) = (dots.Round(Icon.Left, Role.Second, 76, -250), dots.Round(Icon.Right, Role.Second, 76, 250));
         ui.pageScroll = pages.Node.Attach(new CircleScrollViewPage
         {
             m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton,

@@ -25,13 +25,13 @@ public sealed class ChapterItem : Component
         var ground = node.Add("Levels").Place((.5f, 1), (0, 0), (Width, CHAPTER_SIZE), (.5f, 1));
         ground.Well(Width, CHAPTER_SIZE).Fill();
         var top = node.Top(CHAPTER_SIZE, "Bar");
-        var bar = top.Cell("compass", "", "", Width, CHAPTER_SIZE);
+        var bar = top.Cell(Icon.Compass, "", "", Width, CHAPTER_SIZE);
         bar.Note.Node.Y = -24;
         bar.Title.Node.Y = 18;
         var gold = bar.Node.Picture(Pictures.Of("gold row", HomeArt.GoldRow(120, 100)), Width, CHAPTER_SIZE).Node;
         gold.ToBack();
         var comeSoon = bar.Node.Heading("Common_coming_soon", Width - 180, size: 34, x: 40);
-        var point = bar.Node.Icon("right", 48, Width / 2 - 54).Node;
+        var point = bar.Node.Icon(Icon.Right, 48, Width / 2 - 54).Node;
         return node.Attach(new ChapterItem { bar = bar, comeSoon = comeSoon, ground = ground, gold = gold, point = point, button = bar.Node.Tappable() });
     }
 
@@ -53,7 +53,7 @@ public sealed class ChapterItem : Component
             bar.Title.Say("Levels_chapter", chapter.ChapterId);
             bar.Note.Say("Levels_range", all[0].LevelId, all[^1].LevelId);
         }
-        bar.Icon.Picture = Kit.IconPicture(chapter.IsComeSoon ? "hourglass" : isLocked ? "lock" : isFinished ? "medal 1" : "compass", Palette.Sky);
+        bar.Icon.Picture = Kit.IconPicture(chapter.IsComeSoon ? Icon.Hourglass : isLocked ? Icon.Lock : isFinished ? Icon.Medal1 : Icon.Compass, Palette.Sky);
         (ground.Active, gold.Active, point.Active, point.Rotation) = (isOpen, isOpen, !isLocked, isOpen ? -90 : 0);
         button.Init(touched);
         button.SetButtonState(!isLocked);
@@ -92,7 +92,7 @@ public sealed class ChapterLevelItemUI : Component
         var node = parent.Box(width, height, name: "Level");
         var open = node.Picture(Pictures.Of("field", Ui.Row(80, 110)), width, height).Node;
         var outline = node.Picture(Pictures.Of("level now", Ui.Badge(width, height, Palette.Leaf)), width, height).Node;
-        var state = node.Icon("check", 44, 40 - width / 2);
+        var state = node.Icon(Icon.Check, 44, 40 - width / 2);
         var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Align.Left);
         return node.Attach(new ChapterLevelItemUI { idText = id, state = state, openPoint = open, outline = outline, button = node.Tappable() });
     }
@@ -102,7 +102,7 @@ public sealed class ChapterLevelItemUI : Component
         Node.Name = $"Level {level.LevelId}";
         idText.Value = level.LevelName.Length > 0 ? $"{level.LevelId}: {level.LevelName}" : level.LevelId.ToString(CultureInfo.InvariantCulture);
         idText.Tint = level.CurChooseLevel ? now : others;
-        state.Picture = Kit.IconPicture(level.CurChooseLevel ? "play" : level.IsFinishLevel ? "check" : "lock", Palette.Leaf);
+        state.Picture = Kit.IconPicture(level.CurChooseLevel ? Icon.Play : level.IsFinishLevel ? Icon.Check : Icon.Lock, Palette.Leaf);
         (openPoint.Active, outline.Active) = (index % 2 == 0 && !level.CurChooseLevel, level.CurChooseLevel);
         button.Init(() => play(level.LevelId));
         // Won levels can't be played again.

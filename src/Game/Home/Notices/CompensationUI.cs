@@ -18,7 +18,7 @@ public sealed class CompensationUI : UIWindowBase<CompensationUIData>
     {
         tale.View.Rays(640, y: 10).CoversWindow = false;
         tale.View.BigFish(FishTable.Named("Butter"), 250, 222, -128, 26);
-        tale.View.Box(0, 0, 118, -62, "Gift").Floats().Icon("gift", 236);
+        tale.View.Box(0, 0, 118, -62, "Gift").Floats().Icon(Icon.Gift, 236);
         tale.View.Glints(500, 320, largest: 44, rate: 5);
         ui.messageText = tale.Words;
         ui.claimBtn = tale.Foot.Button("FreeCoins_take", Role.Main, 380, 112, y: 22);

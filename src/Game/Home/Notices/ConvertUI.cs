@@ -24,10 +24,10 @@ public sealed class ConvertUI : UIWindowBase<ConvertUIData>
     {
         const float away = 172;
         tale.View.Bubble(228, -away, 18);
-        tale.View.Picture(Pictures.Of("shuffle thing", Ui.Round(128, Palette.Coral, "shuffle")), x: -away, y: 30);
+        tale.View.Picture(Pictures.Of("shuffle thing", Ui.Round(128, Palette.Coral, Icon.Shuffle)), x: -away, y: 30);
         tale.View.Bubble(228, away, 18, Palette.Gold);
-        ui.flyCoinTrans = tale.View.Icon("coins 3", 150, away, 34).Node;
-        tale.View.Box(0, 0, 0, 18, "Way").Floats().Icon("next", 92, on: Role.Price);
+        ui.flyCoinTrans = tale.View.Icon(Icon.Coins3, 150, away, 34).Node;
+        tale.View.Box(0, 0, 0, 18, "Way").Floats().Icon(Icon.Next, 92, on: Role.Price);
         ui.convertFromCount = tale.View.Title("", 220, x: -away, y: -118, size: 54, on: Palette.Coral);
         ui.convertToCount = tale.View.Amount("", 220, away, -118, 54);
         ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22);

@@ -12,7 +12,7 @@ public sealed class NoNetworkUI : UIWindowBase
             static (ui, tale) =>
     {
         tale.View.Box(0, 0, -96, 14, "Fish").Floats().BigFish(FishTable.Named("Dotty"), 280, 246);
-        tale.View.Icon("compass", 190, 142, -60).Node.Rotation = 12;
+        tale.View.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
         tale.View.Glints(500, 300, largest: 34, rate: 3);
         tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
     }, Role.Bonus);

@@ -13,7 +13,7 @@ static class NoticeSights
     {
         view.Rays(560).CoversWindow = false;
         view.BigFish(GuideArt.Captain, 250, 218, -104);
-        view.Box(0, 0, 128, -24, "Parcel").Floats().Icon("gift", 178);
+        view.Box(0, 0, 128, -24, "Parcel").Floats().Icon(Icon.Gift, 178);
         view.Glints(480, 220, largest: 36, rate: 4);
     }
 
@@ -23,7 +23,7 @@ static class NoticeSights
         view.Rays(620).CoversWindow = false;
         view.BigFish(FishTable.Named("Pip"), 240, 210, -126, -36);
         var bell = view.Box(240, 240, 104, 30, "Bell");
-        bell.Icon("bell", 236);
+        bell.Icon(Icon.Bell, 236);
         bell.Clips.Add(new Clip("Ring", 2.6f).Loop().Turn((0, 0), (.12f, 16), (.3f, -14), (.48f, 10), (.66f, -6), (.84f, 0), (2.6f, 0)));
         view.Glints(480, 300, largest: 38, rate: 4);
     }
@@ -33,7 +33,7 @@ static class NoticeSights
     {
         const float width = 250, height = 132;
         var row = view.Field(500, 190, 0, 20);
-        row.Icon("bell", 128, -160);
+        row.Icon(Icon.Bell, 128, -160);
         var groove = row.Box(width, height, 78, name: "Switch");
         groove.Picture(Pictures.Of("lesson off", Ui.ToggleGroove(false, height, WidgetState.Normal)));
         groove.Picture(Pictures.Of("lesson on", Ui.ToggleGroove(true, height, WidgetState.Normal))).Node.Name = "On";

@@ -19,7 +19,7 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
         Kit.Tale<OptoutUIController>(parent, "Optout_Title", "", Waters.View(Water.Glass, Kit.TaleView, 330), 920, static (ui, tale) =>
     {
         tale.View.BigFish(FishTable.Named("Minty"), 230, 204, -120, -6);
-        tale.View.Box(0, 0, 126, -8, "Lock").Floats().Icon("lock", 206);
+        tale.View.Box(0, 0, 126, -8, "Lock").Floats().Icon(Icon.Lock, 206);
         tale.View.Glints(480, 240, largest: 36, rate: 3);
         ui.content = Reading.Of(tale);
         tale.Foot.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);

@@ -19,7 +19,7 @@ public sealed class RateUsUI : UIWindowBase<RateUsUIData>
     {
         tale.View.Rays(640, y: 20).CoversWindow = false;
         tale.View.Box(0, 0, 0, -46, "Captain").Floats().BigFish(GuideArt.Captain, 300, 262);
-        for (var i = -2; i <= 2; i++) tale.View.Icon("star", 104 - Math.Abs(i) * 10, i * 104, 148 - i * i * 12).Node.Rotation = -i * 8;
+        for (var i = -2; i <= 2; i++) tale.View.Icon(Icon.Star, 104 - Math.Abs(i) * 10, i * 104, 148 - i * i * 12).Node.Rotation = -i * 8;
         tale.View.Glints(520, 330, largest: 40, rate: 5);
         ui.rateusBtn = tale.Foot.Button("Message_RateUs_Rate_Button", Role.Main, 380, 112, y: 22);
     });

@@ -25,7 +25,7 @@ partial class SettingUI
         var user = column.Box(Row, 100, name: "User");
         ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
         ui.userHeadIconBtn = user.Tappable();
-        user.Sign("pencil", Role.Main, 36, 92 - Row / 2, -32);
+        user.Sign(Icon.Pencil, Role.Main, 36, 92 - Row / 2, -32);
         ui.userName = user.Heading("", Row - 120, x: 60, align: Align.Left);
 
         ui.toggleBtnSound = Switch("Setting_sound", "Sound");
@@ -38,14 +38,14 @@ partial class SettingUI
 
         var buttons = column.Grid(2);
         (buttons.Get<Grid>()!.Spacing, buttons.Get<Grid>()!.Padding) = (new(2 * Gap, 2 * Gap), (0, Gap, 0, 4));
-        Button("Setting_language", "language", static data => data.OnClickLocalization);
-        Button("Setting_help", "help", static data => data.OnClickShowHelp);
-        Button("Setting_statistics", "medal 1", static data => data.OnClickStatistics, leaves: true);
-        Button("Setting_highscore", "trophy 1", static data => data.OnClickHighScore, leaves: true);
-        Button("Setting_contact", "mail", static data => data.OnClickContactUs, leaves: true);
-        Button("Setting_privacy", "lock", static data => data.OnClickPrivacy, leaves: true);
+        Button("Setting_language", Icon.Language, static data => data.OnClickLocalization);
+        Button("Setting_help", Icon.Help, static data => data.OnClickShowHelp);
+        Button("Setting_statistics", Icon.Medal1, static data => data.OnClickStatistics, leaves: true);
+        Button("Setting_highscore", Icon.Trophy1, static data => data.OnClickHighScore, leaves: true);
+        Button("Setting_contact", Icon.Mail, static data => data.OnClickContactUs, leaves: true);
+        Button("Setting_privacy", Icon.Lock, static data => data.OnClickPrivacy, leaves: true);
         buttons = column;
-        Button("Setting_quit", "back", static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
+        Button("Setting_quit", Icon.Back, static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
 
         var version = column.Box(Row, 44, name: "Version");
         ui.versionText = version.Note("", Row);

@@ -23,7 +23,7 @@ public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIDa
     {
         tale.View.Picture(Pictures.Of("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
         var coins = tale.View.Box(0, 0, 176, 86, "Coins").Floats();
-        coins.Icon("coins 1", 128);
+        coins.Icon(Icon.Coins1, 128);
         ui.rewardLabel = coins.Amount("", 200, 0, -78, 56);
         (ui.contentLabel, tale.Words.Node.Name) = (tale.Words, "Content");
         ui.shopBtn = tale.Foot.Button("NotEnoughCoins_Shop_Button", Role.Second, 262, 104, -145, 22);

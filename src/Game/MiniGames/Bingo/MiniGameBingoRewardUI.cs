@@ -30,8 +30,8 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
-        if (data.finalCoin > 0) coins = Add("coins 3", data.finalCoin, both ? -118 : 0);
-        if (data.finalDiamond > 0) diamonds = Add("diamonds", data.finalDiamond, both ? 118 : 0);
+        if (data.finalCoin > 0) coins = Add(Icon.Coins3, data.finalCoin, both ? -118 : 0);
+        if (data.finalDiamond > 0) diamonds = Add(Icon.Diamonds, data.finalDiamond, both ? 118 : 0);
 
         Node Add(string icon, int count, float x)
         {

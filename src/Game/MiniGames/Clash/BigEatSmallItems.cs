@@ -173,7 +173,7 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
         var node = column.Box(420, 420, name: "Shark");
         var all = node.Box(420, 420, name: "SharkChest");
         all.Picture("BigEatSmall_platform", 430, 0, 26, -330);
-        all.Icon("chest open", 250, 34, -228);
+        all.Icon(Icon.ChestOpen, 250, 34, -228);
         var body = all.Box(420, 300, 0, 20, "SharkChest");
         body.Clips.Add(BigEatSmallMainUI.Swim);
         body.Picture("BigEatSmall_SharkBody").Node.Name = "SharkBody";

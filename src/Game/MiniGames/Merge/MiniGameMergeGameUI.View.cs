@@ -67,14 +67,14 @@ partial class MiniGameMergeGameUI
         ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Align.Left);
         ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205);
         var price = sale.Row(6, 62);
-        ui.coinFlyPos = price.Icon("coin", 42).Node;
+        ui.coinFlyPos = price.Icon(Icon.Coin, 42).Node;
         ui.salePriceText = price.Amount("", size: 32);
 
-        ui.useMergeJarBtn = Jar("jar", -90, out ui.jarCount);
+        ui.useMergeJarBtn = Jar(Icon.Jar, -90, out ui.jarCount);
         ui.useMergeJarBtn.Node.InLesson(GuideEventType.MiniGameMergeUserJar);
-        ui.useSuperMergeJarBtn = Jar("full jar", 90, out ui.superJarCount);
+        ui.useSuperMergeJarBtn = Jar(Icon.FullJar, 90, out ui.superJarCount);
         ui.startMainGameBtn = board.Button("MergeSweety_more");
-        ui.rewardBtn = board.Bottom.Round("gift", Role.Theme, 96, 288, 16);
+        ui.rewardBtn = board.Bottom.Round(Icon.Gift, Role.Theme, 96, 288, 16);
         ui.rewardBtnRedPointTip = ui.rewardBtn.Node.Badge();
 
         EventButtonController Jar(string icon, float x, out RedPointItem count)

@@ -14,7 +14,7 @@ public sealed class MiniGameMergeHelpUI : UIWindowBase
     {
         foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
             tale.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
-        tale.View.Icon("right", 62, 56, 4, Role.Main);
+        tale.View.Icon(Icon.Right, 62, 56, 4, Role.Main);
         ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
     }, Role.Bonus, lines: 2);
 

@@ -68,20 +68,20 @@ public sealed partial class MiniGameOceanPassCellView : Component
 
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<Group>();
-        var free = RungGift.Build(gifts, "bubble", -186);
-        var (video1, video2) = (RungGift.Build(gifts, "violet bubble", VideoX), RungGift.Build(gifts, "violet bubble", 242, Paired));
-        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, "video")), x: VideoX + 52, y: 74).Node;
+        var free = RungGift.Build(gifts, Game.Icon.Bubble, -186);
+        var (video1, video2) = (RungGift.Build(gifts, Game.Icon.VioletBubble, VideoX), RungGift.Build(gifts, Game.Icon.VioletBubble, 242, Paired));
+        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoX + 52, y: 74).Node;
         sign.Name = "Video";
 
         var plate = node.Box(78, 78, 0, Rung, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
             plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
         var number = plate.Title("", 60, size: 36, on: Palette.Deep);
-        node.Icon("lock", 64, 0, 22).Node.Name = "Lock";
+        node.Icon(Game.Icon.Lock, 64, 0, 22).Node.Name = "Lock";
         var next = node.Box(0, 0, 0, 32, "Next");
         next.Picture(Pictures.Of("next light", Ui.Glow(230, new(0xC0FFE69A))));
-        next.Icon("lock", 104, -8, 4).Node.Clips.Add(calling);
-        next.Icon("key", 76, 42, -18);
+        next.Icon(Game.Icon.Lock, 104, -8, 4).Node.Clips.Add(calling);
+        next.Icon(Game.Icon.Key, 76, 42, -18);
 
         var freeTaken = node.Tick(70, -136, 58).Node;
         var videoTaken = node.Tick(70, 240, 58).Node;
@@ -115,7 +115,7 @@ public sealed class RungGift : Component
         place.Scale = new(scale);
         var node = place.Box(116, 116, name: "Gift");
         node.Clips.Add(appear).First = "";
-        return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon("coin", 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
+        return node.Attach(new RungGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
     }
 
     static readonly Clip appear = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));

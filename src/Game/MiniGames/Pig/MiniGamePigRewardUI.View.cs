@@ -14,13 +14,13 @@ partial class MiniGamePigRewardUI
         var window = Kit.Celebration<MiniGamePigRewardUI>(parent, PrizeStand.Width, PrizeStand.Height, "Claim_Title_Reward", static (ui, body) =>
         {
             var prize = body.Row(18, 0, 46);
-            var icon = prize.Icon("coin", 128);
+            var icon = prize.Icon(Icon.Coin, 128);
             ui.rewardItems[0] = prize.Attach(new CommonrewardItemUI { icon = icon, num = prize.Amount("", size: 104) });
             ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         }, Role.Price, Role.Undo);
         // What is left of the pig lies among its savings.
         var hoard = PrizeStand.Add(window, "Hoard", "pig prize light", new(0xE8FFF6D0), "pig hoard", PigArt.Hoard);
-        hoard.Icon("coins 3", 350, 0, 124);
+        hoard.Icon(Icon.Coins3, 350, 0, 124);
         foreach (var (shard, x, y, turn) in new[] { (6, -196f, 40f, 74f), (0, 196, 44, -64), (3, 96, 8, 150) })
             hoard.Picture(Pictures.Of($"small pig shard {shard}", PigShards.Piece(shard, .62f).Picture), x: x, y: y).Node.Rotation = turn;
         hoard.Glints(520, 360, 0, 150);

@@ -66,10 +66,10 @@ public sealed class EndlessRV_ItemUI : Component
         var things = Enumerable.Range(0, Most).Select(_ =>
         {
             var place = card.Box(220, 130, name: "Reward");
-            return (place, place.Icon("coin", 128, -40), place.Amount("", 100, 66, -14, 58));
+            return (place, place.Icon(Icon.Coin, 128, -40), place.Amount("", 100, 66, -14, 58));
         }).ToArray();
         var free = card.Button("Endless_Treasure_Free_Btn", Role.Main, width - 56, 92, 0, 74 - height / 2);
-        var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, "video");
+        var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, Icon.Video);
         var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
         chains.Name = "Lock";
         chains.Clips.Add(locks, opens).First = "";

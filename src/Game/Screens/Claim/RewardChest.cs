@@ -38,7 +38,7 @@ public sealed class RewardChest : Component
         var node = parent.Add(nameof(RewardChest)).Place(0, 0, Size, Size);
         // Stands on its foot, so that it crouches and jumps.
         var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
-        foreach (var (name, icon) in new[] { ("Closed", "chest"), ("Open", "chest open") })
+        foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.ChestOpen) })
             chest.Picture(Pictures.Of($"reward {icon}",
                 new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.Around(12) }), Size, Size).Node.Name = name;
         node.Clips.First = "Locked";

@@ -18,11 +18,11 @@ partial class WaitDialogUI
         var panel = ui.panel = ui.Node.Panel(Width, 380);
         // A fish swims its rounds in a bowl and leaves bubbles behind.
         var round = panel.Picture(Pictures.Of("wait bowl", Ui.Porthole(Bowl, new(0xFF9BE8F2), new(0xFF2E9CC8))), y: 38).Node.Box(0, 0);
-        round.Icon("fish", 84, 0, Ring).Node.Scale = new(-1, 1);
+        round.Icon(Icon.Fish, 84, 0, Ring).Node.Scale = new(-1, 1);
         for (var i = 1; i <= 6; i++)
         {
             var (sin, cos) = MathF.SinCos(0.5f + i * 0.72f);
-            round.Icon("bubble", 38 - i * 3, -sin * Ring, cos * Ring);
+            round.Icon(Icon.Bubble, 38 - i * 3, -sin * Ring, cos * Ring);
         }
         round.Clips.Add(new Clip("Swim", 2.4f).Loop().Turn((0, 0), (2.4f, -360, Ease.Linear)));
         ui.content = panel.Text("", Width - 70, lines: 2, y: -126, size: 28);

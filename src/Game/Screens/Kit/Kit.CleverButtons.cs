@@ -9,12 +9,12 @@ public static partial class Kit
     /// <summary>Offers a video: for what it says, or for coins after <c>SetTextIsCoinsNumber(true)</c>.</summary>
     public static NormalButtonAdIconController VideoButton(this Node parent, string text, float width = 280, float height = 92, float x = 0, float y = 0)
     {
-        var button = parent.Button<NormalButtonAdIconController>(text, Role.Bonus, width, height, x, y, "video");
+        var button = parent.Button<NormalButtonAdIconController>(text, Role.Bonus, width, height, x, y, Game.Icon.Video);
         button.normalPoint = button.buttonInfoLabel!.Node.Parent!;
         var coins = button.coinsNumberPoint = button.normalPoint.Parent!.Row(8);
         coins.Name = "Coins";
-        coins.Icon("video", height * .62f, on: Role.Bonus);
-        coins.Icon("coin", height * .56f);
+        coins.Icon(Game.Icon.Video, height * .62f, on: Role.Bonus);
+        coins.Icon(Game.Icon.Coin, height * .56f);
         button.rewardCoinLabel = coins.Title("", size: MathF.Round(height * .42f), on: Palette.Violet);
         coins.Active = false;
         return button;

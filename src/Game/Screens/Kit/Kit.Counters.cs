@@ -10,7 +10,7 @@ public static partial class Kit
     /// <summary>How many coins the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
     public static FlyCoinBar CoinBar(this Node parent, float x = 0, float y = 0, float width = 190, bool withPlus = true)
     {
-        var parts = Counter(parent, "CoinBar", "coin", "Effect_flyitem_coin", width, x, y, withPlus);
+        var parts = Counter(parent, "CoinBar", Game.Icon.Coin, "Effect_flyitem_coin", width, x, y, withPlus);
         return parts.Node.Attach(new FlyCoinBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text, clickBtn = parts.Button,
             boomEfxList = parts.Hits });
     }
@@ -18,7 +18,7 @@ public static partial class Kit
     /// <summary>How many diamonds the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
     public static FlyDiamondBar DiamondBar(this Node parent, float x = 0, float y = 0, float width = 160, bool withPlus = true)
     {
-        var parts = Counter(parent, "DiamondBar", "diamond", "Effect_R5_baozha_small", width, x, y, withPlus);
+        var parts = Counter(parent, "DiamondBar", Game.Icon.Diamond, "Effect_R5_baozha_small", width, x, y, withPlus);
         return parts.Node.Attach(new FlyDiamondBar { contentCG = parts.Content, itemIconPoint = parts.Icon, itemCountText = parts.Text,
             clickBtn = parts.Button, boomEfxList = parts.Hits });
     }
@@ -26,7 +26,7 @@ public static partial class Kit
     /// <summary>The player's level on the way to the next.</summary>
     public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
-        var (node, icon, bar) = Riser(parent, "ExpBar", "experience", Role.Bonus, width, x, y);
+        var (node, icon, bar) = Riser(parent, "ExpBar", Game.Icon.Experience, Role.Bonus, width, x, y);
         return node.Attach(new FlyExpBar { itemIconPoint = icon, progressBar = bar, boomEfxList = Hits(icon, "Effect_R5_baozha_small") });
     }
 
@@ -43,7 +43,7 @@ public static partial class Kit
         EventButtonController? button = null;
         if (withPlus)
         {
-            content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.Colour(), "plus")), x: width / 2 - plus / 2 - 4);
+            content.Picture(Pictures.Of("counter plus", Ui.Round(plus, Role.Main.Colour(), Game.Icon.Plus)), x: width / 2 - plus / 2 - 4);
             button = node.Tappable();
         }
         chip.Icon.Node.Clips.Add(FlyItemBarBase.Bounce).First = "";

@@ -28,7 +28,7 @@ public static partial class Kit
         field.Name = "Reward";
         return field.Attach(new RewardCell
         {
-            Icon = field.Icon("coin", size * .68f, 0, size * .1f),
+            Icon = field.Icon(Game.Icon.Coin, size * .68f, 0, size * .1f),
             Count = field.Amount("", size - 12, 0, size * -.33f, MathF.Round(size * .24f)),
         });
     }

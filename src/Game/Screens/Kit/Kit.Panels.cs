@@ -84,7 +84,7 @@ public static partial class Kit
     /// <summary>Marks what the player has already got.</summary>
     public static Image Tick(this Node parent, float size = 70, float x = 0, float y = 0)
     {
-        var tick = parent.Icon("check", size, x, y);
+        var tick = parent.Icon(Game.Icon.Check, size, x, y);
         tick.Node.Name = "Tick";
         return tick;
     }

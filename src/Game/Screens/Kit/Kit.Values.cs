@@ -104,7 +104,7 @@ public static partial class Kit
     /// <summary>How long something still lasts. <c>Init</c> starts it.</summary>
     public static SimpleCountDown CountDown(this Node parent, float width = 230, float height = 50, float x = 0, float y = 0)
     {
-        var chip = parent.Chip("clock", width, height, x, y);
+        var chip = parent.Chip(Game.Icon.Clock, width, height, x, y);
         chip.Node.Name = "CountDown";
         var countDown = chip.Node.Attach<SimpleCountDown>();
         countDown.text = chip.Text;
@@ -116,8 +116,8 @@ public static partial class Kit
     {
         var node = parent.Box(300, 62, x, y, "Dots");
         var dots = node.Attach<PageButtonController>();
-        dots.lButton = node.Round("left", Role.Second, 56).clickButton;
-        dots.rButton = node.Round("right", Role.Second, 56).clickButton;
+        dots.lButton = node.Round(Game.Icon.Left, Role.Second, 56).clickButton;
+        dots.rButton = node.Round(Game.Icon.Right, Role.Second, 56).clickButton;
         dots.numberLabel = node.Heading("", 140);
         dots.pointTemplate = static row =>
         {

@@ -16,7 +16,7 @@ public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
         Kit.Tale<RvLoadFailUI>(parent, "RV_failed_title", "RV_failed_des", Waters.View(Water.Evening, Kit.TaleView, 330), 780, static (ui, tale) =>
     {
         tale.View.Bubble(220);
-        tale.View.Icon("no video", 170);
+        tale.View.Icon(Icon.NoVideo, 170);
         ui.okBtn = tale.Foot.Button("Message_OK_Button", Role.Main, 360, 112, y: 22);
     });
 

@@ -30,7 +30,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
         var rising = root.Attach<GameUIBonusRewardUpwardMoveItem>();
         rising.canvas = root.Attach<Canvas>();
         var item = root.Box(0, 0, name: "Item");
-        rising.icon = item.Icon("puzzle", Size);
+        rising.icon = item.Icon(Icon.Puzzle, Size);
         rising.countText = item.Amount("", x: Aside, y: -Size * .34f, size: 44);
         root.Clips.Add(appear).First = "";
         return rising;

@@ -17,9 +17,9 @@ partial class GamePauseUI
         {
             var buttons = body.Column(ButtonStep - ButtonHeight, y: 3);
             ui.Hug(buttons, 42);
-            ui.newLevelBtn = Add("Pause_newdeal", Role.Main, "cards", "NewDeal");
-            ui.replayBtn = Add("Pause_replay", Role.Second, "again", "Replay");
-            ui.backHomeBtn = Add("Pause_home", Role.Price, "home", "Home");
+            ui.newLevelBtn = Add("Pause_newdeal", Role.Main, Icon.Cards, "NewDeal");
+            ui.replayBtn = Add("Pause_replay", Role.Second, Icon.Again, "Replay");
+            ui.backHomeBtn = Add("Pause_home", Role.Price, Icon.Home, "Home");
 
             NormalButtonTextController Add(string text, Role role, string icon, string name)
             {

@@ -29,9 +29,9 @@ partial class GameUIMultiTimesRvLayer
         (layer.parentNodeBelowGamePlay, layer.parentNodeAboveGamePlay) = (below, above);
         var piece = root.Box(Size, Size, name: "Piece");
         piece.Picture(Pictures.Of("offer buoy", HomeArt.Buoy(Size, Palette.Violet)));
-        layer.rewardIconImage = piece.Icon("diamond", Size * .7f, 0, 10);
+        layer.rewardIconImage = piece.Icon(Icon.Diamond, Size * .7f, 0, 10);
         layer.rewardLayerBeforeRv = piece.Box(0, 0, Size * .3f, -Size * .32f, "Offer");
-        layer.rewardLayerBeforeRv.Picture(Pictures.Of("small video", Ui.Round(46, Palette.Violet, "video")));
+        layer.rewardLayerBeforeRv.Picture(Pictures.Of("small video", Ui.Round(46, Palette.Violet, Icon.Video)));
         layer.rewardLayerAfterRv = piece.Box(0, 0, 0, -Size * .32f, "Won");
         layer.rewardTimesText = layer.rewardLayerAfterRv.Text("", size: 42);
         layer.showRvUIBtn = piece.Box(Size, Size, name: "ShowOffer").Tappable();

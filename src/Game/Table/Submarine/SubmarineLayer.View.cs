@@ -24,7 +24,7 @@ partial class SubmarineLayer
         boat.Node.Size = new(Width, Height);
         boat.CoversWindow = true;
         layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .4f, size: 46);
-        piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, "video")), x: Width * .3f, y: -Height * .24f);
+        piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
         layer.rvBtn = piece.Box(Width, Height, name: "Button").Tappable();
         layer.rvBtn.Node.Attach<TouchArea>();
         // It comes from beyond the edges of a wide window too.

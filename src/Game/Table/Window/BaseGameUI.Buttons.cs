@@ -18,8 +18,8 @@ partial class BaseGameUI
     void BuildBoosters(Node root)
     {
         boosters = root.Add("Boosters").Place((0.5f, 0), (0, 260), (Screen.DesignWidth, 120));
-        btnMagicBar = GameItemButtonController.Build(boosters, "magic stick", -300, 0);
-        btnShuffle = GameItemButtonController.Build(boosters, "shuffle", 300, 0);
+        btnMagicBar = GameItemButtonController.Build(boosters, Icon.MagicStick, -300, 0);
+        btnShuffle = GameItemButtonController.Build(boosters, Icon.Shuffle, 300, 0);
     }
 
     void InitButtonState()

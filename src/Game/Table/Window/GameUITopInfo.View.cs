@@ -25,12 +25,12 @@ partial class GameUITopInfo
         TableBars.AddSlide(root, 130);
         var row = root.Row();
         bar.row = row.Get<Row>()!;
-        bar.ScoreValueText = row.Chip("star", ChipWidth, ChipHeight, caption: "Game_Score").Text;
-        var time = row.Chip("clock", ChipWidth, ChipHeight, caption: "Game_Time");
+        bar.ScoreValueText = row.Chip(Icon.Star, ChipWidth, ChipHeight, caption: "Game_Score").Text;
+        var time = row.Chip(Icon.Clock, ChipWidth, ChipHeight, caption: "Game_Time");
         (bar.timeChip, bar.timeValueText) = (time.Node, time.Text);
-        bar.moveValueText = row.Chip("cards", ChipWidth, ChipHeight, caption: "Game_Moves").Text;
-        bar.btnSetting = root.Round("gear", Role.Second, CornerSize, -CornerX, 2);
-        bar.btnCollect = root.Round<EventButtonWithRedPointController>("brush", Role.Theme, CornerSize, CornerX, 2);
+        bar.moveValueText = row.Chip(Icon.Cards, ChipWidth, ChipHeight, caption: "Game_Moves").Text;
+        bar.btnSetting = root.Round(Icon.Gear, Role.Second, CornerSize, -CornerX, 2);
+        bar.btnCollect = root.Round<EventButtonWithRedPointController>(Icon.Brush, Role.Theme, CornerSize, CornerX, 2);
         bar.btnCollect.redPointItem = bar.btnCollect.Node.Badge(size: 30);
         (bar.btnSetting.Node.Name, bar.btnCollect.Node.Name) = ("Setting", "Collection");
         bar.debugInfoLayer = root.Box(300, 0, -210, -880, "DebugInfo");

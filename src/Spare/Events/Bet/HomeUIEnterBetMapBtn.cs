@@ -20,7 +20,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     /// <summary>It belongs to the column, so that it looks after its button while that is hidden.</summary>
     public static HomeUIEnterBetMapBtn Build(Node column)
     {
-        var button = column.Event("pearl", Role.Theme);
+        var button = column.Event(Icon.Pearl, Role.Theme);
         var isNew = button.Node.Box(84, 34, 18, 50, "New");
         isNew.Picture(Pictures.Of("new dive", Ui.Badge(84, 34, Palette.Leaf)));
         isNew.Heading("FishStore_new", 72, size: 21).Tint = SkiaSharp.SKColors.White;

@@ -10,7 +10,7 @@ public static class SpareKit
     /// <summary>The stars in the star chest.</summary>
     public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
-        var (node, icon, bar) = Kit.Riser(parent, "StarBar", "star", Role.Price, width, x, y);
+        var (node, icon, bar) = Kit.Riser(parent, "StarBar", Game.Icon.Star, Role.Price, width, x, y);
         return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
     }
 
@@ -30,7 +30,7 @@ public static class SpareKit
         var button = parent.Button<NormalButtonTipPointController>(text, role, width, height, x, y);
         button.newIcon = button.Node.Badge(10 - width).redPointLayer;
         var price = button.priceIcon = button.Node.Add("Price").Place((1, 1), (-66, 0), (110, 44));
-        price.Icon("coin", 40, -34);
+        price.Icon(Game.Icon.Coin, 40, -34);
         button.priceLabel = price.Amount("", 68, 22, size: 30);
         price.Active = false;
         return button;
@@ -57,10 +57,10 @@ public static class SpareKit
         if (isRow)
         {
             var room = width - height * 1.4f;
-            cover.Icon("lock", height * .62f, height * .58f - width / 2);
+            cover.Icon(Game.Icon.Lock, height * .62f, height * .58f - width / 2);
             return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), on: Palette.Deep, align: Align.Left);
         }
-        cover.Icon("lock", Math.Min(width, height) * .42f, 0, height * .1f);
+        cover.Icon(Game.Icon.Lock, Math.Min(width, height) * .42f, 0, height * .1f);
         return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), on: Palette.Deep);
     }
 

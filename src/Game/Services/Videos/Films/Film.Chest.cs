@@ -12,7 +12,7 @@ static partial class Films
     static IEnumerator<Wait> Chest(FilmStage stage)
     {
         const float x = 30, y = -230;
-        var chest = stage.Node.Icon("chest", 330, x, y).Node;
+        var chest = stage.Node.Icon(Icon.Chest, 330, x, y).Node;
         chest.Name = "Chest";
         chest.Scale = default;
         chest.ScaleTo(1, .5f).Ease(Ease.OutBack);
@@ -51,7 +51,7 @@ static partial class Films
         heart.Destroy();
         stage.Play(SoundConfigEnum.au_common_boxOpen);
         stage.Node.Rays(760, x, y + 90).Node.Index = chest.Index;
-        var open = stage.Node.Icon("chest open", 380, x, y + 16).Node;
+        var open = stage.Node.Icon(Icon.ChestOpen, 380, x, y + 16).Node;
         open.ScaleTo(1.08f, .16f).Then(() => open.ScaleTo(1, .3f).Ease(Ease.OutBack));
         chest.Destroy();
         stage.Splash(x, y + 80, 1.6f);

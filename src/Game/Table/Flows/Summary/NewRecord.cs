@@ -32,7 +32,7 @@ public sealed class NewRecord : Component
         record.feast = feast.Attach<Group>();
         feast.Rays(1500, y: 50);
         feast.Picture(Pictures.Of("summary light", Ui.Glow(760, new(0xE8EAFBFF))), y: 90);
-        feast.Icon("trophy 1", 340, 0, 120);
+        feast.Icon(Icon.Trophy1, 340, 0, 120);
         record.title = feast.Ribbon("", 560, 124, 0, -120);
         record.number = prize.Amount("", 600, 0, -262, 130);
         root.Active = false;
