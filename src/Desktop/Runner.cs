@@ -45,7 +45,8 @@ sealed class Runner : IDisposable
     public bool Run()
     {
         if (coming.TryDequeue(out var next)) preview = next;
-        using var device = OpenSound();
+        using var device = new SdlSoundDevice();
+        if (!device.IsOpen) Write(new(LogLevel.Warn, $"There is no sound device yet, the game plays on in silence: {device.Problem}"));
         using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
@@ -54,15 +55,15 @@ sealed class Runner : IDisposable
             Clock = clock,
             Seed = options.Seed,
             Log = Write,
-            Mixer = device == null ? null : new Mixer(device),
+            Mixer = new(device),
             Device = SystemDevice.Find(reminders),
         }))
         {
             Open();
             // After the first picture, which nobody should wait for.
-            if (device != null && !world.HasQuit) PrepareSounds();
+            if (device.IsOpen && !world.HasQuit) PrepareSounds();
             if (preview == null) Compilation.Begin();
-            try { Loop(); }
+            try { Loop(device); }
             // Whatever ended it, nothing is lost.
             finally
             {
@@ -115,7 +116,7 @@ sealed class Runner : IDisposable
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
-    void Loop()
+    void Loop(SdlSoundDevice device)
     {
         while (!world.HasQuit)
         {
@@ -123,6 +124,7 @@ sealed class Runner : IDisposable
             if (isAskedToEnd) world.Quit();
             if (world.HasQuit) break;
             if (folder.Bell.Answer()) world.Screen.BringToFront();
+            device.Follow(window!.IsAway);
             Advance();
         }
     }
@@ -179,19 +181,6 @@ sealed class Runner : IDisposable
         var wait = (int)Math.Ceiling(seconds * 1000);
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) window!.Handle(e);
         while (SDL_PollEvent(&e)) window!.Handle(e);
-    }
-
-    static SdlSoundDevice? OpenSound()
-    {
-        try
-        {
-            return new();
-        }
-        catch (InvalidOperationException error)
-        {
-            Write(new(LogLevel.Warn, $"There is no sound device, the game plays on in silence: {error.Message}"));
-            return null;
-        }
     }
 
     PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>

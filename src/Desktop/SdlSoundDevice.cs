@@ -6,7 +6,10 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>The system's standard sound device. SDL follows when the player plugs in headphones.</summary>
+/// <summary>
+/// The system's standard sound device. SDL follows when the player plugs in headphones. Where there is none yet, or its server has ended, it is looked
+/// for again; until it is found, sounds pass unheard.
+/// </summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>About 12 ms: with more, a click is heard after the finger.</summary>
@@ -15,45 +18,114 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>A sound server keeps no more than this in hand, and crackles when it runs dry.</summary>
     const string FramesOfServer = "1024";
 
-    readonly float[] samples = new float[2 * 512];
-    readonly SDL_AudioStream* stream;
-    GCHandle self;
-    Action<Span<float>>? fill;
+    /// <summary>Milliseconds between two looks for a device. Each one in vain doubles them.</summary>
+    const long ShortestWait = 1000, LongestWait = 300_000;
 
-    /// <exception cref="InvalidOperationException">There is no device; its message tells why.</exception>
+    /// <summary>Milliseconds that pass unheard at a time. After a sleep nobody waits for all of it.</summary>
+    const long LongestStep = 250;
+
+    readonly float[] samples = new float[2 * 512];
+    GCHandle self;
+    SDL_AudioStream* stream;
+    Action<Span<float>>? fill;
+    long last, nextLook, wait = ShortestWait;
+    bool wasAway, isGone;
+
     public SdlSoundDevice()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) throw new InvalidOperationException(SDL_GetError());
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
         self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Ask, GCHandle.ToIntPtr(self));
-        if (stream != null) return;
-        var reason = SDL_GetError();
-        Dispose();
-        throw new InvalidOperationException(reason);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        Open();
     }
+
+    public bool IsOpen => stream != null;
+
+    /// <summary>Why there is none.</summary>
+    public string Problem { get; private set; } = "";
 
     public void Start(Action<Span<float>> fill)
     {
         this.fill = fill;
-        SDL_ResumeAudioStreamDevice(stream);
+        if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>Once in each round of the program: releases the device while the game is away, and finds it again.</summary>
+    public void Follow(bool isAway)
+    {
+        var now = Environment.TickCount64;
+        // In the first round what still sounds falls silent.
+        if (isAway && wasAway || isGone) Close();
+        (wasAway, isGone) = (isAway, false);
+        if (!IsOpen && !isAway)
+        {
+            if (now >= nextLook) Look(now);
+            if (!IsOpen) PassUnheard(Math.Min(now - last, LongestStep));
+        }
+        last = now;
     }
 
     public void Dispose()
     {
         if (!self.IsAllocated) return;
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        Close();
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
+    }
+
+    void Look(long now)
+    {
+        Open();
+        if (IsOpen)
+        {
+            (nextLook, wait) = (0, ShortestWait);
+            if (fill != null) SDL_ResumeAudioStreamDevice(stream);
+        }
+        else (nextLook, wait) = (now + wait, Math.Min(2 * wait, LongestWait));
+    }
+
+    void Open()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            Problem = SDL_GetError() ?? "";
+            return;
+        }
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Ask, GCHandle.ToIntPtr(self));
+        if (IsOpen) return;
+        Problem = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>With its server, which may be another one the next time.</summary>
+    void Close()
+    {
+        if (!IsOpen) return;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    void PassUnheard(long milliseconds)
+    {
+        for (var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2; count > 0; count -= samples.Length)
+            fill?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint self, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !e->adevice.recording) ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).isGone = true;
+        return true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ask(IntPtr self, SDL_AudioStream* stream, int bytes, int total) =>
-        ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).Fill((bytes + 7) / 8 * 2);
+        ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).Fill(stream, (bytes + 7) / 8 * 2);
 
     /// <param name="count">Samples of both sides together.</param>
-    void Fill(int count)
+    void Fill(SDL_AudioStream* stream, int count)
     {
         while (count > 0)
         {
