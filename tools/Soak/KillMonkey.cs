@@ -17,7 +17,7 @@ namespace Coralby.Soak;
 /// </summary>
 public static class KillMonkey
 {
-    const double UntilWheelStands = 12;
+    const double UntilWheelStands = 12, UntilFishHasEaten = 4;
 
     public static void Play(int seed, int kills)
     {
@@ -44,6 +44,8 @@ public static class KillMonkey
             play.Step(random.NextDouble() * 6);
             // A film that is left pays nothing, and a wheel that is left while it turns can be turned again.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(UntilWheelStands);
+            // What was tapped while the small fish was busy is eaten next.
+            if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(UntilFishHasEaten);
             for (var waits = 0; waits < 5 && (play.World.Above != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
             {
                 GameMonkey.WaitForGame(play);
