@@ -30,12 +30,5 @@ public static partial class SoundBook
             s.Noise(0, .002, s.Near(.09, .1), s.Near(420, .06), 180, 1, 0, 1.4);
             s.Noise(.07, .002, s.Near(.07, .1), s.Near(340, .06), 160, .45, 0, 1.4);
         });
-        Add("au_game_cycle", Role.Card, .42, .05, takes: 3, play: s =>
-        {
-            for (var i = 0; i < 9; i++) Slide(s, i * .028, .05, 1500 + i * 110, 2000 + i * 110, .25 + .05 * i, .5 - i * .11);
-            Land(s, .29, .6, -.4);
-        });
-        Add("au_drawCard_cardFly", Role.Card, .145, .04, takes: 3, play: s => Slide(s, 0, .14, 1100, 2800, 1));
-        Add("au_drawCard_cardDrop", Role.Card, .14, .05, takes: 3, play: s => Land(s, 0, 1));
     }
 }

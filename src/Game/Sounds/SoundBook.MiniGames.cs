@@ -23,11 +23,6 @@ public static partial class SoundBook
             Chord(s, Body.Glass, 6.45, .3, 5, 8, 10);
         });
 
-        Add("au_jigsawPiece_show", Role.Cue, .8, .1, s =>
-        {
-            Slide(s, 0, .12, 900, 1900, .5);
-            s.Strike(Body.Kalimba, .08, Pitch(6), .7);
-        });
         Add("au_jigsawPiece_place", Role.Card, .24, .06, takes: 4, play: s =>
         {
             s.Strike(Body.Wood, 0, s.Near(Pitch(0), .02), 1);
@@ -54,7 +49,6 @@ public static partial class SoundBook
             Slide(s, .05, .16, 500, 1300, .5);
         });
 
-        Add("au_ocean_pass_light_number", Role.Cue, 1.1, .12, s => Chord(s, Body.Glass, 0, .6, 6, 8));
         Add("au_ocean_pass_lines_appear", Role.Event, 1.2, .14, s =>
         {
             s.Noise(0, .35, .4, 600, 1900, .25);

@@ -10,22 +10,11 @@ public static partial class SoundBook
             ReadOnlySpan<int> steps = [10, 8, 11, 10, 13, 11, 10, 13, 12, 15];
             for (var i = 0; i < 10; i++) Coin(s, i * .06 * s.Near(1, .03), s.Near(.6, .15), steps[i], s.Between(-.4, .4));
         });
-        Add("au_common_coinCollectOne", Role.Cue, .5, .1, takes: 3, play: s => Coin(s, 0, 1, 10 + s.Take));
-        Add("au_common_tokenCollect", Role.Cue, .6, .1, s =>
-        {
-            s.Strike(Body.Wood, 0, Pitch(5), .6);
-            Run(s, Body.Marimba, .01, .06, .7, 5, 10);
-        });
         Add("au_starChest_starDrop", Role.Event, 1.1, .14, s => Run(s, Body.Glass, 0, .12, .5, 12, 10, 13, 15));
         Add("au_StarBox_pop", Role.Cue, .6, .12, s =>
         {
             s.Bubble(0, Pitch(2), .11, .9, 0, 1);
             s.Strike(Body.Glass, .05, Pitch(10), .35, 0, .6);
-        });
-        Add("au_game_getSeashells", Role.Event, 1.1, .12, s =>
-        {
-            for (var i = 0; i < 6; i++) s.Strike(Body.Wood, i * .055, s.Near(Pitch(9 + i % 3), .03), .3, s.Between(-.5, .5));
-            Run(s, Body.Glass, .02, .11, .5, 8, 11, 13);
         });
         Add("au_game_HeartAppear", Role.Cue, 1, .12, s =>
         {

@@ -19,21 +19,6 @@ public static partial class SoundBook
             s.Strike(Body.Wood, 0, Pitch(3), .6);
             Run(s, Body.Kalimba, .01, .07, .8, 8, 10);
         });
-        Add("au_common_instructions_step", Role.Cue, .45, .1, s =>
-        {
-            Slide(s, 0, .07, 1400, 2200, .35);
-            s.Strike(Body.Marimba, .04, Pitch(6), 1);
-        });
-        Add("au_common_UIOpen", Role.Touch, .4, .08, s =>
-        {
-            Slide(s, 0, .12, 700, 1500, .4);
-            Run(s, Body.Marimba, .01, .05, .8, 3, 5);
-        });
-        Add("au_common_UIClose", Role.Touch, .4, .08, s =>
-        {
-            Slide(s, 0, .12, 1500, 700, .4);
-            Run(s, Body.Marimba, .01, .05, .8, 5, 3);
-        });
         Add("au_TapFish", Role.Card, .24, .1, takes: 4, play: s =>
         {
             s.Bubble(0, s.Near(Pitch(5), .03), .07, 1, -.1, .5);

@@ -15,11 +15,6 @@ public static partial class SoundBook
             Run(s, Body.Chime, 0, .1, .5, 8, 6, 10);
             s.Strike(Body.Wood, 0, Pitch(0), .4);
         });
-        Add("au_closeShop", Role.Cue, 1.2, .12, s =>
-        {
-            Run(s, Body.Chime, 0, .09, .5, 8, 5);
-            s.Strike(Body.Wood, .09, Pitch(-2), .4);
-        });
         Add("au_common_ProgressBar", Role.Cue, .5, .08, takes: 2, play: s =>
         {
             for (var i = 0; i < 7; i++) s.Bubble(i * .05, s.Near(Pitch(3 + i), .01), .07, .5 + .07 * i, (i - 3) * .15, .2);
@@ -45,16 +40,6 @@ public static partial class SoundBook
             Run(s, Body.Kalimba, 0, .06, .6, 3, 5, 7, 8);
         });
         Add("au_StarRank_down", Role.Cue, .7, .1, s => { Land(s, 0, .8); Chord(s, Body.Marimba, .005, .6, 0, 5, 8); });
-        Add("au_dailyQuest_QuestCompleted", Role.Reward, 1.5, .15, s =>
-        {
-            Run(s, Body.Kalimba, 0, .09, .5, 6, 8);
-            Chord(s, Body.Chime, .18, .4, 5, 8, 10);
-        });
-        Add("au_challenge_crownLight", Role.Event, 1.2, .15, s =>
-        {
-            Chord(s, Body.Glass, 0, .5, 7, 10);
-            Glitter(s, .1, .5, 9, .25);
-        });
         Add("au_DailyChallenge_MedalLight", Role.Event, 1.1, .15, s =>
         {
             Run(s, Body.Glass, 0, .08, .5, 6, 10);

@@ -7,7 +7,7 @@ namespace Coralby.Game.Sounds;
 /// <summary>One recipe for each sound. Everything is in D major pentatonic (D E F# A B), so any sounds may overlap.</summary>
 public static partial class SoundBook
 {
-    sealed record Recipe(Role Role, double Seconds, double Wet, int Takes, Action<Stage> Play, bool Loops = false);
+    internal sealed record Recipe(Role Role, double Seconds, double Wet, int Takes, Action<Stage> Play, bool Loops = false);
 
     static readonly Dictionary<string, Recipe> recipes = [];
     static readonly int[] scale = [0, 2, 4, 7, 9];
@@ -24,9 +24,10 @@ public static partial class SoundBook
     public static int Takes(string name) => recipes[name].Takes;
 
     /// <summary>Makes a sound, the same each time. Safe on any thread; takes from under 1 ms to a third of a second for the music.</summary>
-    public static SoundClip Render(string name, int take = 0)
+    public static SoundClip Render(string name, int take = 0) => Render(name, recipes[name], take);
+
+    internal static SoundClip Render(string name, Recipe recipe, int take)
     {
-        var recipe = recipes[name];
         var stage = new Stage(recipe.Seconds, name.Aggregate(take, (sum, letter) => sum * 31 + letter), recipe.Loops) { Take = take };
         recipe.Play(stage);
         return stage.Finish(recipe.Role, recipe.Wet);

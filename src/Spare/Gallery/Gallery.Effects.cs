@@ -2,7 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
-using SoundBook = Coralby.Game.Sounds.SoundBook;
+using SoundBook = Coralby.Game.Sounds.SpareSoundBook;
 
 namespace Coralby.Game;
 
@@ -51,6 +51,7 @@ partial class Gallery
     static void Sound(Node page, string name)
     {
         const float width = 620, height = 300;
+        page.World.Sounds.Library = SoundBook.Library;
         var voice = page.World.Sounds.Get(name);
         var sheet = Sheet(page);
         var wave = sheet.Well(Width, height + 20);

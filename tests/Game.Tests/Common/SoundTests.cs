@@ -11,7 +11,7 @@ public class SoundTests
     [Fact]
     public void Every_sound_of_the_table_can_be_heard()
     {
-        Assert.DoesNotContain(ConfigTables.Shipped.Rows<SoundConfig>(), static row => !SoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
+        Assert.DoesNotContain(ConfigTables.Shipped.Rows<SoundConfig>(), static row => !SpareSoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
     }
 
     [Fact]
@@ -104,6 +104,12 @@ public class SoundTests
         Check(.55, 0);
         Check(.5, .5f);
         Assert.Equal([nameof(SoundConfigEnum.au_clash_bgm), nameof(SoundConfigEnum.au_clash_battle)], play.SoundsPlayed);
+        Check(.5, 1);
+        music.FadeOut();
+        Check(.5, .5f);
+        Check(.55, 0);
+        music.Play(nameof(SoundConfigEnum.au_clash_bgm));
+        Check(.5, .5f);
         SoundConfigManager.StopBgm();
         Check(.1, 0);
     }

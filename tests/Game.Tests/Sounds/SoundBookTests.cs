@@ -7,10 +7,10 @@ public class SoundBookTests
     [Fact]
     public void Every_take_is_heard_does_not_clip_and_ends_in_silence()
     {
-        var takes = SoundBook.Names.SelectMany(name => Enumerable.Range(0, SoundBook.Takes(name)).Select(take => (name, take)));
+        var takes = SpareSoundBook.Names.SelectMany(name => Enumerable.Range(0, SpareSoundBook.Takes(name)).Select(take => (name, take)));
         Parallel.ForEach(takes, sound =>
         {
-            var samples = SoundBook.Render(sound.name, sound.take);
+            var samples = SpareSoundBook.Render(sound.name, sound.take);
             var peak = Enumerable.Range(0, samples.Length).Max(i => Math.Abs(samples[i]));
             Assert.True(peak is > 0.02f and < 0.8f, $"{sound} peaks at {peak}");
             if (sound.name != "au_clash_bgm") Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
