@@ -11,7 +11,8 @@ public static partial class SoundBook
         Add("au_game_flip", Role.Card, turned + .1, .04, takes: 4, play: s =>
         {
             Slide(s, 0, s.Near(.07, .1), 1900, 3600, .5, .1);
-            Land(s, turned, 1);
+            Slide(s, turned - .05, .12, 3200, 1500, .55);
+            Land(s, turned, .8);
         });
         Add("au_game_link", Role.Card, moved + .115, .04, takes: 4, play: s =>
         {

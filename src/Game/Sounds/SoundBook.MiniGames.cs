@@ -84,8 +84,8 @@ public static partial class SoundBook
         Add("au_dice_dice_fly", Role.Cue, 1.6, .1, s =>
         {
             s.Noise(0, .5, .33, 500, 2000, .5);
-            s.Strike(Body.Wood, .83, Pitch(3), .8);
-            s.Strike(Body.Kalimba, .83, Pitch(8), .6);
+            s.Strike(Body.Wood, MiniGameDiceUI.DieFlies, Pitch(3), .8);
+            s.Strike(Body.Kalimba, MiniGameDiceUI.DieFlies, Pitch(8), .6);
         });
 
         Add("au_bingo_hit", Role.Cue, .5, .1, s =>

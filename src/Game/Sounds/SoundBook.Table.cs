@@ -1,3 +1,4 @@
+using Coralby.Game.Config;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Sounds;
@@ -6,22 +7,24 @@ public static partial class SoundBook
 {
     static void Table()
     {
-        // Timed to the deal: 28 cards 0.02 s apart that fly 0.2 s, each column turned up as its last card lies, and the stock in a rush.
+        // Card by card, each column turned up as its last card lies, and the stock in a rush.
+        var (flight, between) = (Motion(SolitaireArtConfigEnum.Init_CardMoveDuration), Motion(SolitaireArtConfigEnum.Init_CardMoveCD));
         Add("au_game_initDeal", Role.Event, 1.8, .08, s =>
         {
             ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
             for (int row = 0, card = 0; row < 7; row++)
                 for (var column = row; column < 7; column++, card++)
                 {
-                    var (at, pan) = (.2 + card * .02, (column - 3) * .16);
+                    var (at, pan) = (flight + card * between, (column - 3) * .16);
                     if (card % 2 == 0) Slide(s, at - .04, .05, 1700, 2900, .25 * s.Near(1, .25), pan);
                     Land(s, at, .3 * s.Near(1, .2), pan);
                     if (column != row) continue;
                     Slide(s, at + .08, .06, 1900, 3000, .22, pan);
                     s.Strike(Body.Kalimba, at + .13, Pitch(up[row]), .2 + .03 * row, pan, .8);
                 }
-            s.Noise(.6, .16, .16, 1100, 1900, .35, .4);
-            Land(s, .86, .45, .5);
+            var stock = 28 * between;
+            s.Noise(stock + .04, .16, .16, 1100, 1900, .35, .4);
+            Land(s, stock + 24 * PlaygroundLayer.StockInterval + flight, .45, .5);
         });
         // Sounds together with the deal: it has spoken before the first card turns up.
         Add("au_game_startGame", Role.Cue, 1.7, .14, s =>
@@ -39,14 +42,15 @@ public static partial class SoundBook
             Glitter(s, 0, .9, 14, .35, 5, 13);
             Glitter(s, .45, .6, 12, .5, 10, 17);
         });
-        // The wand draws back first and strikes at 0.58 s.
+        // The wand draws back first.
+        const float strikes = MagicStickItem.Strikes;
         Add("au_game_magicHit", Role.Event, 1.8, .16, s =>
         {
             s.Noise(.05, .45, .1, 500, 2400, .22);
             Run(s, Body.Glass, .2, .12, .12, 3, 5, 6);
-            s.Bubble(.58, Pitch(3), .12, .7, 0, .9);
-            Chord(s, Body.Glass, .59, .5, 8, 10, 13);
-            Glitter(s, .66, .6, 12, .35, 16, 10);
+            s.Bubble(strikes, Pitch(3), .12, .7, 0, .9);
+            Chord(s, Body.Glass, strikes + .01, .5, 8, 10, 13);
+            Glitter(s, strikes + .08, .6, 12, .35, 16, 10);
         });
         // Notes at the pace of the cards (five frames), even in level, without an end to wait for: it may fade anywhere.
         Add("au_game_autoCollect", Role.Cue, 5.4, .1, s =>
@@ -59,7 +63,8 @@ public static partial class SoundBook
                 if (i % 8 == 0) s.Strike(Body.Glass, at, Pitch(step + 5), .3);
             }
         });
-        // Two pops throw scraps. Then the ring of cards: three seconds of climbing, home as the last card leaves, spent when the ring closes at four.
+        // Two pops throw scraps. Then the ring of cards: climbing, home as the last card leaves, spent when the ring opens.
+        const float leaves = PlaygroundWinAniLayer.TIME_OF_CIRCLE;
         Add("au_GameEndAnimation", Role.Grand, 4.9, .16, s =>
         {
             foreach (var (at, pan) in ((double, double)[])[(0, -.5), (.07, .5)])
@@ -72,17 +77,17 @@ public static partial class SoundBook
             for (var i = 0; i < 32; i++)
             {
                 var (lap, around) = (i / 8, Math.Sin(i * Math.PI / 8));
-                s.Strike(Body.Marimba, i * .09375, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
+                s.Strike(Body.Marimba, i * leaves / 32, Pitch(wheel[i % 8] + lap + lap / 3), .3 + .012 * i, .6 * around);
             }
             Chord(s, Body.Swell, 0, .35, -5, -2, 2);
-            Chord(s, Body.Swell, .75, .35, -6, -1, 2);
-            Chord(s, Body.Swell, 1.5, .35, -4, -1, 3);
-            Chord(s, Body.Swell, 2.25, .38, -7, -2, 1);
+            Chord(s, Body.Swell, leaves / 4, .35, -6, -1, 2);
+            Chord(s, Body.Swell, leaves / 2, .35, -4, -1, 3);
+            Chord(s, Body.Swell, leaves * 3 / 4, .38, -7, -2, 1);
             Glitter(s, 1.2, 1.9, 24, .22, 8, 16);
             Wave(s, 1.8, 1.2, 1.5, .3, 500, 1700);
-            Chord(s, Body.Bass, 3, .5, -5, 0);
-            Chord(s, Body.Chime, 3, .42, 5, 8, 10, 12);
-            Bubbles(s, 3.05, .8, 14, .25);
+            Chord(s, Body.Bass, leaves, .5, -5, 0);
+            Chord(s, Body.Chime, leaves, .42, 5, 8, 10, 12);
+            Bubbles(s, leaves + .05, .8, 14, .25);
         });
         // A sea rises over the table, and three stars fall on the last notes of the call.
         Add("au_game_pass", Role.Grand, 3, .16, s =>

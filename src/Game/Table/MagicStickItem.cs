@@ -9,12 +9,15 @@ namespace Coralby.Game.Table;
 /// <summary>The magic wand: it flies to a hidden card, strikes it, and the card comes free.</summary>
 public sealed class MagicStickItem : Component
 {
+    /// <summary>From when it begins to draw back.</summary>
+    internal const float Strikes = 0.58f;
+
     const float FlyTime = 1, HitTime = 1, Size = 130, Above = 20;
 
     static readonly Clip
         appear = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Turn((0, -40), (0.4f, 12), (FlyTime, 0)),
         open = new Clip("Open", HitTime).On("Wand")
-            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (0.58f, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
+            .Turn((0, 0), (0.35f, -48, Ease.InOutQuad), (Strikes, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
             .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (HitTime, 0, Ease.InQuad));
 
     public static MagicStickItem Build(Node parent)

@@ -10,7 +10,10 @@ namespace Coralby.Game.Table;
 // From an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float GatherTime = 0.25f, StockInterval = 1 / 240f, LongestFlight = 2;
+    const float GatherTime = 0.25f, LongestFlight = 2;
+
+    /// <summary>Between two cards of the stock, which comes in a rush.</summary>
+    internal const float StockInterval = 1 / 240f;
 
     /// <summary>No picture takes longer to paint; the deal doesn't wait for more.</summary>
     const float LongestPainting = 2;
