@@ -6,7 +6,7 @@ public static partial class SoundBook
 {
     static void MiniGames()
     {
-        // The wheel: a second to gather speed, two at full speed, three and a half to come to rest. One tick a peg.
+        // A second to gather speed, two at full speed, and about three and a half to come to rest. The wheel itself says when that is.
         Add("au_LuckyWheel_big", Role.Event, 7.6, .1, s =>
         {
             for (double t = 0, turned = 0, peg = 0; t < 6.2; t += .001)
@@ -20,7 +20,6 @@ public static partial class SoundBook
                 s.Strike(Body.Marimba, t, Pitch(step - 3 + (int)peg % 2 * 2), .25, Math.Sin(peg * .5) * .5, .35);
             }
             Wave(s, 0, 1.3, 4.6, .22, 600, 700);
-            Chord(s, Body.Glass, 6.45, .3, 5, 8, 10);
         });
 
         Add("au_jigsawPiece_place", Role.Card, .24, .06, takes: 4, play: s =>
