@@ -20,6 +20,8 @@ partial class CollectMissionItem
         var item = node.Attach<CollectMissionItem>();
         item.clickBtn = node.Tappable();
         item.progressBar = node.Progress(width - Height * 1.5f, 50, Height * -.14f, 0);
+        // What arrives in it is heard.
+        item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
         var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
         item.showTipItemBtn = place.Tappable();
