@@ -34,9 +34,8 @@ public sealed class PreloadCtrl
         .. gameCtrl.MainMaxLevel <= 1 ? (GamePreloadInfo[])[new("GameCardItem", 7)] : [new("NavigationUI"), new("HomeUI")],
         new("au_game_Collect1", typeof(SoundClip)), new("AASoundItem", 6),
         new(GameEffectMgr.Instance.GetHitFinalAreaEffect()), new("MagicStick"), new("AddScoreEffect"),
-        new("Effect_shouye_jinbi", 5), new("Effect_R5_jinbi_01"), new("Effect_Ani_shouye_xingxingchuxian"), new("Effect_R5_shoujiwu_texiao"),
-        new("Effect_R5_Hit_CollectionBtn"), new("FlyCoinItem"), new("OneCoinItem"), new("FlyStarItem"), new("OneStarItem"),
-        new("OneFishSimpleItem"), new("FlyCardBackItem"), .. CardFaces(),
+        new("Effect_shouye_jinbi", 5), new("Effect_R5_shoujiwu_texiao"), new("Effect_R5_Hit_CollectionBtn"),
+        new("FlyCoinItem"), new("OneCoinItem"), new("FlyStarItem"), new("OneStarItem"), new("OneFishSimpleItem"), new("FlyCardBackItem"), .. CardFaces(),
     ], OnFinishPreloadInLoading);
 
     public PreloadStep PreloadSomethingInGame() => Begin(PreloadType.InGame, [new("LevelSummaryUI"), new("HomeUI")]);
@@ -45,8 +44,7 @@ public sealed class PreloadCtrl
     [
         // Without their water the home screen would shine through the pages.
         .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(Waters.Page(water).Name)),
-        new("DailyChallengeUI"), new("DailyChallengeDayCell"), new("CollectionCardFaceItem"), new("CollectionCardBackItem"),
-        new("Base_PokerCardItemWithMask"), new("Effect_huangguan_xingxing"), new("BonusRewardFlyItem"),
+        new("WeeklyChallengeUI"),
         Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),
     ]);
 

@@ -34,6 +34,9 @@ public class TextTests
         text.Value = "Anna";
         TextConfigManager.Language = LocalizationType.en;
         Assert.Equal("Anna", text.Value);
+        text.Say(1240);
+        TextConfigManager.Language = LocalizationType.de;
+        Assert.Equal("1.240", text.Value);
     }
 
     [Fact]

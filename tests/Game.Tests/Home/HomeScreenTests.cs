@@ -326,11 +326,26 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_is_made_ahead_is_known()
+    {
+        var preloader = new PreloadCtrl();
+        preloader.Init(Games.Root);
+        var missing = new[] { PreloadType.InLoading, PreloadType.InGame, PreloadType.Home }.SelectMany(type => preloader.Preload(type)!.PreloadList)
+            .Where(item => item.ObjectType == typeof(Node) && !play.World.Assets.HasTemplate(item.Name)).Select(item => item.Name);
+        Assert.Equal("", string.Join(", ", missing));
+    }
+
+    [Fact]
     public void The_bubble_over_a_tab_leads_to_what_it_shows()
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
+        Root.AquariumController.UnlockAFish(40002);
+        GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
+        var redPoint = play.World.First<NavigationUI>()!.Node.Find("Bar/Point2")!.Below<RedPointItem>()!.redPointLayer;
+        Assert.True(redPoint.Active);
         GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
+        Assert.False(redPoint.Active);
         play.Step(.1);
         play.Tap("NavigationUI/Bubble");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { } top && top.GetViewId() == GameViewConfigEnum.FishShopUI);
@@ -345,7 +360,9 @@ public sealed class HomeScreenTests : IDisposable
         {
             GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH);
             play.Step(1);
-            Assert.Equal(time == 0, play.World.First<CommonTipArrowUI>()?.Node.ActiveInTree == true);
+            var tip = play.World.First<CommonTipArrowUI>()?.Node;
+            Assert.Equal(time == 0, tip?.ActiveInTree == true);
+            if (time == 0) Assert.InRange(GameViewController.GetCollectionPageTransform()!.WorldPosition.Y - tip!.WorldPosition.Y, 60, 260);
             play.Step(5);
         }
     }

@@ -8,21 +8,29 @@ public sealed class StyledTextBind : TextBind
     (string Key, object?[] Places) first = ("", []);
     string? shown;
     object?[] places = [];
+    long? number;
 
     /// <param name="values">For the places of the text: "Level {0}".</param>
     public void Show(string key, params object?[] values)
     {
-        (Key, places, shown) = (key, values, null);
+        (Key, places, number, shown) = (key, values, null, null);
+        LoadTextConfig();
+    }
+
+    public void Show(long number)
+    {
+        (Key, this.number, shown) = ("", number, null);
         LoadTextConfig();
     }
 
     public override void SetTextContent()
     {
-        if (!IsBindContent || Key.Length == 0 || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
-        shown = text.Value = places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
+        if (!IsBindContent || Key.Length == 0 && number == null || Node.Get<Text>() is not { } text || shown != null && text.Value != shown) return;
+        shown = text.Value = number is { } plain ? GameUtils.GetCommaFormat(plain)
+            : places.Length == 0 ? TextConfigManager.GetText(Key) : TextConfigManager.GetText(Key, places);
     }
 
-    public override void Reset() => (Key, places, shown) = (first.Key, first.Places, null);
+    public override void Reset() => (Key, places, number, shown) = (first.Key, first.Places, null, null);
 
     protected override void Created() => first = (Key, places);
 
@@ -39,4 +47,7 @@ public static class SpokenTexts
 {
     /// <summary>Shows the text of a key, with values for its places, and follows the player's language.</summary>
     public static void Say(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
+
+    /// <summary>Shows a number as the player's language writes it, and follows that.</summary>
+    public static void Say(this Text text, long number) => text.Node.GetOrAttach<StyledTextBind>().Show(number);
 }

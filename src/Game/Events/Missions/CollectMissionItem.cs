@@ -122,7 +122,9 @@ public sealed partial class CollectMissionItem : Component
             gift.GetOrAttach<Group>().Alpha = 1;
         }
         chest.Node.Clips.Play("Locked");
-        if (rewards is [{ } only]) goldRewardText.Value = diamondRewardText.Value = GameUtils.GetCommaFormat(only.Count);
+        if (rewards is not [{ } only]) return;
+        goldRewardText.Say(only.Count);
+        diamondRewardText.Say(only.Count);
     }
 
     /// <summary>Tells what is in a chest. A single reward tells that by itself, and is like the rest of the bar.</summary>

@@ -9,6 +9,6 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));
         freeCoinBtn.Node.Active = Data.gameCtrl.IsCanPlayHomeRewardAd();
-        freeCoinBtn.RefreshText(GameUtils.GetCommaFormat(Data.gameCtrl.GetRewardVideoCoin()));
+        freeCoinBtn.btnName?.Say(Data.gameCtrl.GetRewardVideoCoin());
     }
 }

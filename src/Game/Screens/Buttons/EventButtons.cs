@@ -17,11 +17,6 @@ public class EventButtonWithRedPointController : EventButtonController
 
     public void ShowRedPoint(bool isShown, string? text) => redPointItem?.ShowRedPoint(isShown, text);
 
-    public void RefreshText(string text)
-    {
-        if (btnName.Exists()) btnName.Value = text;
-    }
-
     /// <summary>Counts down to a local time.</summary>
     public void StartCountDown(DateTime endTime, Action? finished)
     {

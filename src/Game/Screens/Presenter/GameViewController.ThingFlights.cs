@@ -52,7 +52,8 @@ partial class GameViewController
             ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => finished?.Invoke(), isBig ? 1 : 0);
     }
 
-    static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
+    /// <summary>The themes on the home screen, if that is open.</summary>
+    public static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 
     static Action<int, int> Arrived(Action? finished) => (_, _) =>
     {
