@@ -48,6 +48,7 @@ public class PlayerTests
         Assert.Equal((0, 300), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true)));
 
         Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 4));
+        Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 1, times: 4));
         Assert.True(Purse.BuyUseItem(ItemConst.MagicStick, 2));
         Assert.Equal((100, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));
 
@@ -76,6 +77,20 @@ public class PlayerTests
         fish.Clear();
         Assert.Equal((40002, 0), (profile.UnlockCoinFishByPlayerLevel(3), profile.UnlockCoinFishByPlayerLevel(3)));
         Assert.Equal([40001, 40002], fish);
+    }
+
+    [Theory]
+    [InlineData(115, 0, 1)]
+    [InlineData(115, 3, 7)]
+    [InlineData(116, 3, 1)]
+    public void Players_from_before_the_levels_get_theirs_from_their_fish(int installed, int fish, int level)
+    {
+        using var play = Begin();
+        Root.AppService.GetAppServiceData().installVer = installed;
+        for (var i = 1; i <= fish; i++) Root.AquariumController.UnlockAFish(40000 + i);
+        Root.PlayerInfoCtrl.OnLoadingBarFinished();
+        Assert.Equal(level, Root.PlayerInfoCtrl.GetPlayerLevel());
+        Assert.Equal(level > 1, Root.AquariumController.IsFishUnlocked(40004));
     }
 
     [Fact]

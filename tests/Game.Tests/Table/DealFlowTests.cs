@@ -333,6 +333,17 @@ public class DealFlowTests
     }
 
     [Fact]
+    public void In_a_dive_magic_costs_as_much_more_as_the_stake()
+    {
+        using var play = Start();
+        Root.betProgressCtrl.SaveData.betTimes = 3;
+        Root.SetCurGameMode(SolitaireMode.Bet);
+        GameViewController.Instance.ShowGameStuck(new(), new(), static _ => { });
+        play.Step(1);
+        Assert.Equal("300", play.Find("GameStuckUI/Coins").AllBelow<Text>()[^1].Value);
+    }
+
+    [Fact]
     public void A_won_wand_is_used_before_anything_else_is_asked_for()
     {
         using var play = Start(withVideos: true);

@@ -11,6 +11,9 @@ public sealed partial class BetProgressCtrl : BaseRecordCtrl<BetModeSaveData>
 
     public override string SaveContentKey => SaveModleName.LEVEL_PROGRESS_BET;
 
+    /// <summary>The stake, as a multiple of the usual one.</summary>
+    public int GetBetTimes() => saveData.betTimes;
+
     /// <summary>For developers.</summary>
     public void BD_SetFinishedLevelCount(int count)
     {

@@ -55,7 +55,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Pays for a booster that is used at once. False: there are too few coins.</summary>
-    public bool BuyUseItem(int itemId, int itemCount)
+    /// <param name="times">A multiple of its price.</param>
+    public bool BuyUseItem(int itemId, int itemCount, int times = 1)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
         var target = itemId switch
@@ -65,7 +66,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             ItemConst.Shuffle => SpendCoinTargetType.Shuffle,
             _ => SpendCoinTargetType.None,
         };
-        var cost = GetItemCost(itemId) * itemCount;
+        var cost = GetItemCost(itemId) * itemCount * times;
         if (cost > 0 && !UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, target, isCanUseTemp: true)) return false;
         AddOwn(itemId, itemCount);
         return UseItem(itemId, itemCount, ItemUsedSourceType.coin, target, isCanUseTemp: true);

@@ -131,6 +131,14 @@ partial class PlayerInfoCtrl
         return 0;
     }
 
+    /// <summary>Gives a player who has fish the level that leads to the next one.</summary>
+    void TakeLevelFromFish()
+    {
+        if (gameCtrl.AquariumController.GetUnlockedFishCount(fishType: 1) is not (> 0 and var fish)) return;
+        saveData.PlayerCurLevel = IsReward(fish + 1) ? GetLevelReward(fish + 1).LevelCost : MaxPlayerLevelWithFishReward;
+        (saveData.PlayerExp, saveData.PlayerExpCache) = (0, 0);
+    }
+
     bool IsReward(int rewardId) => rewardId >= 1 && rewardId <= allPlayerLevelRewardConfig.Count;
 
     CommonRewardItemData Coins() => new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_GoldCount));

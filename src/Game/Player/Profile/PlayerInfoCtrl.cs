@@ -15,6 +15,9 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>Programs up to this one showed a default name without the word before it.</summary>
     const int LastVersionWithPlainNames = 118;
 
+    /// <summary>In programs up to this one fish came without levels.</summary>
+    const int LastVersionWithoutLevels = 115;
+
     public override string SaveContentKey => SaveModleName.PLAYER_PROFILE;
 
     /// <summary>A deal was won, and neither the next one nor the home screen has come since.</summary>
@@ -34,6 +37,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>A level that the last deal of the last run has reached is left for the home screen, which shows it with what it pays.</summary>
     public void OnLoadingBarFinished()
     {
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) TakeLevelFromFish();
         UnlockCoinFishByPlayerLevel(GetPlayerLevel());
         if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
     }

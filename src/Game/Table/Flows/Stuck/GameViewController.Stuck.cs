@@ -17,20 +17,22 @@ partial class GameViewController
         var mode = root.CurGameMode;
         var deal = root.GetCurPlayCtrl(mode);
         var isDraw3 = deal?.solitaireParam.isDraw3 == true;
+        // In a dive the wand costs as much more as the stake is higher.
+        var times = mode == SolitaireMode.Bet ? root.betProgressCtrl.GetBetTimes() : 1;
         GameLogController.LevelStuck(mode);
         root.PlayerInfoCtrl.OnLevelStuck(mode, isDraw3, dealLog.stuckCount < 2);
         showUIController.Show(GameViewConfigEnum.GameStuckUI, new GameStuckUIData
         {
             gameMode = mode,
             isRVReady = root.IsRewardVideoAvailable(),
-            goldCost = root.PlayerPropertyCtrl.GetItemCost(ItemConst.MagicStick),
+            goldCost = root.PlayerPropertyCtrl.GetItemCost(ItemConst.MagicStick) * times,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             GetItemCount = itemId => root.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true),
             willLoseItemDatas = [.. GetRewardsAtStake(record)],
             useItemByFree = () => Strike(ItemUsedSourceType.free, static () => true),
             useItemByInventory = () => Strike(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
                 ItemUsedSourceType.inventory, SpendCoinTargetType.None, isCanUseTemp: true)),
-            useItemByGold = () => Strike(ItemUsedSourceType.coin, BuyWand),
+            useItemByGold = () => Strike(ItemUsedSourceType.coin, () => BuyWand(times)),
             useItemByRvAction = () =>
             {
                 // Nobody watches a video for magic that finds nothing.
@@ -64,9 +66,9 @@ partial class GameViewController
         }
     }
 
-    bool BuyWand()
+    bool BuyWand(int times)
     {
-        if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1)) return true;
+        if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1, times)) return true;
         HelpOutWithCoins("Deal_Stuck_NotEnoughMoney");
         return false;
     }
