@@ -1,4 +1,8 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Table;
 using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests.Screens;
@@ -18,5 +22,28 @@ public class GuideTests
         }).ToArray();
         Assert.True(seen.Select(frame => frame.Size).Distinct().Count() > 3);
         Assert.Single(seen.Select(frame => frame.Picture).Distinct());
+    }
+
+    [Fact]
+    public void A_step_lifts_all_that_it_names_and_only_some_of_it_can_be_touched()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
+        Assert.Equal((true, false), (play.World.First<BaseGameUI>()!.CheckHideAnswerTip(0), play.World.First<BaseGameUI>()!.CheckHideAnswerTip(1)));
+        var card = play.World.First<GameCardItem>()!;
+        BaseGameUI.AddReorderComponentToGameCard(card, 902);
+        GuideReorderItem[] things = [Thing(901), card.Node.Get<GuideReorderItem>()!, Thing(903)];
+        var row = GuideConfigMgr.Instance.GetGuideConfigData(11)! with { MoveLayerCellId = "901,902", MoveLayerShowCellId = "903", HandTargetCellId = 901 };
+        KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
+        play.Step(1);
+        Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.Touch));
+
+        KvUIMgr.Instance.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
+        Assert.All([things[0], things[2]], thing => Assert.Null(thing.Node.Get<Canvas>()));
+        // A card belongs to a lesson for one step only.
+        Assert.Equal([true, false, true], things.Select(thing => thing.Exists()));
+
+        GuideReorderItem Thing(int id) => play.World.Root.Box(100, 100).Attach(new GuideReorderItem { itemID = id });
     }
 }

@@ -28,6 +28,9 @@ public sealed class GuideReorderItem : Component
     /// <summary>What is pointed at, if not the whole thing.</summary>
     public Node? targetPos { get; init; }
 
+    /// <summary>It goes with the step that has lifted it.</summary>
+    public bool IsForOneStep { get; init; }
+
     public Node GetItemTransform() => targetPos ?? Node;
 
     public void PutSelfAbove(int order, bool isTappable)
@@ -46,6 +49,7 @@ public sealed class GuideReorderItem : Component
         if (ownOrder is { } order) (showCanvas.Order, showCanvas.Touch) = (order, true);
         else showCanvas.DestroyNow();
         (showCanvas, ownOrder) = (null, null);
+        if (IsForOneStep) DestroyNow();
     }
 
     protected override void Enabled() => GuideItemMgr.Instance.RegisterReOrderItem(this);

@@ -8,7 +8,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Table;
 
 /// <summary>Points for jars fly from their cards into a panel, which slides in for them and shows how full the next jar is.</summary>
-public sealed class GameUIBonusRewardItem : Component
+public sealed partial class GameUIBonusRewardItem : Component
 {
     const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
     const float Width = 210, Height = 72, ShownAt = -Width / 2 - 14, HiddenAt = Width / 2 + 40, IconSize = 84;

@@ -1,3 +1,6 @@
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
 namespace Coralby.Game.Table;
 
 // What the game itself doesn't call.
@@ -23,11 +26,23 @@ partial class BaseGameUI
         TopInfoItem.ShowTopBar(true, true);
     }
 
+    /// <summary>Lets one step of a lesson lift a card.</summary>
+    public static void AddReorderComponentToGameCard(GameCardItem card, int id)
+    {
+        card.Node.Get<GuideReorderItem>()?.DestroyNow();
+        card.Node.Attach(new GuideReorderItem { itemID = id, IsForOneStep = true });
+    }
+
+    /// <summary>The first deal needs no tip once its count is used up.</summary>
+    public bool CheckHideAnswerTip(int count) =>
+        count <= 0 && GameCtrl.Instance?.IsMaxLevel == true && playCtrl.currentLevelID == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL;
+
     internal void ShowFindsForPreview()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         submarineLayer.StartMove();
         playground.ShowFindForPreview();
         BonusRewardItem.FlyBonusRewardToTarget(default);
+        BonusRewardItem.PlayProgressAni(2, 9, 0, 3);
     }
 }
