@@ -7,6 +7,7 @@ using Coralby.Game.Debug;
 using Coralby.Game.Effects;
 using Coralby.Game.Events;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 
@@ -52,6 +53,20 @@ public static class SparePreviews
         ["ImageEffects"] = PreviewStage.Of(static world => PreviewStage.Add(world, ImageSamples.Build)),
         ["CommonSystemFlowUI fish cycle"] = SampleGame.Of(static (presenter, _) => presenter.ShowFishCycleDesUI()),
         ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
+        ["MessageMiniMergeConfirmUI"] = SampleGame.Of(static (presenter, _) => presenter.MessageMiniMergeConfirmUI(new()
+        {
+            TitleInfo = Said("Message_QuitGame_Title"), ContentInfo = Said("Message_QuitGame_Content"),
+            ButtonInfo = [new(Said("Message_QuitGame_Quit_Button")), new(Said("Message_Cancel_Button"))],
+        })),
+        ["ClaimWithOpenChestUI stars"] = SampleGame.Of(static (presenter, _) => presenter.ShowClaimWithOpenChestUI(
+            GameViewController.GetItemGotType(RVAdsSourceType.rv_ingame), [new(ItemConst.GoldID, 100), new(ItemConst.Diamond, 5)], chestId: 2,
+            () => presenter.showUIController.Close(GameViewConfigEnum.ClaimWithOpenChestUI))),
+        ["TwoThingReward"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var day = TwoThingReward.Build(root);
+            day.SetData([new(ItemConst.GoldID, 120), new(11003, 1)], DailyRewardDayState.eClaimable);
+            day.After(1, day.CheckAutoOpen);
+        })),
         ["HomeUI dive"] = SampleGame.Of(static (presenter, root) =>
         {
             root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(root.GetValueByKey<int>(FeatureConfigEnum.Bet_EnableLevel) + 1);

@@ -19,7 +19,9 @@ public abstract class Ease
         InOutElastic = InOut(nameof(InOutElastic), static t => Elastic(t, 0.45f)),
         InBack = Add(nameof(InBack), Back), OutBack = Out(nameof(OutBack), Back),
         InOutBack = InOut(nameof(InOutBack), static t => Back(t, Overshoot * 1.525f)),
-        InBounce = Add(nameof(InBounce), Bounce), OutBounce = Out(nameof(OutBounce), Bounce), InOutBounce = InOut(nameof(InOutBounce), Bounce);
+        InBounce = Add(nameof(InBounce), Bounce), OutBounce = Out(nameof(OutBounce), Bounce), InOutBounce = InOut(nameof(InOutBounce), Bounce),
+        Flash = Add(nameof(Flash), Swing), InFlash = Add(nameof(InFlash), GrowingSwing), OutFlash = Out(nameof(OutFlash), GrowingSwing),
+        InOutFlash = InOut(nameof(InOutFlash), GrowingSwing);
 
     const float Overshoot = 1.70158f;
 
@@ -73,6 +75,11 @@ public abstract class Ease
             _ => strength * (t - 2.625f / step) * (t - 2.625f / step) + 0.984375f,
         };
     }
+
+    // There, back and there again.
+    static float Swing(float t) => 1 - MathF.Abs(1 - 3 * t % 2);
+
+    static float GrowingSwing(float t) => t * Swing(t);
 
     sealed class Equation(string name, Func<float, float> equation) : Ease
     {

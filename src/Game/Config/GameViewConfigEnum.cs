@@ -27,7 +27,7 @@ public enum GameViewConfigEnum
     [Window(typeof(OceanTourClaimUI))] OceanTourClaimUI,
     [Window(typeof(FishUnlockClaimUI))] FishUnlockClaimUI,
     [Window(typeof(MessageDialogUIController))] MessageUI,
-    MessageMiniMergeConfirmUI,
+    [Window(typeof(MessageDialogUIController))] MessageMiniMergeConfirmUI,
     [Window(typeof(MessageDialogUIController))] RateUsUI,
     [Window(typeof(ScoreDescUI))] ScoreDescUI,
     WellDoneUI,

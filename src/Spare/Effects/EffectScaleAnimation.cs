@@ -30,7 +30,7 @@ public sealed class EffectScaleAnimation : Component, IFrame
     {
         (nowPlay, makeActive, nowTime) = (true, false, -delay);
         SetList(false);
-        ScaleTarget.Scale = new(curve.At(nowTime / playTime));
+        ScaleTarget.Scale = new(curve.At(0));
     }
 
     public void PlayAnimation(float targetPlayTime, Vector2 size, Weight labelFont, int labelFontSize, string labelInfo, SKColor textColor)
@@ -58,7 +58,8 @@ public sealed class EffectScaleAnimation : Component, IFrame
         if (nowTime <= 0) return;
         if (nowPlay)
         {
-            var nowValue = nowTime / playTime;
+            // The last frame comes a little late.
+            var nowValue = Math.Min(1, nowTime / playTime);
             ScaleTarget.Scale = new(curve.At(nowValue));
             fadeTarget.Alpha = fadeCurve.At(nowValue);
             nowPlay = nowTime <= playTime;

@@ -117,6 +117,9 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     public int HorizontalNumber { get; init; } = 2;
     public int VerticalNumber { get; init; } = 2;
 
+    /// <summary>Any other number holds it at its first cell.</summary>
+    public int NeedFrame { get; init; } = -1;
+
     /// <summary>Seconds for each cell, and before the first change.</summary>
     public float delay { get; set; } = 1;
     public float waitToBegin { get; set; }
@@ -129,7 +132,7 @@ public sealed class UVMoveAnimation : Component, ILateFrame
         nowTime += World.FrameTime;
         if (nowTime < (begin ? delay : waitToBegin)) return;
         nowTime = 0;
-        if (begin) nowNumber = (nowNumber + 1) % (HorizontalNumber * VerticalNumber);
+        if (begin && NeedFrame == -1) nowNumber = (nowNumber + 1) % (HorizontalNumber * VerticalNumber);
         begin = true;
         Show();
     }

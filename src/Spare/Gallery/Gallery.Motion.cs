@@ -54,10 +54,10 @@ partial class Gallery
         var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
             .Concat(own.Select(static name =>
                 (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
-        var grid = Sheet(page).Grid(5, 6);
+        var grid = Sheet(page).Grid(5, 4);
         foreach (var (name, ease) in all)
         {
-            var cell = grid.Box(126, 148, name: name);
+            var cell = grid.Box(126, 140, name: name);
             cell.Note(name, 126, y: -62, size: 20);
             var curve = cell.Picture(Pictures.Of($"curve {name}", Drawn(ease)), y: 12).Node;
             var bubble = curve.Icon(Icon.Coin, 24, 46, -24).Node;

@@ -94,6 +94,7 @@ partial class Gallery
 
     static void Popup(Node page) => Kit.Popup<Sampled>(page, 640, 800, "Shop_title", (ui, body) =>
     {
+        ui.Head().SetTipParentLayout(new() { OwnBottomArea = false });
         body.Tabs(["FishStore_new", "Shop_title", "Aquariums_fish"], 560, 76, y: 286);
         body.Heading("StarReward_FishUnlock", 540, y: 200);
         body.Text("PlayerLevelReward_Tip_UnlockFish_singular", 500, 2, y: 136);

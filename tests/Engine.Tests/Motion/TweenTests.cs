@@ -145,6 +145,8 @@ public class TweenTests
     [InlineData("InBounce", 0.02734f)]
     [InlineData("OutBounce", 0.47266f)]
     [InlineData("OutElastic", 0.91161f)]
+    [InlineData("Flash", 0.75f)]
+    [InlineData("OutFlash", 0.8125f)]
     public void Easings_run_as_their_names_say(string name, float quarter)
     {
         var ease = Ease.Find(name)!;

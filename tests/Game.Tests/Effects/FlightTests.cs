@@ -136,6 +136,21 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void Stars_are_the_players_own_with_the_last_and_small_coins_are_not_counted()
+    {
+        play.Expect("no star bar exists now");
+        Purse.AddItem(ItemConst.Star, 3, ItemGotSourceType.init, isAddTemp: true);
+        var (stars, coins) = (0, 0);
+        GameViewController.Instance.FlySmallCoin(start, end, () => coins++, 5, 0);
+        play.StepUntil(() => coins == 1, atMost: 4);
+        Assert.Equal(3, Purse.GetTempItemCount(ItemConst.Star));
+        GameViewController.Instance.FlyStars(start, end, () => stars++, 3);
+        play.StepUntil(() => stars == 1, atMost: 4);
+        play.Step(2);
+        Assert.Equal((1, 1, 0), (coins, stars, Purse.GetTempItemCount(ItemConst.Star)));
+    }
+
+    [Fact]
     public void Riches_whose_flight_cannot_be_shown_are_the_players_own_all_the_same()
     {
         play.Fail("FxFlyGold");

@@ -68,6 +68,16 @@ public class ImageTests
     public void Text_bends_along_an_arch(float part, float height) => Assert.Equal(height, new CurveTextComponent().VertexCurve.At(part), .001f);
 
     [Fact]
+    public void What_grows_ends_at_its_own_size()
+    {
+        using var play = EffectsWorld.Play();
+        var node = play.World.Root.Add("Growing");
+        node.Attach(new EffectScaleAnimation { ScaleTarget = node.Add("Thing"), fadeTarget = node.Attach<Group>(), playTime = .25f });
+        play.Step(1);
+        Assert.Equal(1, node.Find("Thing")!.Scale.X);
+    }
+
+    [Fact]
     public void Cells_of_a_sheet_follow_each_other_in_reading_order()
     {
         using var play = EffectsWorld.Play();

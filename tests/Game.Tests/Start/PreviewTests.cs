@@ -59,7 +59,8 @@ public class PreviewTests
 
     // They lie above the choice of language and are read before; their words are given to them. So are those of the gallery.
     static readonly string[] messages =
-        ["MessageUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI", "VersionUpgradeUI", "Terms"];
+        ["MessageUI", "MessageMiniMergeConfirmUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI",
+            "VersionUpgradeUI", "Terms"];
 
     public static TheoryData<string> Windows =>
         [.. Preview.Names.Where(static name =>

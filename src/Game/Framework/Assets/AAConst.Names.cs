@@ -110,7 +110,7 @@ static partial class AAConst
         PlayerLevelRewardBtn HotArea LevelSummaryNewRecordTip LevelSummaryUI LevelSummary_RvFreeCoin WellDoneClaim LoadingWindowUI RvLoadingUI
         WaitDialogUI BonusRewardFlyItem BonusRewardLayer BonusRewardUpwardMoveItem DragCenter GameCardItem GameCardItemForMovingHint
         GameDiamondRewardOnLevelPassItem GameDiamondRewardTopTipItem GameUIBottomBar GameUITopInfoLayer MainGameUI MultiTimesRewardRvLayer Playground
-        PlaygroundCardLayer PlaygroundCardRow SubmarineLayer TapToSkipItem MessageUI RateUsUI GameCommonBall MiniGameBingoEndUI MiniGameBingoUI
+        PlaygroundCardLayer PlaygroundCardRow SubmarineLayer TapToSkipItem MessageUI MessageMiniMergeConfirmUI RateUsUI GameCommonBall MiniGameBingoEndUI MiniGameBingoUI
         MiniGameBingo_RewardUI m_MiniGameBingo_Small m_MiniGameBingo_SmallBall MiniGameDiceBlock MiniGameDiceEnableUI MiniGameDiceMapReward
         MiniGameDiceUI MiniGameFlyEfficets MiniGamePuzzleEnableUI MiniGamePuzzleUI MiniGameSaveFishEnableUI MiniGameSaveFishPageItem
         MiniGameSaveFishUI PuzzlePiecesAppearEffectItem NavigationBtn NavigationUI MiniGameOceanPassEnableUI MiniGameOceanPassUI OceanTourLockUI

@@ -10,7 +10,7 @@ partial class BoxItemController
     public const float Width = 145, Height = 212;
 
     // The chest is pressed down, springs up and gives way to the reward.
-    static readonly Clip[] states =
+    internal static readonly Clip[] States =
     [
         new Clip("Closed", 0).On("Chest").Active((0, true)).On("Reward").Active((0, false)),
         new Clip("Open", .7f).On("Chest").Active((0, true), (.4f, false)).Scale((0, 1), (.14f, .86f), (.34f, 1.22f, Ease.OutBack), (.4f, 1.1f), (.7f, 1))
@@ -47,7 +47,7 @@ partial class BoxItemController
         box.daythText = node.Heading("", width - 24, size: 27, y: Height / 2 - 27);
         box.finishAnimator = node.Tick(62, width / 2 - 30, -8).Node;
         box.newSign = node.NewTag(36, 40 - width / 2, 46 - Height / 2);
-        node.Clips.Add(states).First = "";
+        node.Clips.Add(States).First = "";
         node.Tappable();
         return box;
     }

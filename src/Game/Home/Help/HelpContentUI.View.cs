@@ -43,9 +43,13 @@ public sealed partial class HelpContentItem : Component
         return page;
     }
 
+    /// <summary>From 1.</summary>
+    public int Page { get; private set; }
+
     /// <param name="page">From 1.</param>
     public void UpdateContent(HelpContentType type, int page)
     {
+        Page = page;
         contentImage.Picture = PictureOf(type, page);
         contentText.Say($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
     }

@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Another layout of the rules, which can open at any page.</summary>
+/// <summary>Another layout of the rules, which can open at any page. The page that is read moves.</summary>
 public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 {
-    const float Width = 626, Height = 600;
+    const float Width = 626, Height = 600, Turning = .2f;
 
     CircleScrollViewPage pageList = null!;
     PageButtonController pageButtons = null!;
@@ -16,6 +16,8 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
     {
         var pages = body.Pages(Width, Height);
         pages.Node.Place((.5f, 1), (0, -18), (Width, Height), (.5f, 1));
+        pages.List.View.DragBegan += () => ui.PauseAll(true);
+        pages.List.View.DragEnded += () => ui.PauseAll(false);
         ui.pageList = pages.Node.Attach(new CircleScrollViewPage { m_CellStageObject = HelpContentItem.Build });
         ui.pageButtons = body.Bottom(126).Dots();
     });
@@ -28,8 +30,44 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
             pageList.SetToPageById(page + 1);
             return true;
         });
-        pageList.Init((cell, page) => ((HelpContentItem)cell).UpdateContent(data.infoType, page), page => pageButtons.SetIndex(page - 1, false));
+        pageList.Init((cell, number) =>
+        {
+            var page = (HelpContentItem)cell;
+            page.UpdateContent(data.infoType, number);
+            page.PlayAnim(number == pageList.Pages.Page, Turning);
+        }, number =>
+        {
+            pageButtons.SetIndex(number - 1, false);
+            foreach (var page in pageList.Node.AllBelow<HelpContentItem>()) page.PlayAnim(page.Page == number, Turning);
+        });
         pageList.ShowList(data.ContentCount);
         pageList.Pages.GoTo(data.ShowIndex + 1, atOnce: true);
     }
+
+    void PauseAll(bool pause)
+    {
+        foreach (var page in pageList.Node.AllBelow<HelpContentItem>()) page.PauseAnim(pause || page.Page != pageList.Pages.Page);
+    }
+}
+
+partial class HelpContentItem
+{
+    static readonly Clip life = new Clip("Live", 3).Loop().Scale((0, 1), (1.5f, 1.04f, Ease.InOutSine), (3, 1, Ease.InOutSine));
+
+    Routine? starting;
+
+    /// <summary>Starts its motion after a while, or holds it at its beginning.</summary>
+    public void PlayAnim(bool play, float delay)
+    {
+        starting?.Stop();
+        starting = After(delay, () =>
+        {
+            var motion = contentImage.Node.Clips;
+            if (!motion.Has(life.Name)) motion.Add(life);
+            motion.Play(life.Name);
+            PauseAnim(!play);
+        });
+    }
+
+    public void PauseAnim(bool pause) => contentImage.Node.Clips.Speed = pause ? 0 : 1;
 }

@@ -1,5 +1,8 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -13,6 +16,32 @@ partial class GameViewController
 
     public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
         FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, AtTheLast(finished), 1);
+
+    /// <summary>Flies stars to the star chest, an icon for each.</summary>
+    public void FlyStars(Node? start, Node? target, Action? finished, int count)
+    {
+        var bar = KvUIMgr.Instance!.GetLatestFlyStarBar();
+        FlyItemMgr.Instance.FlyStars(start, target, EachOnce((cur, total) =>
+        {
+            GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
+            if (!bar.Exists()) bar = KvUIMgr.Instance.GetLatestFlyStarBar();
+            if (bar.Exists()) bar.OnHit(cur, total, count);
+            else Debugger.LogDError("error in FlyStar, no star bar exists now");
+            if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
+            if (cur != total) return;
+            Commit();
+            finished?.Invoke();
+        }), 0, count);
+    }
+
+    /// <summary>Flies coins that are not counted. The first arrival lets the caller go on.</summary>
+    public void FlySmallCoin(Node? start, Node? target, Action? finished, int icons, float delay) =>
+        FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, EachOnce((cur, _) =>
+        {
+            if (cur != 1) return;
+            if (icons != 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
+            finished?.Invoke();
+        }), delay, icons, 0);
 
     static Action<int, int> AtTheLast(Action? finished) => (cur, total) =>
     {

@@ -1,6 +1,7 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 using SkiaSharp;
 
 namespace Coralby.Game.Effects;
@@ -12,6 +13,15 @@ public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
     public Picture? pressSprite { get; set; }
     public string spriteResNormal { get; set; } = "icon_close";
     public string spriteResPresssd { get; set; } = "icon_close_pressed";
+
+    static UpdateImageButtonAnimPlayer() => Pictures.AddSource(static name => name switch
+    {
+        "icon_close" => Cross(WidgetState.Normal),
+        "icon_close_pressed" => Cross(WidgetState.Pressed),
+        _ => null,
+    });
+
+    static Painting Cross(WidgetState state) => Ui.Round(96, Role.Refuse.Colour(), Icon.Close, state);
 
     public override void PlayInAnim()
     {

@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
@@ -13,6 +14,23 @@ public static class SpareGameViewController
         public void ShowFishCycleDesUI() => presenter.ShowCommonSystemFlowUI(new(
             [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_common_coin_4"), AAConst.GetUIAddress("ui_course_2")],
             ["FishCycleDes_NewDeal", "FishCycleDes_GetCoin", "FishCycleDes_BuyFish"]));
+
+        /// <summary>Shows rewards that were granted before, in a chest that opens.</summary>
+        /// <param name="claim">Has to close the window.</param>
+        public void ShowClaimWithOpenChestUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, int chestId, Action claim) =>
+            presenter.showUIController.Show(GameViewConfigEnum.ClaimWithOpenChestUI, new ClaimUIData
+        {
+            withOpenChestAni = true, chestTemplateName = FormattableString.Invariant($"Effect_StarRewardChest_{chestId}"),
+            ClaimSourceType = source, RewardItems = rewards, ClaimClickCallBack = claim, FlyCoinAction = presenter.FlyCoins,
+            FlyDiamondAction = presenter.FlyDiamond, FlyCardBackOrFaceAction = presenter.FlyCardBackOrFace,
+        });
+
+        /// <summary>Asks whether to leave a deal whose jars would be lost.</summary>
+        public void MessageMiniMergeConfirmUI(MessageDialogUIData data) => presenter.showUIController.Show(GameViewConfigEnum.MessageMiniMergeConfirmUI, data);
+
+        /// <summary>As what the reward of a video is counted.</summary>
+        public static ItemGotSourceType GetItemGotType(RVAdsSourceType source) =>
+            source == RVAdsSourceType.rv_ingame ? ItemGotSourceType.game_rv : ItemGotSourceType.exitshop_rv;
 
         /// <summary>Tells that no video came, and goes on when the player has read it.</summary>
         public void ShowRVFail(Action okCallback) => presenter.showUIController.Show(GameViewConfigEnum.RvLoadFailUI, new RvLoadFailUIData(okCallback));

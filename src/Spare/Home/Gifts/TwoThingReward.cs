@@ -1,0 +1,60 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A day's gift of two things, coins and a card back, each in a chest of its own.</summary>
+public sealed class TwoThingReward : Component
+{
+    const float Across = 160;
+
+    DailyRewardDayState state;
+
+    public required CommonrewardItemUI goldReward { get; init; }
+    public required CommonrewardItemUI cardBackReward { get; init; }
+
+    public static TwoThingReward Build(Node parent)
+    {
+        var node = parent.Box(2 * Across, Across, name: "Two things");
+        return node.Attach(new TwoThingReward { goldReward = Chest(-Across / 2), cardBackReward = Chest(Across / 2) });
+
+        CommonrewardItemUI Chest(float x)
+        {
+            var place = node.Box(Across, Across, x, name: "Place");
+            place.Icon(Icon.Chest, 104).Node.Name = "Chest";
+            var gift = place.Box(Across, Across, name: "Reward");
+            gift.Attach<Group>();
+            place.Clips.Add(BoxItemController.States).First = "";
+            return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", Across - 16, 0, -50, 36) });
+        }
+    }
+
+    public void SetData(List<CommonRewardItemData> rewards, DailyRewardDayState state)
+    {
+        this.state = state;
+        PlaceOf(goldReward).Active = PlaceOf(cardBackReward).Active = false;
+        foreach (var reward in rewards)
+        {
+            var cell = reward.ID == ItemConst.GoldID ? goldReward : ItemHelper.GetItemClass(reward.ID) == ItemClass.eCardBack ? cardBackReward : null;
+            if (cell == null)
+            {
+                Debugger.LogDError("not support reward!");
+                continue;
+            }
+            PlaceOf(cell).Active = true;
+            cell.SetData(reward, withPlusChar: true);
+            PlaceOf(cell).Clips.Play(state == DailyRewardDayState.eFinished ? "Opened" : "Closed");
+        }
+    }
+
+    /// <summary>Opens the coins of today.</summary>
+    public void CheckAutoOpen()
+    {
+        if (state == DailyRewardDayState.eClaimable) PlaceOf(goldReward).Clips.Play("Open");
+    }
+
+    static Node PlaceOf(CommonrewardItemUI cell) => cell.Node.Parent!;
+}
