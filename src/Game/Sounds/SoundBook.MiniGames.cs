@@ -67,11 +67,10 @@ public static partial class SoundBook
             s.Strike(Body.Wood, MiniGameDiceMap.DieRests, Pitch(0), .9, 0, 1.2);
             s.Strike(Body.Marimba, MiniGameDiceMap.DieRests, Pitch(5), .4, 0, .5);
         });
-        Add("au_dice_jump", Role.Cue, MiniGameDicePenguin.Lands + .2, .07, takes: 3, play: s =>
+        Add("au_dice_jump", Role.Cue, .3, .07, takes: 3, play: s =>
         {
-            s.Bubble(MiniGameDicePenguin.TakesOff, s.Near(Pitch(0), .02), .14, .4, 0, .9);
-            Land(s, MiniGameDicePenguin.Lands, .7);
-            s.Bubble(MiniGameDicePenguin.Lands, s.Near(Pitch(0), .02), .12, 1, 0, -.3);
+            Land(s, 0, .7);
+            s.Bubble(0, s.Near(Pitch(0), .02), .14, 1, 0, .9);
         });
         Add("au_dice_end", Role.Cue, .9, .13, s => Run(s, Body.Kalimba, 0, .08, .6, 5, 8, 10));
         Add("au_dice_reward", Role.Event, 1.2, .14, s =>

@@ -31,6 +31,8 @@ public sealed class FlyExpBar : FlyItemBarBase
     public void RefreshProgress(int addExp)
     {
         if (GameCtrl.Instance is not { PlayerInfoCtrl: var player }) return;
+        // The arrival is heard.
+        progressBar.WithProgressSound = false;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);
         progressBar.contentText?.Say("Homescreen_ExpBar", player.GetPlayerLevel());

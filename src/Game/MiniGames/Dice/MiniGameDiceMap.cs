@@ -68,12 +68,12 @@ partial class MiniGameDiceMap
                 actor.SetDirection(direction);
                 yield return Wait.Seconds(.05f);
             }
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             actor.Jump();
             yield return Wait.Seconds(Crouches);
             actorCurPos = NextPos;
             actor.Node.MoveTo(mapBlocks[actorCurPos].Stand, .4f);
             yield return Wait.Seconds(InTheAir);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             var isLast = steps == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);
             if (isLast && block?.RewardId is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MiniGameDice)
