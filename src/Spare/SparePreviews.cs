@@ -51,6 +51,8 @@ public static class SparePreviews
             score.Init(new(() => score.SetScoreWithAnim(4000, 1)));
         })),
         ["ImageEffects"] = PreviewStage.Of(static world => PreviewStage.Add(world, ImageSamples.Build)),
+        ["BlurAquariumBg"] = SampleGame.Of(static (presenter, _) =>
+            PreviewStage.Add(presenter.World, static root => root.Add("Backdrop").Attach<BlurAquariumBg>())),
         ["CommonSystemFlowUI fish cycle"] = SampleGame.Of(static (presenter, _) => presenter.ShowFishCycleDesUI()),
         ["MessageUI month"] = SampleGame.Of(static (presenter, _) => presenter.ShowDailyChallengeMonthTip()),
         ["MessageMiniMergeConfirmUI"] = SampleGame.Of(static (presenter, _) => presenter.MessageMiniMergeConfirmUI(new()
@@ -74,6 +76,19 @@ public static class SparePreviews
             presenter.World.Build(() => HomeUIEnterBetMapBtn.Build(left)).InitData(root.betProgressCtrl, () => EventPreviews.Dive(root, won: 0),
                 () => presenter.ShowBetEnableTipUI(() => EventPreviews.Dive(root, won: 0)));
         }),
+        ["DailyChallengeTipMessage"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var tip = DailyChallengeTipMessage.Build(root, y: 160);
+            tip.SetMessageText(Said("DailyChallenge_Tips_Solved"));
+            tip.ShowTipMessage();
+            var (crown, next) = (DailyChallengeDayCellCrown.Build(root, 3, 160), 0);
+            string[] states = ["Select", "Invisible", "Open", "Visible"];
+            root.Button("Common_play", Role.Main, 300, 100, y: -180).Init(() =>
+            {
+                crown.Play(states[next++ % states.Length]);
+                tip.ShowTipMessage();
+            });
+        })),
         ["Terms"] = PreviewStage.Of(static world =>
         {
             var terms = world.Build(() => TermsUICtrl.Build(world.Root));

@@ -67,7 +67,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public bool GetIsRapidStuck() => saveData.isRapidStuck;
     public void SetIsRapidStuck(bool isOn) => Set(ref saveData.isRapidStuck, isOn, MessageEventName.BD_RAPID_GAME_STUCK);
 
-    /// <summary>Levels of the daily challenge count as won without a deal.</summary>
+    /// <summary>Deals of the calendar are solved and paid without being played.</summary>
     public bool GetIsDCRapidPass() => saveData.isDCRapidPass;
     public void SetIsDCRapidPass(bool isOn) => Set(ref saveData.isDCRapidPass, isOn);
 

@@ -19,8 +19,9 @@ public sealed class BlurAquariumBg : Component
 
     public void SimpleAdaptScreen()
     {
-        Node.Fill(-beyond.X, 0, -beyond.X, -beyond.Y);
+        // The margins count from the pivot.
         Node.Pivot = new(.5f, 0);
+        Node.Fill(-beyond.X, 0, -beyond.X, -beyond.Y);
     }
 
     protected override void Created() => targetImg = Node.GetOrAttach<Image>();

@@ -301,6 +301,23 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void A_long_way_of_dives_opens_at_the_next_one()
+    {
+        using var play = Open("BetMapUI");
+        FeatureConfigMgr.RewriteValueByOtaConfig(new Dictionary<string, FeatureConfig>
+        {
+            [nameof(FeatureConfigEnum.Bet_LevelCountPerEvent)] = new(nameof(FeatureConfigEnum.Bet_LevelCountPerEvent), "15"),
+        });
+        KvUIMgr.Instance!.Close(Window<BetMapUI>());
+        play.Step(1);
+        Root.betProgressCtrl.BD_SetFinishedLevelCount(13);
+        GameViewController.Instance.ShowBetMapUI(static () => { });
+        play.Step(2);
+        var next = play.Find("BetMapUI/Map").AllBelow<BetMapLevelItem>()[13].Node.WorldPosition.Y;
+        Assert.InRange(next, play.Find("BetMapUI/Foot").PointToWorld(new(0, 140)).Y, play.Find("BetMapUI/Head").WorldPosition.Y - 150);
+    }
+
+    [Fact]
     public void A_full_star_chest_comes_to_the_middle_and_pays_what_it_shows()
     {
         using var play = Open("HomeUI star chest");
@@ -339,6 +356,20 @@ public class EventWindowTests
         play.Tap(play.Find("DailyChallengeUI/Month").Below<EventButtonController>()!.Node);
         play.Step(1);
         Assert.Equal((1, "November 2026"), (last.GetDisplayFinishedLevelCount(), play.Find("DailyChallengeUI/Month").Below<Text>()!.PlainText));
+    }
+
+    [Fact]
+    public void A_deal_of_the_calendar_that_developers_skip_pays_its_coins_and_counts_nowhere_else()
+    {
+        using var play = Open("DailyChallengeUI");
+        BackDoorCtrl.Instance.SetIsDCRapidPass(true);
+        play.Step(4);
+        var (before, wins, solved) = (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount());
+        play.Tap("DailyChallengeUI/Day/Button");
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
+        play.Step(4);
+        Assert.Equal((before + Root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), wins, solved + 1),
+            (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount()));
     }
 
     [Fact]

@@ -152,4 +152,18 @@ public class MissionModelTests
         Assert.Equal(before + 100, Coins);
         Assert.Contains(bet.CalculateRvRewardInLevelComplete(), new[] { 100, 200 });
     }
+
+    [Theory]
+    [InlineData(107, 3, 4)]
+    [InlineData(107, 1, 1)]
+    [InlineData(107, 23, 1)]
+    [InlineData(108, 3, 1)]
+    public void Star_chests_that_were_paid_in_parts_begin_anew_with_one_star_left_to_win(int version, int cycle, int stars)
+    {
+        using var play = Begin();
+        Root.AppService.GetAppServiceData().installVer = 100;
+        Assert.True(Root.StarChestCtrl.RecoverSaveData(
+            $$"""{"version":{{version}},"unClaimedStarCount":1,"rewardCycleId":{{cycle}},"rewardSegmentIndex":2}"""));
+        Assert.Equal(stars, Root.StarChestCtrl.GetUnClaimStarCount(includeCache: true));
+    }
 }

@@ -9,10 +9,14 @@ namespace Coralby.Game.Events;
 
 partial class BetMapUI
 {
-    const float FootHeight = 196, StartX = -74, Swing = 214, Step = 92, Highest = 398;
+    const float FootHeight = 196, StartX = -74, Swing = 214, Step = 92, MarginTop = 130, MarginFoot = 110;
+
+    /// <summary>The way begins and ends behind the waves of the page's head and foot.</summary>
+    const float BehindHead = -24, BehindFoot = -40;
 
     readonly List<BetMapLevelItem> levels = [];
     readonly List<BetMapRewardBoxItem> boxes = [];
+    ScrollView scrollView = null!;
     FlyCoinBar flyCoinBar = null!;
     EventButtonController settingBtn = null!;
     Node contentLayer = null!, wayLayer = null!, curLevelTipItem = null!, plusSign = null!, handTipLayer = null!;
@@ -26,7 +30,9 @@ partial class BetMapUI
         ui.settingBtn = top.Round(Icon.Gear, Role.Second, 76, 232, 2);
         top.Close(322, 2).Init(ui.CloseView);
 
-        ui.contentLayer = body.Box(0, 0, name: "Map");
+        ui.scrollView = body.Scroll(750, 100);
+        ui.scrollView.Node.Fill(0, BehindFoot, 0, BehindHead);
+        ui.contentLayer = ui.scrollView.Content.Add("Map").Place((.5f, 1), (0, 0), (0, 0));
         ui.wayLayer = ui.contentLayer.Box(0, 0, name: "Way");
         ui.curLevelTipItem = ui.contentLayer.Box(0, 0, name: "Here");
         ui.curLevelTipItem.Box(0, 0, 0, 78, "Arrow").Floats().Icon(Icon.Pointer, 70).Node.Rotation = -90;
@@ -53,7 +59,7 @@ partial class BetMapUI
     }, FootHeight);
 
     /// <summary>The way swings from side to side while it leads down.</summary>
-    static Vector2 PlaceOf(int level) => new(Swing * MathF.Sin((level - 1) * MathF.PI / 4), Highest - (level - 1) * Step);
+    static Vector2 PlaceOf(int level) => new(Swing * MathF.Sin((level - 1) * MathF.PI / 4), -MarginTop - (level - 1) * Step);
 
     void AddLevel()
     {
@@ -63,6 +69,7 @@ partial class BetMapUI
                 wayLayer.Picture(Pictures.Of("dive dot", Ui.Knob(16))).Node.Position = Vector2.Lerp(PlaceOf(level - 1), PlaceOf(level), dot / 4f);
         levels.Add(World.Build(() => BetMapLevelItem.Build(contentLayer)));
         levels[^1].Node.Position = PlaceOf(level);
+        scrollView.Content.Height = MarginFoot - PlaceOf(level).Y;
         curLevelTipItem.ToFront();
     }
 

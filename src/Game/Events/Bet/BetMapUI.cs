@@ -52,6 +52,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         var isOver = finished >= all;
         curLevelTipItem.Active = !isOver;
         if (!isOver) curLevelTipItem.Position = levels[finished].Node.Position;
+        scrollView.GlideTo(new(0, -levels[Math.Min(finished, all - 1)].Node.Y - scrollView.Node.Height / 2), 0);
         (allLevelPassBtn.Node.Active, startBetGameBtn.Node.Active) = (isOver, !isOver);
         nextBetTimesBtn.Node.Active = !isOver && !data.isCurTheFirstLevelInAllCycle;
         handTipLayer.Active = !isOver && data.isCurTheFirstLevelInAllCycle;

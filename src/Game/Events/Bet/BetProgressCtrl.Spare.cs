@@ -128,3 +128,9 @@ partial class BetProgressCtrl
         return true;
     }
 }
+
+/// <summary>A deal that was won for a stake.</summary>
+public sealed class BetCompleteUIData : BaseCompleteData
+{
+    public int betTimes = BetProgressCtrl.DEFAULT_BET_TIMES;
+}

@@ -31,6 +31,13 @@ partial class GameViewController
 
     public void ShowBetQuitConfirmUI(BetQuitConfirmUIData data) => showUIController.Show(GameViewConfigEnum.BetQuitConfirmUI, data);
 
+    /// <summary>The summary of a won deal.</summary>
+    public void ShowBetCompleteUI(BetCompleteUIData completeData)
+    {
+        completeData.AndroidBackAction = completeData.OnClickBackHome = BackHomeFromLevelSummary;
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
+    }
+
     void ClaimMapReward(int level)
     {
         if (Bet.ClaimMapReward(level)) ShowClaimUI(ItemGotSourceType.bet_chest, Bet.QueryMapReward(level)!);

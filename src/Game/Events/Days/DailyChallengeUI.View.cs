@@ -15,6 +15,7 @@ partial class DailyChallengeUI
 
     readonly DailyChallengeDayCell[] cells = new DailyChallengeDayCell[6 * Columns];
     readonly DailyChallengeLevelBtn[] levels = new DailyChallengeLevelBtn[3];
+    Group days = null!;
     FlyCoinBar flyCoinBar = null!;
     Text monthText = null!, dayText = null!;
     EventButtonController preBtn = null!, nextBtn = null!, questionBtn = null!, settingBtn = null!;
@@ -32,6 +33,7 @@ partial class DailyChallengeUI
         ui.preBtn = head.Round(Icon.Left, Role.Second, 80, -300);
         ui.nextBtn = head.Round(Icon.Right, Role.Second, 80, 300);
         var days = body.Top(0, "Days");
+        ui.days = days.Attach<Group>();
         // The week begins on a Sunday here.
         for (var i = 0; i < Columns; i++)
             days.Heading(FormattableString.Invariant($"DailyChallenge_Week_{(i + 6) % Columns + 1}"), 92, x: (i - Columns / 2) * Across, y: -138, size: 28)

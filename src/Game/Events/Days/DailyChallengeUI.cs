@@ -16,7 +16,7 @@ public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<
 /// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
 {
-    const float FlightTime = .6f, Breath = .2f;
+    const float FlightTime = .6f, Breath = .2f, FadeTime = .1f, Rest = .5f;
 
     DailyChallengeMonthData month = null!;
     DailyChallengeDayData day = null!;
@@ -46,8 +46,14 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
 
     void Turn(bool isPossible, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> turn)
     {
-        if (isPossible) Show(turn(month));
-        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
+        if (!isPossible)
+        {
+            CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
+            return;
+        }
+        Show(turn(month));
+        days.Alpha = 0;
+        Run(Greet(), "news of the calendar");
     }
 
     void Show(DailyChallengeMonthData shown)
@@ -89,17 +95,21 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         GlobalRewardsTip.Instance?.ShowTextContent(levels[^1].Node.WorldPosition, TextConfigManager.GetText("DailyChallenge_Tips_Draw3"), null,
         float.PositiveInfinity);
 
-    /// <summary>The new crown, then the first visit's word on the last deal.</summary>
+    /// <summary>The days, the new crown, then the first visit's word on the last deal. A hasty second tap doesn't turn the month again.</summary>
     IEnumerator<Wait> Greet()
     {
-        if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
+        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        {
+            yield return Wait.For(days.FadeTo(1, FadeTime).Ease(Ease.InQuart));
+            if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
+            yield return Wait.Seconds(Rest);
+        }
         if (Data.challenges.IsTodayFirstEnter() && !day.IsAllLevelFinish()) ShowDrawTip();
         Data.challenges.EnterDailyChallenge();
     }
 
     IEnumerator<Wait> ShowCrown(DailyChallengeDayData crowned)
     {
-        using var hold = GlobalGraphicRaycasterMask.AddLockToView(this);
         yield return Wait.Seconds(Breath);
         var solved = (int)crowned.needRefreshLevelReward;
         var level = levels[solved - 1];

@@ -31,6 +31,20 @@ partial class GameCtrl
         PlayerPropertyCtrl.OnLevelStart();
     }
 
+    /// <summary>For developers: the entered deal of the calendar is solved at once. It pays its stars and coins; statistics, levels and events hear nothing.</summary>
+    public LevelRewardFromGame PassDailyChallengeWithoutDeal(DailyChallengeDayData dayData)
+    {
+        DailyChallengeCtrl.OnLevelPass(dayData);
+        var reward = new LevelRewardFromGame
+        {
+            star = GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardStar), gold = GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold),
+        };
+        PlayerPropertyCtrl.AddItem(ItemConst.Star, reward.star, ItemGotSourceType.daily_challenge_level_pass_reward, isAddTemp: true);
+        PlayerPropertyCtrl.AddItem(ItemConst.GoldID, reward.gold, ItemGotSourceType.daily_challenge_level_pass_reward, isAddTemp: true);
+        CountStarsForChest(reward.star);
+        return reward;
+    }
+
     /// <summary>Counts and pays a won deal of the calendar or of the week. The play controller calls this once for each deal.</summary>
     public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData,
         DailyChallengeDayData dayData)

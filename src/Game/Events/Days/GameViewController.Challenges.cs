@@ -17,8 +17,9 @@ partial class GameViewController
         var root = GetGameCtrl();
         if (BackDoorCtrl.Instance.GetIsDCRapidPass() && !dailyLevelData.isWeeklyChallenge)
         {
-            root.DailyChallengeCtrl.OnLevelPass(dailyLevelData);
+            var reward = root.PassDailyChallengeWithoutDeal(dailyLevelData);
             GameMain.Event.Broadcast(MessageEventName.BD_DAILYCHALLENGE_DATACHANGED);
+            ShowHomeUI(reward);
             return;
         }
         ComeBackWithoutDeal();

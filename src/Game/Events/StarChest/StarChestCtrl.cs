@@ -7,6 +7,8 @@ namespace Coralby.Game.Events;
 /// <summary>Collects all won stars towards the rewards of a cycle. So far the game only counts them.</summary>
 public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
 {
+    const int LastVersionWithSegments = 107;
+
     readonly Dictionary<int, StarRewardConfigEasy> rewardCycleDataMap = [];
 
     public override string SaveContentKey => SaveModleName.STAR_CHEST;
@@ -17,6 +19,17 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         base.Init(gameController);
         saveData.version = gameCtrl.AppService.Version;
         CleanStarRewardCache();
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (recordContent == "" || saveData.version > LastVersionWithSegments || gameCtrl.AppService.InstallVersion > LastVersionWithSegments) return true;
+        // A cycle was paid in several parts. One that was begun now needs a single star more.
+        saveData.rewardSegmentIndex = 0;
+        if (saveData.rewardCycleId > 1 && saveData.rewardCycleId < rewardCycleDataMap.Count
+            && rewardCycleDataMap.TryGetValue(saveData.rewardCycleId, out var cycle)) saveData.unClaimedStarCount = cycle.config.LevelCost - 1;
+        return true;
     }
 
     /// <param name="num">Won stars.</param>

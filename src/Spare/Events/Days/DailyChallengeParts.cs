@@ -1,0 +1,82 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+using SkiaSharp;
+
+namespace Coralby.Game.Events;
+
+/// <summary>The crown of a day, which can come and go by itself.</summary>
+public sealed class DailyChallengeDayCellCrown : Component
+{
+    static readonly Clip[] states =
+    [
+        new Clip("Open", .4f).Alpha((0, 0), (.1f, 1)).Scale((0, 0), (.25f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.InOutQuad)),
+        new Clip("Invisible", 0).Alpha((0, 0)),
+        new Clip("Select", .4f).Alpha((0, 1)).Scale((0, 1), (.15f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.OutBack)),
+        new Clip("Visible", 0).Alpha((0, 1)).Scale((0, 1)),
+    ];
+
+    /// <param name="parent">It gets the crown.</param>
+    /// <param name="solved">How many of the day's deals are solved.</param>
+    /// <param name="size">Of the picture.</param>
+    public static DailyChallengeDayCellCrown Build(Node parent, int solved, float size)
+    {
+        var node = parent.Icon(DailyChallengeDayCell.Crown(solved), size).Node;
+        node.Attach<Group>();
+        node.Clips.Add(states).First = "Visible";
+        return node.Attach<DailyChallengeDayCellCrown>();
+    }
+
+    public void Play(string state) => Node.Clips.Play(state);
+}
+
+/// <summary>A bubble that says something for a short while.</summary>
+public sealed class DailyChallengeTipMessage : Component
+{
+    const float TIPMESSAGE_AUTO_CLOSE_WAIT_TIME = 2.5f, CloseTime = .15f, Width = 560, Height = 120;
+
+    static readonly Clip[] states =
+    [
+        new Clip("Open", .2f).Alpha((0, 0), (.1f, 1)).Scale((0, .8f), (.2f, 1, Ease.OutBack)),
+        new Clip("Close", CloseTime).Alpha((0, 1), (CloseTime, 0)).Scale((0, 1), (CloseTime, .9f, Ease.InQuad)),
+    ];
+
+    Routine? closing;
+
+    /// <summary>What it says, and the shade of that.</summary>
+    public required Text[] messageTexts { get; init; }
+
+    public bool IsShown { get; private set; }
+
+    public static DailyChallengeTipMessage Build(Node parent, float x = 0, float y = 0)
+    {
+        var node = parent.Panel(Width, Height, x, y, Role.Second);
+        var shade = node.Text("", Width - 50, 2, y: -2, size: 32);
+        shade.Tint = SKColors.White;
+        node.Clips.Add(states).First = "";
+        node.GetOrAttach<Group>().Alpha = 0;
+        return node.Attach(new DailyChallengeTipMessage { messageTexts = [shade, node.Text("", Width - 50, 2, size: 32)] });
+    }
+
+    public void SetMessageText(string message)
+    {
+        foreach (var text in messageTexts) text.PlainText = message;
+    }
+
+    /// <summary>Shown again, it stays as long once more.</summary>
+    public void ShowTipMessage()
+    {
+        IsShown = true;
+        Node.Clips.Play("Open");
+        closing?.Stop();
+        closing = After(TIPMESSAGE_AUTO_CLOSE_WAIT_TIME, () => HideTipMessage(isAnimated: true));
+    }
+
+    public void HideTipMessage(bool isAnimated)
+    {
+        closing?.Stop();
+        if (!IsShown) return;
+        IsShown = false;
+        Node.Clips.Play("Close", from: isAnimated ? 0 : CloseTime);
+    }
+}
