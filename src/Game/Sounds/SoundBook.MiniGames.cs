@@ -48,6 +48,31 @@ public static partial class SoundBook
             Slide(s, .05, .16, 500, 1300, .5);
         });
 
+        // A little waltz of sixteen bars, at 12,000 samples an eighth.
+        const double Eighth = 12000.0 / Stage.Rate;
+        Add("bgm_minimerge", Role.Music, 96 * Eighth, .14, loops: true, play: static s =>
+        {
+            // One letter an eighth: the step of the scale in hexadecimal.
+            ReadOnlySpan<string> tune =
+            [
+                "7.8.9.", "8...7.", "6.7.8.", "7.....", "5.6.7.", "8...9.", "8.7.6.", "5.....",
+                "a.9.a.", "9...8.", "7.8.9.", "8.....", "7.9.8.", "6...5.", "6.7.6.", "5.....",
+            ];
+            ReadOnlySpan<char> roots = "DBGADBADGDBAGBAD";
+            for (var bar = 0; bar < 16; bar++)
+            {
+                var (bass, low, high) = roots[bar] switch { 'D' => (146.8, 2, 3), 'B' => (123.5, 2, 4), 'G' => (98.0, 0, 4), _ => (110.0, 1, 3) };
+                var at = bar * 6 * Eighth;
+                s.Strike(Body.Bass, at, bass, .34, 0, .8);
+                for (var beat = 2; beat < 6; beat += 2)
+                    foreach (var step in new[] { low, high }) s.Strike(Body.Marimba, at + beat * Eighth, Pitch(step), .14, -.3, .5);
+                for (var beat = 0; beat < 6; beat++)
+                    if (tune[bar][beat] is var letter and not '.')
+                        s.Strike(bar is >= 8 and < 12 ? Body.Glass : Body.Kalimba, at + beat * Eighth, Pitch(Convert.ToInt32(letter.ToString(), 16)),
+                            s.Near(.4, .08), .15);
+            }
+        });
+
         Add("au_ocean_pass_lines_appear", Role.Event, 1.2, .14, s =>
         {
             s.Noise(0, .35, .4, 600, 1900, .25);

@@ -135,4 +135,15 @@ public class MergeTests
         Merge.FinishCurMiniGameCycle();
         Assert.Equal((0, 49), (Merge.GetJarCount(isSuper: false), Merge.GetEmptyPoses().Count));
     }
+
+    [Theory]
+    [InlineData(109, 0, 0)]
+    [InlineData(110, 3, 2)]
+    public void Boards_of_the_first_versions_are_cleared(int version, int merges, int highest)
+    {
+        using var play = Begin();
+        Root.AppService.GetAppServiceData().installVer = 105;
+        Assert.True(Merge.RecoverSaveData($$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
+        Assert.Equal((merges, highest), (Merge.GetMergeTimes(), Merge.GetMaxLevelOfUnlockCellItem()));
+    }
 }

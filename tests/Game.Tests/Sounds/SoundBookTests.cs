@@ -13,15 +13,17 @@ public class SoundBookTests
             var samples = SpareSoundBook.Render(sound.name, sound.take);
             var peak = Enumerable.Range(0, samples.Length).Max(i => Math.Abs(samples[i]));
             Assert.True(peak is > 0.02f and < 0.8f, $"{sound} peaks at {peak}");
-            if (sound.name != "au_clash_bgm") Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
+            if (!sound.name.Contains("bgm")) Assert.True(Math.Abs(samples[^1]) < 0.001f, $"{sound} ends with a click");
         });
     }
 
-    [Fact]
-    public void The_music_goes_round_without_a_step()
+    [Theory]
+    [InlineData("au_clash_bgm", 64 * 24000)]
+    [InlineData("bgm_minimerge", 96 * 12000)]
+    public void The_music_goes_round_without_a_step(string name, int length)
     {
-        var samples = SoundBook.Render("au_clash_bgm", 0);
-        Assert.Equal(64 * 24000 * 2, samples.Length);
+        var samples = SoundBook.Render(name, 0);
+        Assert.Equal(length * 2, samples.Length);
         Assert.InRange(samples[0] - samples[^2], -0.005f, 0.005f);
         Assert.InRange(samples[1] - samples[^1], -0.005f, 0.005f);
     }

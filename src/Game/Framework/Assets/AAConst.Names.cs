@@ -15,7 +15,7 @@ static partial class AAConst
         au_jigsawPiece_show au_loading au_LuckyWheel_big au_OceanTour_number_StatusChange au_OceanTour_ProgressBar_full au_ocean_pass_light_number
         au_ocean_pass_lines_appear au_ocean_pass_lines_disappear au_openShop au_pig_break au_pig_pop au_pig_result au_pig_save au_pig_savefull
         au_PlaceDecoration au_sea_collection_NextGoalAppear au_sea_collection_NextGoalFall au_StarBox_pop au_starChest_starDrop au_StarRank_down
-        au_StarRank_up au_TapFish au_minimerge_drag au_minimerge_fly au_minimerge_merge_success au_minimerge_open_jar
+        au_StarRank_up au_TapFish au_minimerge_drag au_minimerge_fly au_minimerge_merge_success au_minimerge_open_jar bgm_minimerge
         """;
 
     const string Tables = """

@@ -13,13 +13,15 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>Where the first pair of all lies.</summary>
     public static readonly GridPos guidePosLeft = new(2, 3), guidePosRight = new(4, 3);
 
-    int jarPointInLevel;
+    const int LastVersionWithOtherBoard = 109;
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_MERGE;
 
     public MiniGameMergeConfigMgr Config => field ??= new();
 
     public MiniGameMergeSaveData SaveData => saveData;
+
+    public MiniGameMergeInLevelData InLevelData { get; private set; } = new();
 
     PlayerPropertyCtrl Property => gameCtrl.PlayerPropertyCtrl;
 
@@ -32,10 +34,11 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>The game is not offered.</summary>
     public bool CheckInActivity() => false;
 
-    public void OnLevelStart() => jarPointInLevel = 0;
+    public void OnLevelStart() =>
+        InLevelData = new() { jarPointBeforeLevel = Property.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true) };
 
     /// <summary>A card with a point was picked up.</summary>
-    public void AddBottlePointInLevel() => jarPointInLevel++;
+    public void AddBottlePointInLevel() => InLevelData.jarPointInLevel++;
 
     void IGameEvent.OnLevelPass()
     {
@@ -46,14 +49,15 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     public void OnLevelPass()
     {
         saveData.passLevelCount++;
-        if (jarPointInLevel <= 0) return;
+        if (InLevelData.jarPointInLevel <= 0) return;
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
-        Property.AddItem(point, jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
-        jarPointInLevel = 0;
+        Property.AddItem(point, InLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        InLevelData.jarPointInLevel = 0;
         var cost = gameCtrl.GetValueByKey<int>(MiniGameMerge_JarPointCost);
         var jars = cost > 0 ? Property.GetItemCount(point, isAddTemp: true) / cost : 0;
         if (jars == 0 || !Property.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar, isCanUseTemp: true)) return;
         Property.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        InLevelData.convertJarCount = jars;
         saveData.jarCountFromLevel += jars;
     }
 
@@ -86,6 +90,14 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         foreach (var cell in cells) UnlockCellContent(cell.cellContent);
         saveData.cellDatas.AddRange(cells);
         return cells;
+    }
+
+    protected override bool LoadProfile(string recordContent)
+    {
+        if (!base.LoadProfile(recordContent)) return false;
+        if (recordContent != "" && saveData.version <= LastVersionWithOtherBoard && gameCtrl.AppService.InstallVersion <= LastVersionWithOtherBoard)
+            saveData.ClearData();
+        return true;
     }
 
     /// <summary>For developers.</summary>

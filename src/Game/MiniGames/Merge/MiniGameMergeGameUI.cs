@@ -12,7 +12,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>Sweets that are drawn together two by two. Jars bring more of them.</summary>
 public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGameUIData>
 {
-    const float MoveTime = .2f, HintAfterMove = 5, HintAfterHint = 3;
+    const float MoveTime = .2f, HintAfterMove = 5, HintAfterHint = 3, HintAfterChoice = 3;
 
     readonly List<MiniGameMergeCellItem> cellItems = [];
     MiniGameMergeCellItem? selected, dragged;
@@ -58,10 +58,17 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     public override void AfterOpen()
     {
         base.AfterOpen();
+        AABGMusicMgr.Instance.Play(nameof(SoundConfigEnum.bgm_minimerge));
         Run(ShowHints());
         if (!TryStartGuide() && Merge.GetJarCount(isSuper: false) + Merge.GetJarCount(isSuper: true) == 0 && Merge.GetAutoTipMatchPair() == null
             && !Merge.CheckMergeTimeReward()) Data.onBuyJarsClick();
         Run(ClaimReachedBoxes());
+    }
+
+    public override void AfterClose()
+    {
+        AABGMusicMgr.Instance.FadeOut();
+        base.AfterClose();
     }
 
     public override void OnReveal()
@@ -145,6 +152,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         saleInfoLayer.Active = item != null;
         noSelectText.Node.Active = item == null;
         if (item == null) return;
+        hintTime = Math.Max(hintTime, World.Time + HintAfterChoice);
         var sweetKind = item.Data.cellContent;
         itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
             TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);

@@ -21,6 +21,12 @@ public sealed class MiniGameMergeCellData
     public override string ToString() => FormattableString.Invariant($"[<{pos.x},{pos.y}> : <{cellContent.lineId},{cellContent.level}>]");
 }
 
+/// <summary>What a deal does for the jars. Not saved.</summary>
+public sealed class MiniGameMergeInLevelData
+{
+    public int jarPointBeforeLevel, jarPointInLevel, convertJarCount;
+}
+
 public sealed class MiniGameMergeSaveData : MiniGameCycleSaveData
 {
     public List<MiniGameMergeCellData> cellDatas = [];

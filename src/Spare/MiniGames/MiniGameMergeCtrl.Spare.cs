@@ -1,0 +1,31 @@
+namespace Coralby.Game.MiniGames;
+
+/// <summary>What reports can tell of the sweets.</summary>
+public static class MergeReports
+{
+    extension(MiniGameMergeCtrl merge)
+    {
+        /// <summary>Unix seconds.</summary>
+        public int GetActivityStartTimes() => merge.SaveData.startTime;
+
+        /// <inheritdoc cref="GetActivityStartTimes"/>
+        public int GetActivityEndTimes() => merge.SaveData.endTime;
+
+        public int GetLevelPassCountDuringActivity() => merge.SaveData.passLevelCount;
+
+        public int GetMergeTimes() => merge.SaveData.mergeTimes;
+
+        public int GetMergeTimeClaimedTimes() => merge.SaveData.mergeTimesClaimedRewardCount;
+
+        /// <summary>0 before the first sweet.</summary>
+        public int GetMaxLevelOfUnlockCellItem() => merge.SaveData.unlockCellRewards.Select(static content => content.level).DefaultIfEmpty().Max();
+
+        public int JarCountFromLevel => merge.SaveData.jarCountFromLevel;
+
+        public int JarCountFromCoin => merge.SaveData.jarCountFromCoin;
+
+        public int JarCountFromDollar => merge.SaveData.jarCountFromDollar;
+
+        public int GetMergeBoxCount() => merge.GetJarCount(isSuper: false);
+    }
+}
