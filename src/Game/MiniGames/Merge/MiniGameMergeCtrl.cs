@@ -34,8 +34,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>The game is not offered.</summary>
     public bool CheckInActivity() => false;
 
-    public void OnLevelStart() =>
-        InLevelData = new() { jarPointBeforeLevel = Property.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true) };
+    public void OnLevelStart() => InLevelData = new();
 
     /// <summary>A card with a point was picked up.</summary>
     public void AddBottlePointInLevel() => InLevelData.jarPointInLevel++;
@@ -51,6 +50,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.passLevelCount++;
         if (InLevelData.jarPointInLevel <= 0) return;
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
+        InLevelData.jarPointBeforeLevel = Property.GetItemCount(point, isAddTemp: true);
         Property.AddItem(point, InLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         InLevelData.jarPointInLevel = 0;
         var cost = gameCtrl.GetValueByKey<int>(MiniGameMerge_JarPointCost);
