@@ -10,6 +10,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
+using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
@@ -20,7 +21,7 @@ public static class SparePreviews
     {
         ["Gallery"] = Gallery.At(),
         ["PhysicsConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => PhysicsConfigLayer.Build(root))),
-        ["BallConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => BallConfigLayer.Build(root, new(new NoPhone())))),
+        ["BallConfigLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => BallConfigLayer.Build(root, new(new DesktopPhone(root))))),
         ["TestBlurRender"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var blur = root.Attach<TestBlurRender>();
@@ -89,11 +90,17 @@ public static class SparePreviews
                 tip.ShowTipMessage();
             });
         })),
-        ["Terms"] = PreviewStage.Of(static world =>
+        ["SideScore"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
-            var terms = world.Build(() => TermsUICtrl.Build(world.Root));
-            terms.ShowTerms(Said("Terms_title"), Said("Terms_text"), Said("Terms_accept"), terms.CloseTerms);
-        }),
+            var score = SideScore.Build(root, 230, 300);
+            score.RefreshScore(0);
+            score.AddScore(null, 50);
+            var add = root.Button("+15", Role.Main, 220, 100, y: -100);
+            add.Init(() => score.AddScore(add.Node, 15));
+            root.Button("0", Role.Second, 220, 100, y: -230).Init(() => score.RefreshScore(0));
+        })),
+        ["Terms"] = PreviewStage.Of(static world => new PlatformUtilAndroid(new DesktopPhone(world.Root)).ShowTermsAlertDialog(Said("Terms_title"),
+            Said("Terms_text"), Said("Terms_accept"), Said("Terms_read"), "", "https://example.org/privacy", "")),
         ["DebuggerInfoTip"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root => DebuggerInfoTip.Build(root).TestVersionCompare())),
     };
 
@@ -106,10 +113,4 @@ public static class SparePreviews
     public static void Show() => Previews.Spare = all;
 
     static string Said(string key) => TextConfigManager.GetText(key);
-
-    /// <summary>Takes every call and does nothing.</summary>
-    sealed class NoPhone : IAndroidClasses
-    {
-        public object? Call(string type, string method, params object[] arguments) => null;
-    }
 }

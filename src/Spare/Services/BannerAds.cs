@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coralby.Game.Debug;
 
 namespace Coralby.Game.Services;
 
@@ -45,7 +46,7 @@ public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool
     /// <summary>Once a frame: the strip comes and goes with what lies above it.</summary>
     public void Update()
     {
-        var shows = wantsShown && IsBannerAdReady() && isWanted();
+        var shows = wantsShown && !BackDoorCtrl.Instance.GetIsBannerForceHide() && IsBannerAdReady() && isWanted();
         if (shows == isShown) return;
         service.Show(isShown = shows);
     }

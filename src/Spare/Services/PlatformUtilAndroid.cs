@@ -43,9 +43,11 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
 
     public void StartShock(long[] pattern, int index) => classes.Call(tools.Shock, "StartShock", pattern, index);
     public void StopShock() => classes.Call(tools.Shock, "StopShock");
+    public bool AndroidNetworkState0() => classes.Call(tools.Settings, "GetNetworkState") is true;
     public bool GetNetworkPermissionState() => classes.Call(tools.Settings, "isNetworkConnected") is true;
     public bool CheckNotificationState() => classes.Call(tools.Settings, tools.AsksNotifications) is true;
     public void TryToNotificationSettings() => classes.Call(tools.Settings, "OpenPush");
+    public void ToNotificationSetting0() => classes.Call(tools.Settings, "ToNotificationSetting");
     public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
 
     /// <summary>The texts: title, message, three labels and two addresses.</summary>

@@ -42,6 +42,7 @@ public class BackendTests
         Assert.Equal(7, (int)service.Heard!["data"]!["level"]!);
         Assert.Equal("googleplay", service.Heard["deployPlatform"]!.ToString());
         Assert.NotNull(service.Heard["session"]);
+        Assert.Equal([true, false], new[] { "login", "user/save" }.Select(static name => SessionHelper.IsIgnoreSessionUrl($"http://localhost/api/{name}")));
     }
 
     [Theory]
@@ -64,8 +65,32 @@ public class BackendTests
         var cache = new TrackingLogCacheManager();
         for (var i = 0; i < 101; i++) cache.CacheRecord("there", new() { EventType = $"{i}" });
         Assert.Equal(("1", 100), (cache.FetchCachedRecords("there")[0].EventType, cache.FetchCachedRecords("there").Count));
-        cache.SetRecordIsSkiped(cache.FetchCachedRecords("there").Take(40), true);
+        var sent = cache.FetchCachedRecords("there").Take(40).ToList();
+        cache.SetRecordIsSkiped(sent, true);
         Assert.Equal(60, cache.FetchCachedRecords("there").Count);
+    }
+
+    [Fact]
+    public void Sent_events_are_forgotten_when_they_have_arrived_and_those_that_came_meanwhile_are_kept()
+    {
+        using var play = new TestPlay(static _ => { });
+        var cache = TrackingLogCacheManager.Instance;
+        cache.CacheRecord("there", new() { EventType = "first" });
+        var sent = cache.FetchCachedRecords("there");
+        cache.SetRecordIsSkiped(sent, true);
+        GameLogicServerController.ResponseHandleLogEvent("there", sent, "no answer");
+        Assert.Equal(sent, cache.FetchCachedRecords("there"));
+        cache.SetRecordIsSkiped(sent, true);
+        cache.CacheRecord("there", new() { EventType = "second" });
+        GameLogicServerController.ResponseHandleLogEvent("there", sent, null);
+        Assert.Equal("second", Assert.Single(cache.FetchCachedRecords("there")).EventType);
+    }
+
+    [Fact]
+    public void The_published_stream_cipher_gives_the_published_result()
+    {
+        var hidden = Encrypter.Rc4("Key"u8.ToArray(), "Plaintext"u8.ToArray());
+        Assert.Equal("BBF316E8D940AF0AD3", Convert.ToHexString(hidden));
     }
 
     [Fact]

@@ -57,9 +57,9 @@ public class DayTests
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
-        // Who the player is stays here.
-        Assert.DoesNotContain(lines,
-            line => line.ToString().Contains(Root.AppService.GetVisitorId()) || line.ToString().Contains(Root.AppService.GetClientId()));
+        // One service knows installations apart, once a start. What the game knows them by itself is told to none.
+        Assert.Equal(2, lines.Count(line => line.ToString().Contains(Root.AppService.GetVisitorId())));
+        Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetClientId()));
     }
 
     static void Watch(TestPlay play)

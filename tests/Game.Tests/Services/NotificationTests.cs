@@ -57,6 +57,17 @@ public class NotificationTests
         Assert.Empty(wall.Coming);
     }
 
+    [Fact]
+    public void A_reminder_with_a_picture_says_something_too()
+    {
+        var wall = new Wall();
+        using var play = new TestPlay(static world => Entry.Start(world, new()), device: new() { Reminders = wall });
+        play.ToDeal();
+        GameCtrl.Instance!.NotificationCtrl.TestSendPictureNotification();
+        var reminder = Assert.Single(wall.Coming);
+        Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && new FileInfo(reminder.Picture!).Length > 1000);
+    }
+
     [Theory]
     [InlineData("Win it ___16___|Now ___2___", "Win it 🎁", "Now 🏆")]
     [InlineData("___12___ ___99___ only", "", "♣  only")]

@@ -31,6 +31,16 @@ public class PlatformTests
     }
 
     [Fact]
+    public void A_desktop_answers_for_a_phone()
+    {
+        using var play = new TestPlay(static _ => { });
+        play.World.Device.IsAlwaysOnline = true;
+        var android = new PlatformUtilAndroid(new DesktopPhone(play.World.Root));
+        android.StartShock();
+        Assert.Equal((100, true, false), (android.GetSystemVolume(), android.GetNetworkPermissionState(), android.CheckNotificationState()));
+    }
+
+    [Fact]
     public void Developers_set_how_long_a_phone_vibrates()
     {
         using var play = new TestPlay(static _ => { });
@@ -73,12 +83,17 @@ public class PlatformTests
     [Fact]
     public void A_strip_of_advertising_shows_only_when_it_has_come_and_the_screen_has_room()
     {
+        using var play = new TestPlay(static _ => { });
         var (service, hasRoom) = (new Strips(), true);
         var banner = new BannerAds(service, "foot", () => hasRoom);
         banner.LoadBannerAds();
         banner.ShowBannerAds();
         Assert.False(IsShown());
         service.Loaded(new(320, 50));
+        Assert.True(IsShown());
+        BackDoorCtrl.Instance.SetIsBannerForceHide(true);
+        Assert.False(IsShown());
+        BackDoorCtrl.Instance.SetIsBannerForceHide(false);
         Assert.True(IsShown());
         hasRoom = false;
         Assert.False(IsShown());

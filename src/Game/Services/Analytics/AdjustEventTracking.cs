@@ -8,6 +8,14 @@ public sealed class AdjustEventTracking : Singleton<AdjustEventTracking>
 {
     const string Service = "attribution";
 
+    /// <summary>Who begins to play, by the number that chance has given this installation.</summary>
+    /// <param name="accountId">Empty: there are no accounts.</param>
+    public void InitDataAboutTA(string visitorId, string accountId)
+    {
+        EventFile.Instance.Write(Service, "session", new Dictionary<string, object> { ["ta_distinct_id"] = visitorId, ["ta_account_id"] = accountId });
+        Debugger.Log(LogTag.Adjust, "InitDataAboutTA");
+    }
+
     /// <param name="parameters">Stay here.</param>
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
     {

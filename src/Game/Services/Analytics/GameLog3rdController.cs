@@ -36,6 +36,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     /// <param name="timesInToday">Openings of today, with this one.</param>
     public void OnAppLaunch(int loginDayCount, int timesInToday)
     {
+        Attribution.InitDataAboutTA(gameCtrl.AppService.GetVisitorId(), "");
         if (IsInWhiteList()) return;
         if (saveData.launchCount <= 0) Analytics.LogEvent(GameLog3rdEvents.APP_INSTALL);
         Analytics.LogEvent(GameLog3rdEvents.APP_LAUNCH);

@@ -22,6 +22,26 @@ public sealed class Encrypter(string key, string vector)
         return Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(text), vector));
     }
 
+    /// <summary>RC4 as it was published; the same call hides and reads. Others read it too by now: it is no protection.</summary>
+    public static byte[] Rc4(byte[] key, byte[] data)
+    {
+        ArgumentOutOfRangeException.ThrowIfZero(key.Length);
+        var state = Enumerable.Range(0, 256).Select(static i => (byte)i).ToArray();
+        for (int i = 0, j = 0; i < 256; i++)
+        {
+            j = (j + state[i] + key[i % key.Length]) & 255;
+            (state[i], state[j]) = (state[j], state[i]);
+        }
+        var (x, y) = (0, 0);
+        return Array.ConvertAll(data, letter =>
+        {
+            x = (x + 1) & 255;
+            y = (y + state[x]) & 255;
+            (state[x], state[y]) = (state[y], state[x]);
+            return (byte)(letter ^ state[(state[x] + state[y]) & 255]);
+        });
+    }
+
     DES Make()
     {
         var cipher = DES.Create();

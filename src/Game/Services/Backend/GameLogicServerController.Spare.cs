@@ -43,4 +43,23 @@ partial class GameLogicServerController
         Debugger.LogDWarning($"nbTestArrayObject: count: {tests.Count}");
         return tests;
     }
+
+    /// <summary>The log names what the answer has, not what it says: that is the player's own.</summary>
+    public static void ResponseHandleUserDataSync(JsonObject? answer) => Debugger.LogD(
+        $"userDataSync reponse from game server: {(answer == null ? "no answer" : string.Join(", ", answer.Select(static member => member.Key)))}");
+
+    public static void ResponseHandleGDPRPrivacyLevel(JsonObject? answer) => Debugger.LogDWarning("gdpr reponse from server");
+
+    /// <summary>Events that have arrived are forgotten, the others are sent again with the next ones.</summary>
+    public static void ResponseHandleLogEvent(string address, IReadOnlyCollection<TrackingLogRecord> sent, string? error)
+    {
+        var cache = TrackingLogCacheManager.Instance;
+        if (error == null) cache.CleanCachedRecords(address, sent);
+        else
+        {
+            cache.SetRecordIsSkiped(sent, false);
+            Debugger.LogWarning(LogTag.BILog, "发送BI日志失败，检查代码...");
+        }
+        cache.PersistCachedRecords(flush: false);
+    }
 }

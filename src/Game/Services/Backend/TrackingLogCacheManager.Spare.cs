@@ -44,10 +44,11 @@ partial class TrackingLogCacheManager
 
     public bool IsSkilRecord(TrackingLogRecord record) => skipCacheRecords.Contains(record.LogId);
 
-    public void CleanCachedRecords(string address)
+    /// <summary>The service has these. What has come in meanwhile still waits.</summary>
+    public void CleanCachedRecords(string address, IReadOnlyCollection<TrackingLogRecord> sent)
     {
-        SetRecordIsSkiped(Of(address).Records, false);
-        Of(address).Records.Clear();
+        SetRecordIsSkiped(sent, false);
+        Of(address).Records.RemoveAll(sent.Contains);
     }
 
     /// <summary>Saves them, once a minute unless it must be now.</summary>

@@ -1,10 +1,12 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using SkiaSharp;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
@@ -50,27 +52,14 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     /// <summary>One reminder for each day of the settings, in the player's language.</summary>
     public void AddAllNotifications()
     {
-        var texts = FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys);
         var today = Clock.Today.AddHours(gameCtrl.GetValueByKey<int>(Notification_Hour)).AddMinutes(gameCtrl.GetValueByKey<int>(Notification_Min));
-        var last = -1;
-        var coming = new List<(DateTime Local, string Title, string Text)>();
-        foreach (var days in FeatureConfigMgr.GetValueListByKey<int>(Notification_Days))
-        {
-            last = Next(texts.Count, last);
-            var (title, text) = last < 0 ? ("", "") : Read(TextConfigManager.GetText(texts[last]));
-            coming.Add((today.AddDays(days), title, text));
-        }
-        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) AddPictures(coming);
+        var coming = FeatureConfigMgr.GetValueListByKey<int>(Notification_Days).ConvertAll(days => (today.AddDays(days), (string?)null));
+        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) coming.AddRange(WithPictures());
         Send(coming);
     }
 
     /// <summary>For developers: the reminders with pictures alone.</summary>
-    public void TestSendPictureNotification()
-    {
-        var coming = new List<(DateTime, string, string)>();
-        AddPictures(coming);
-        Send(coming);
-    }
+    public void TestSendPictureNotification() => Send(WithPictures());
 
     /// <summary>The title and the text of a reminder, with signs for their markers.</summary>
     public static (string Title, string Text) Read(string content)
@@ -102,16 +91,46 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         });
     }
 
-    static void Send(List<(DateTime Local, string Title, string Text)> coming)
+    static void Send(List<(DateTime Local, string? Picture)> coming)
     {
+        var (texts, last) = (FeatureConfigMgr.GetValueListByKey<string>(Notification_Content_Keys), -1);
         // Room is left for those that follow the first.
         var id = (int)(TimeUtil.GetTimeStamp() & 0x3FFF_FFFF);
-        foreach (var (local, title, text) in coming) Reminders?.Schedule(new(id++, title, text, TimeUtil.GetUtcTimeFromLocal(local)));
+        foreach (var (local, picture) in coming)
+        {
+            last = Next(texts.Count, last);
+            var (title, text) = last < 0 ? ("", "") : Read(TextConfigManager.GetText(texts[last]));
+            Reminders?.Schedule(new(id++, title, text, TimeUtil.GetUtcTimeFromLocal(local), picture));
+        }
     }
 
-    static void AddPictures(List<(DateTime, string, string)> coming)
+    static List<(DateTime Local, string? Picture)> WithPictures()
     {
-        foreach (var hours in FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval)) coming.Add((Clock.Local.AddHours(hours), "", ""));
+        var picture = PaintPicture();
+        return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));
+    }
+
+    /// <summary>The desktop wants a file. Null: it can't be written, and the reminder comes without it.</summary>
+    static string? PaintPicture()
+    {
+        const int size = 256;
+        var file = Path.GetFullPath(Path.Combine(World.Current.Setup.DataFolder, "reminder.png"));
+        var icon = ArtBook.Find("app_icon")!;
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        surface.Canvas.Scale(size / icon.Width);
+        icon.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        try
+        {
+            File.WriteAllBytes(file, png.ToArray());
+            return file;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debugger.LogWarning(LogTag.Notification, $"Reminders come without a picture: {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>Another text than the last time, if there is another.</summary>

@@ -75,5 +75,7 @@ public sealed class HouseVideos : IAdMediation
 
     public void ShowInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
 
-    AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded, "house", Revenue, "exact");
+    /// <summary>Reports tell films on a developer's machine from those that players watch.</summary>
+    AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded,
+        GameBuildSettings.IsDebug && BackDoorCtrl.Instance.IsTreatAsTestDevice ? "house test" : "house", Revenue, "exact");
 }

@@ -6,10 +6,11 @@ namespace Coralby.Game.Home;
 /// <summary>Asks for agreement to terms without the window manager, which may not have started yet.</summary>
 public sealed class TermsUICtrl : Component
 {
-    const float Width = 640, Height = 500, FadeTime = .2f;
+    const float Width = 640, Height = 560, FadeTime = .2f;
 
     Text titleText = null!, messageText = null!;
     NormalButtonTextController sureBtn = null!;
+    NormalButtonTextController[] linkBtns = null!;
     Group fadeGroup = null!;
     Action? sureAction;
     Tween? fading;
@@ -21,15 +22,28 @@ public sealed class TermsUICtrl : Component
         var panel = node.Panel(Width, Height);
         var terms = node.Attach(new TermsUICtrl
         {
-            titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 7, y: 20, size: 33),
-            sureBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2), fadeGroup = node.Attach<Group>(),
+            titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 5, y: 76, size: 33),
+            sureBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2),
+            linkBtns = [panel.Button("", Role.Second, 270, 72, -145, -78), panel.Button("", Role.Second, 270, 72, 145, -78)], fadeGroup = node.Attach<Group>(),
         });
         node.Active = false;
         return terms;
     }
 
-    public void ShowTerms(string title, string message, string button, Action sure)
+    /// <param name="links">Up to two pages to read first.</param>
+    public void ShowTerms(string title, string message, string button, Action sure, params (string Label, string Address)[] links)
     {
+        links = Array.FindAll(links, static link => link.Address != "");
+        for (var i = 0; i < linkBtns.Length; i++)
+        {
+            linkBtns[i].Node.Active = i < links.Length;
+            if (i >= links.Length) continue;
+            var (label, address) = links[i];
+            linkBtns[i].RefreshText(label);
+            linkBtns[i].Init(() => World.Device.OpenAddress(address));
+            // Alone it stands in the middle.
+            linkBtns[i].Node.X = links.Length == 1 ? 0 : i * 290 - 145;
+        }
         (titleText.Value, messageText.Value, sureAction) = (title, message, sure);
         sureBtn.RefreshText(button);
         sureBtn.Init(OnClickSure);

@@ -1,0 +1,13 @@
+namespace Coralby.Game.Services;
+
+public static class SessionHelper
+{
+    static readonly string[] withoutSession =
+    [
+        "/api/login", "/api/login_all", "/api/native_login", "/api/bi/log_event", "/api/log_error", "/api/version", "/api/ranking/submit",
+        "/api/ranking/fetch",
+    ];
+
+    /// <summary>Whether the service takes a request there from a player who has not signed in.</summary>
+    public static bool IsIgnoreSessionUrl(string url) => Array.Exists(withoutSession, end => url.EndsWith(end, StringComparison.Ordinal));
+}

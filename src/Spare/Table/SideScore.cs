@@ -1,0 +1,62 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Table;
+
+/// <summary>A score at the side of the screen. It comes with the first points, and without any it isn't seen.</summary>
+public sealed class SideScore : Component
+{
+    const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
+
+    Tween? counting;
+    int score;
+
+    public required Text scoreText { get; init; }
+    public required Group content { get; init; }
+
+    public static SideScore Build(Node parent, float x = 0, float y = 0)
+    {
+        var panel = parent.Panel(Width, Height, x, y, Role.Price);
+        return panel.Attach(new SideScore { scoreText = panel.Amount("", Width - 40, size: 48), content = panel.GetOrAttach<Group>() });
+    }
+
+    public void RefreshScore(int score)
+    {
+        counting?.Stop();
+        this.score = score;
+        Show(score);
+        RefreshHideState();
+    }
+
+    public void RefreshHideState() => content.Alpha = score == 0 ? 0 : 1;
+
+    /// <param name="start">Where the points come from; without it they are simply added.</param>
+    /// <param name="addedScore">Count at once, also while they still fly.</param>
+    public void AddScore(Node? start, int addedScore)
+    {
+        var before = score;
+        score += addedScore;
+        if (start == null)
+        {
+            Count(before);
+            return;
+        }
+        var points = Node.Parent!.Amount($"{addedScore:+#;-#;0}", Width, size: 48).Node;
+        points.WorldPosition = start.WorldPosition;
+        points.MoveToWorld(Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic).Then(() =>
+        {
+            points.Destroy();
+            Count(before);
+        });
+    }
+
+    void Count(int from)
+    {
+        RefreshHideState();
+        counting?.Stop();
+        counting = Node.Count(from, score, CountTime, Show);
+    }
+
+    void Show(int shown) => scoreText.Value = GameUtils.GetCommaFormat(shown);
+}
