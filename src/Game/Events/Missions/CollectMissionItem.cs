@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 /// <summary>A mission as a bar: what is collected, how far it is, and the reward that waits at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float AppearTime = .4f, Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
+    const float Breath = .2f, FillTime = 1, AfterFill = .2f, CentreTime = .5f, ChestTime = 1.1f, FadeTime = .2f, BackTime = .45f,
     Large = 2.2f;
 
     CollectMissionCtrl missions = null!;
@@ -34,22 +34,15 @@ public sealed partial class CollectMissionItem : Component
         ShowReward();
     }
 
-    /// <summary>A new mission comes in.</summary>
-    public void Appear()
-    {
-        Node.Scale = default;
-        Node.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
-    }
-
-    /// <summary>What was picked up in the last deal flies into the bar.</summary>
-    public IEnumerator<Wait> CollectItems(Node start)
+    /// <summary>What was picked up in the last deal flies into the bar, from below it: the middle of the screen belongs to the coins that come next.</summary>
+    public IEnumerator<Wait> CollectItems()
     {
         var count = missions.GetItemCountOfCache(forView: true);
-        yield return Wait.Seconds(Breath
-            + (FlyItemMgr.Instance.FlyState == FlyState.None ? 0 : Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear)));
+        if (FlyItemMgr.Instance.FlyState != FlyState.None)
+            yield return Wait.Seconds(Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
         var hasArrived = false;
-        FlyItemMgr.Instance.FlyCollectMissionItems(start, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
+        FlyItemMgr.Instance.FlyCollectMissionItems(startOfFinds, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count, FlyItemType.Fly_CollectMissionItem,
             IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);

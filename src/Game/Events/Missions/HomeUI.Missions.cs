@@ -27,9 +27,9 @@ partial class HomeUI
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
     public void Introduce()
     {
-        collectMissionItem!.Appear();
+        collectMissionItem!.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
-        // Its bar is seen to come before a lesson points at it.
+        // Its bar is seen to stir before a lesson points at it.
         if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(TellOfMission(), "new mission");
         else
         {
@@ -64,7 +64,7 @@ partial class HomeUI
 
     IEnumerator<Wait> CollectItems()
     {
-        yield return Wait.For(collectMissionItem!.CollectItems(flyItemStartPoint));
+        yield return Wait.For(collectMissionItem!.CollectItems());
         if (!Missions.HasRewardToShow()) Missions.OnCollectMissionAniFinishedInHome();
     }
 
