@@ -31,6 +31,9 @@ public sealed class GuideReorderItem : Component
     /// <summary>It goes with the step that has lifted it.</summary>
     public bool IsForOneStep { get; init; }
 
+    /// <summary>What stands above it explains it, too: the words come to the foot of the window.</summary>
+    public bool HasWordsAtFoot { get; init; }
+
     public Node GetItemTransform() => targetPos ?? Node;
 
     public void PutSelfAbove(int order, bool isTappable)
@@ -64,8 +67,9 @@ public sealed class GuideReorderItem : Component
 public static class Guided
 {
     /// <summary>Lets lessons point at it. The tutorial's table knows it by the number of the first one that does.</summary>
-    public static void InLesson(this Node node, GuideEventType lesson, Node? target = null)
+    public static void InLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasWordsAtFoot = false)
     {
-        if (node.Get<GuideReorderItem>() == null) node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target });
+        if (node.Get<GuideReorderItem>() == null)
+            node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target, HasWordsAtFoot = hasWordsAtFoot });
     }
 }
