@@ -29,19 +29,20 @@ partial class GameViewController
         (false, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
         (false, static (presenter, home, ref isTold) => presenter.TellWeek(home, ref isTold)),
-        // Prizes. What nobody has heard of yet is announced before it pays.
+        // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
         (true, static (presenter, home, ref isTold) => presenter.TellFirstCollectMission(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellPrizes(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellFishToFree(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellPuzzleBox(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
+        // Prizes are paid already.
+        (true, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
+        (true, static (presenter, home, ref isTold) => presenter.TellPrizes(home, ref isTold)),
         // What is new.
         (true, lesson),
         (false, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
-        (true, static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
         (true, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),

@@ -65,10 +65,11 @@ partial class GameViewController
     }
 
     /// <summary>Tells that a game has begun. The first time a lesson then shows where it is found.</summary>
-    bool Announce(GameNews news, bool isOn, Action show, GuideEventType lesson)
+    bool Announce(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
     {
-        if (!Tell(news, isOn, show)) return false;
-        if (!Guide.CheckFinishedByEventType(lesson)) promisedLesson = lesson;
+        var isKnown = Guide.CheckFinishedByEventType(lesson);
+        if (!home.HasRoomFor(isKnown ? 1 : 2) || !Tell(news, isOn, show)) return false;
+        if (!isKnown) promisedLesson = lesson;
         return true;
     }
 }

@@ -109,6 +109,22 @@ public class TournamentModelTests
     }
 
     [Theory]
+    [InlineData(2, 7, 12)]
+    [InlineData(10, 2, 5)]
+    public void Two_deals_a_day_win_about_the_tenth_place_and_ten_seldom_the_first(int deals, double best, double worst)
+    {
+        using var play = Begin(wins: 8);
+        var places = new List<int>();
+        for (; places.Count < 10; play.Days(.9))
+        {
+            Root.ComeHome();
+            if (Cup.TakeResult() is var (place, _)) places.Add(place);
+            for (var deal = 0; deal < deals; deal++, play.Days(.1 / deals)) Win();
+        }
+        Assert.InRange(places.Average(), best, worst);
+    }
+
+    [Theory]
     [InlineData("2026-12-24 04:00:00")]
     [InlineData("2025-01-01 12:00:00")]
     public void A_clock_that_goes_back_takes_the_round_along(string to)

@@ -398,13 +398,10 @@ public sealed class HomeScreenTests : IDisposable
         for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Root.TurnEvents();
         Root.News.Take(GameNews.Hunt);
+        // Else it takes the place of the lesson that follows the announcement.
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        // The gift of the day comes first.
-        fresh.StepUntil(() =>
-        {
-            if (KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController { CurrentButtonLockState: false }) fresh.Key(Key.Escape);
-            return KvUIMgr.Instance.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false };
-        }, atMost: 20);
+        fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, atMost: 20);
         fresh.Tap("MiniGamePuzzleEnableUI/Button");
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGamePuzzleUI, atMost: 2);
     }

@@ -190,28 +190,27 @@ public class BoardPlayTests
     }
 
     [Fact]
-    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_when_its_lesson_is_read()
+    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_before_its_rules_come()
     {
-        for (var reading = 1.0; reading < 5; reading += .5)
+        using var play = Preview.Open("MiniGameDiceUI");
+        var puzzle = Root.MiniGamePuzzleCtrl;
+        puzzle.StartNewMiniGameCycle();
+        puzzle.BD_AddFragment(12, toCache: false);
+        puzzle.BD_AddFragment(12, toCache: true);
+        Root.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
+        GameViewController.Instance.ShowMiniGamePuzzleUI();
+        foreach (var opened in new[] { 1, 2 })
         {
-            using var play = Preview.Open("MiniGameDiceUI");
-            var puzzle = Root.MiniGamePuzzleCtrl;
-            puzzle.StartNewMiniGameCycle();
-            puzzle.BD_AddFragment(12, toCache: false);
-            puzzle.BD_AddFragment(12, toCache: true);
-            Root.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
-            GameViewController.Instance.ShowMiniGamePuzzleUI();
-            play.Step(reading);
-            play.Key(Key.Escape);
-            foreach (var opened in new[] { 1, 2 })
-            {
-                play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { CurrentButtonLockState: false });
-                Assert.Equal(opened, puzzle.GetRewardClaimedCount());
-                play.Tap("ClaimUI/Claim");
-            }
-            play.Step(3);
-            Assert.IsType<MiniGamePuzzleUI>(KvUIMgr.Instance!.GetTopShowView());
+            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { CurrentButtonLockState: false });
+            Assert.Equal(opened, puzzle.GetRewardClaimedCount());
+            play.Tap("ClaimUI/Claim");
         }
+        play.Step(3);
+        Assert.IsType<MiniGamePuzzleUI>(KvUIMgr.Instance!.GetTopShowView());
+        play.Key(Key.Escape);
+        play.Step(1);
+        GameViewController.Instance.ShowMiniGamePuzzleUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ partial class HomeUI
     void EndTournament()
     {
         ShowTournament(ViewUpdateType.Others);
-        if (CanContinueWithOneByOne) GameViewController.Instance.CheckShowRankListEndUI();
+        if (IsOneByOneProcessed && CanContinueWithOneByOne && HasRoomFor(1)) GameViewController.Instance.CheckShowRankListEndUI();
     }
 
     /// <summary>A better place stays hidden until it is celebrated.</summary>

@@ -12,11 +12,15 @@ partial class GameViewController
     void TellBingo(HomeUI home, ref bool isTold)
     {
         var bingo = GetGameCtrl().MiniGameBingoCtrl;
-        isTold = bingo.NeedShowEndUI()
-            || home.HasRoomFor(Guide.GetEventTypeInMinigameBingo() == GuideEventType.None ? 1 : 2) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
-        if (!bingo.NeedShowEndUI()) return;
-        bingo.AfterShowEndUI();
-        ShowMiniGameBingoEndUI(bingo.isBingo());
+        if (isTold = bingo.NeedShowEndUI())
+        {
+            bingo.AfterShowEndUI();
+            ShowMiniGameBingoEndUI(bingo.isBingo());
+            return;
+        }
+        var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
+        isTold = home.HasRoomFor(hasLesson ? 2 : 1) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
+        if (isTold && hasLesson) home.HoldsUp();
     }
 
     public void ShowMiniGameBingoUI()

@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     void TellDice(HomeUI home, ref bool isTold) => isTold = Announce(
-        GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
+        home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI,

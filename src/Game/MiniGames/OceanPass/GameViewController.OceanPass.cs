@@ -11,7 +11,7 @@ partial class GameViewController
     MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
 
     void TellOceanPass(HomeUI home, ref bool isTold) => isTold = Announce(
-        GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
+        home, GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
     /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
     void TellPassTier(HomeUI home, ref bool isTold)

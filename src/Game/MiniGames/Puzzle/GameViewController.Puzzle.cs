@@ -12,7 +12,7 @@ partial class GameViewController
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
     void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Announce(
-        GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
+        home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
     /// <summary>The window leads on to what was in the box.</summary>
     void TellPuzzleBox(HomeUI home, ref bool isTold) =>

@@ -13,7 +13,7 @@ partial class GameViewController
     MiniGameSaveFishCtrl Nets => GetGameCtrl().MiniGameSaveFishCtrl;
 
     void TellSaveFish(HomeUI home, ref bool isTold) => isTold = Announce(
-        GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
+        home, GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>The window leads on to the freed fish.</summary>
     void TellFishToFree(HomeUI home, ref bool isTold)
