@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Sounds;
 using Coralby.Game.Table;
+using Coralby.Game.Tests.Start;
 using static Coralby.Game.Solitaire.SolitairePos;
 using static Coralby.Game.Tests.Table.TableTests;
 
@@ -13,11 +14,20 @@ public class HeardWhenSeenTests
     [Theory]
     [InlineData("ClaimWithOpenChestUI", "au_common_boxOpen", "RewardChest/Open")]
     [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
-    [InlineData("MiniGamePuzzleUI", "au_jigsawPiece_place", "Pieces/Piece4")]
     public void What_springs_open_bursts_or_clicks_in_sounds_in_that_moment(string preview, string sound, string thing)
     {
         using var play = new TestPlay(world => Entry.Start(world, new() { Preview = preview }), seed: 7);
         CheckTogether(play, sound, () => play.TryFind(thing) != null);
+        play.Step(3);
+    }
+
+    [Fact]
+    public void A_piece_of_the_puzzle_clicks_into_its_place()
+    {
+        using var play = Preview.Open("MiniGamePuzzleUI");
+        var puzzle = Games.Root.MiniGamePuzzleCtrl;
+        var piece = $"Pieces/Piece{puzzle.GetFragmentItemIdByOrderIndex(puzzle.GetFragmentCount(addCache: false))}";
+        CheckTogether(play, "au_jigsawPiece_place", () => play.TryFind(piece) != null);
         play.Step(3);
     }
 
