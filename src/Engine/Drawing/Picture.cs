@@ -116,6 +116,13 @@ public sealed class Picture
         return best;
     }
 
+    /// <summary>Has the pixels that were drawn last count as used.</summary>
+    internal void Keep()
+    {
+        lock (paintings)
+            if (paintings.MaxBy(static painted => painted.LastUse) is { Image: not null } last) last.LastUse = Environment.TickCount64;
+    }
+
     /// <summary>Whether another size was drawn in place of this one, for two seconds or lastly.</summary>
     internal bool HasOutgrown(PaintedPicture painted)
     {

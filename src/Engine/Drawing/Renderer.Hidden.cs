@@ -14,6 +14,13 @@ public sealed partial class Renderer
         return 0;
     }
 
+    /// <summary>Keeps pictures in memory that a page hides: when it closes, they are seen at once.</summary>
+    void KeepHidden(IReadOnlyList<Layer> layers)
+    {
+        for (var i = FirstSeen(layers) - 1; i >= 0; i--)
+            if (layers[i].Visual is Image image) image.Picture?.Keep();
+    }
+
     static bool IsPlain(Scope? scope)
     {
         for (; scope != null; scope = scope.Outer)

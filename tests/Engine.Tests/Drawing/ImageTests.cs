@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Coralby.Engine.Tests.Drawing;
@@ -226,6 +227,36 @@ public sealed class ImageTests
             Pictures.ReleaseUnused(-1);
             return SpinWait.SpinUntil(() => test.Colours((0, 0))[0] == sand, Patience) && before > 0 && paintings == before;
         }, Patience));
+    }
+
+    [Fact]
+    public void What_a_page_hides_stays_in_memory_and_is_there_at_once_when_it_closes()
+    {
+        var paintings = 0;
+        using var test = new TestWorld();
+        test.World.Root.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
+        {
+            paintings++;
+            canvas.Clear(SKColors.Red);
+        }));
+        var page = test.World.Root.Add("Page").Fill();
+        var water = page.Attach<Image>();
+        (water.Picture, water.CoversWindow, water.HidesBelow) = (Pictures.Of("test page", new(8, 8, static canvas => canvas.Clear(SKColors.Blue))), true, true);
+        page.Active = false;
+        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
+        page.Active = true;
+        Assert.Equal(SKColors.Blue, test.Colours((0, 0))[0]);
+        Thread.Sleep(50);
+        var closed = Stopwatch.StartNew();
+        for (var i = 0; i < 120; i++)
+        {
+            test.Step();
+            test.Draw().Dispose();
+        }
+        Pictures.ReleaseUnused((float)closed.Elapsed.TotalSeconds);
+        page.Active = false;
+        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
+        Assert.Equal(1, paintings);
     }
 
     [Theory]

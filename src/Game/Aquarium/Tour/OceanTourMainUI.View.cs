@@ -9,6 +9,9 @@ partial class OceanTourMainUI
 {
     const float decHeight = 236, aquaHeight = 300, Width = 738, Line = 18;
 
+    /// <summary>Free water above the first goal and below the last.</summary>
+    const float Above = 72, Below = 150;
+
     /// <summary>The list ends behind the panel, and without it behind the waves of the page's head.</summary>
     const float BehindPanel = 56, BehindHead = -24;
 

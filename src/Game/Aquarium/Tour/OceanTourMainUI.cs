@@ -53,7 +53,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         topPanel.Active = Current != null || oldGoal > 0;
         scroller.Node.Fill(0, -40, 0, topPanel.Active ? BehindPanel : BehindHead);
-        scroller.Padding = (72, 150);
+        scroller.Padding = (Above, SpaceBelow());
         scroller.Show(Data.dataList.Count, HeightOf, ShowRow);
         lineRoot.ToBack();
         lineRoot.Height = scroller.OffsetOf(GoalCount) + 32;
@@ -63,11 +63,19 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     }
 
     /// <summary>Brings a goal to about the middle, with nothing half-hidden behind the panel.</summary>
-    void ShowWhole(int index)
+    void ShowWhole(int index, float seconds = 0, Action? then = null)
     {
         var first = index;
         while (first > 0 && scroller.OffsetOf(index) - scroller.OffsetOf(first) < scroller.Node.Height / 2 - HeightOf(index)) first--;
-        scroller.JumpTo(first, scroller.Padding.Before / scroller.Node.Height);
+        scroller.JumpTo(first, Above / scroller.Node.Height, seconds: seconds, then: then);
+    }
+
+    /// <summary>Also at the very end of the way a row begins below the panel.</summary>
+    float SpaceBelow()
+    {
+        var free = scroller.Node.Height - Above;
+        for (var i = Data.dataList.Count - 1; i >= 0 && free - HeightOf(i) >= Below; i--) free -= HeightOf(i);
+        return free;
     }
 
     float HeightOf(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
@@ -138,7 +146,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             ? AquariumController.DEFAULT_GUIDE_AQUARIUM_ID : AquariumController.DEFAULT_GUIDE_DECO_ID;
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
-        scroller.JumpTo(index, .5f, .5f);
+        ShowWhole(index);
         // Rows are used again for other goals.
         foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
         if (scroller.RowAt<OceanTourItemCellView>(index) is { } row) row.Node.InLesson(lesson, row.claimBtn.Node);
@@ -163,7 +171,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         // One goal after the other, however many there are.
         for (; oldGoal <= Reached; oldGoal++)
         {
-            scroller.JumpTo(oldGoal - 1, .5f, .5f, .3f);
+            ShowWhole(oldGoal - 1, .3f);
             yield return Wait.For(unlockedLine.SizeTo(new(Line, LineTo(oldGoal)), .7f).Ease(Ease.InOutSine));
             if (scroller.RowAt<OceanTourItemCellView>(oldGoal - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
         }
@@ -245,7 +253,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
         if (index < 0) return;
-        scroller.JumpTo(index, .5f, .5f, .2f, Ease.Linear, () =>
+        ShowWhole(index, .2f, () =>
         {
             if (scroller.RowAt<OceanTourItemCellView>(index) is not { } row) return;
             Tip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row.thumbnail.Node, isAbove: true);

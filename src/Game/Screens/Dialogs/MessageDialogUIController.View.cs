@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 
 partial class MessageDialogUIController
 {
-    const float Width = 620, TextWidth = 520, Margin = 40, ButtonsHeight = 140, SmallestText = 120;
+    const float Width = 620, TextWidth = 520, Margin = 40, ButtonsHeight = 156, SmallestText = 104;
     const float ButtonWidth = 256, SingleButtonWidth = 320;
 
     Text contentLabel = null!, contentTipLabel = null!;
@@ -19,7 +19,7 @@ partial class MessageDialogUIController
         (ui.contentLabel, ui.contentTipLabel) = (body.Text("", TextWidth), body.Note("", TextWidth));
         (ui.contentLabel.Size, ui.contentTipLabel.Size) = (32, 25);
         var foot = body.Bottom(ButtonsHeight);
-        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(y: 8), foot.Row(Kit.Apart, y: 8));
+        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(Kit.Apart));
         ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
         ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Second, ButtonWidth, 96);
         ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);
