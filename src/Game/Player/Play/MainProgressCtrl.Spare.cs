@@ -7,6 +7,8 @@ namespace Coralby.Game.Player;
 // What the game itself doesn't call.
 partial class MainProgressCtrl
 {
+    const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;
+
     List<MainChapterData>? mainChapterDatas;
 
     public List<MainChapterData> GetMainChapterDatas() =>

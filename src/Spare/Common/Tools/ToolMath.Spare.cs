@@ -5,6 +5,9 @@ using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
+/// <summary>How a thing flies from one point to another.</summary>
+public enum BeizerCurveType { DailyPuzzleGoal, ScoreRight, ScoreCenter, Bonus }
+
 public static class SpareToolMath
 {
     const int MovePathPoints = 20;
