@@ -165,7 +165,7 @@ public sealed partial class Renderer
     {
         if (visual is Effect { IsBrief: true }) return true;
         // Figures are at home in the sea, where nobody misses a picture.
-        if (!wasSeen || visual is Puppet) return false;
+        if (!wasSeen || visual is Puppet or BentImage) return false;
         if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > HastyFade * since) return true;
         if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < Small * Window.Width * Window.Height) return false;
         var farthest = Math.Max(Way(now.Bounds.Left, now.Bounds.Top, last, now), Way(now.Bounds.Right, now.Bounds.Bottom, last, now));

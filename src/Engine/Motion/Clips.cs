@@ -70,6 +70,9 @@ public sealed class Clips : Component, IMover
     /// <summary>How much of the present state is over, 0 to 1; of a loop, of its present round.</summary>
     public float Progress => present == null ? 0 : present.Clip.Length <= 0 ? 1 : time / present.Clip.Length;
 
+    /// <summary>Whether the present state goes on until another one begins.</summary>
+    public bool IsEndless => run != null && rounds < 0;
+
     public IEnumerable<Clip> All => states.Select(static known => known.Clip);
 
     bool IsOver => present != null && rounds == 1 && (Speed < 0 ? time <= Slack : time >= present.Clip.Length - Slack);

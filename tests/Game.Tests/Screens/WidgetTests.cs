@@ -31,6 +31,31 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(110, taps);
     }
 
+    [Fact]
+    public void Ornaments_fall_asleep_until_the_next_touch_but_what_somebody_waits_for_ends()
+    {
+        var window = Add();
+        window.Active = false;
+        var rays = window.Rays(100).Node;
+        window.Active = true;
+        Assert.True(Turns());
+        play.Step(12);
+        Assert.False(Turns());
+        play.World.Input.PointerMoved(new(5, 5));
+        Assert.True(Turns());
+        play.Step(12);
+        var end = rays.Clips.Add(new Clip("Flash", .5f).Scale((0, 2), (.5f, 1))).Play("Flash");
+        play.Step(.6);
+        Assert.True(end.HasEnded);
+
+        bool Turns()
+        {
+            var before = rays.Rotation;
+            play.Step(.5);
+            return rays.Rotation != before;
+        }
+    }
+
     [Theory]
     [InlineData(0.1, 1)]
     [InlineData(1.2, 2)]

@@ -96,6 +96,7 @@ public static partial class Kit
         rays.Node.Name = "Rays";
         rays.CoversWindow = true;
         rays.Node.Clips.Add(turning);
+        rays.Node.Attach<Slumber>();
         return rays;
     }
 
