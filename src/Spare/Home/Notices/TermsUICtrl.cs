@@ -22,9 +22,9 @@ public sealed class TermsUICtrl : Component
         var panel = node.Panel(Width, Height);
         var terms = node.Attach(new TermsUICtrl
         {
-            titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 5, y: 76, size: 33),
+            titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 5, y: 88, size: 33),
             sureBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2),
-            linkBtns = [panel.Button("", Role.Second, 270, 72, -145, -78), panel.Button("", Role.Second, 270, 72, 145, -78)], fadeGroup = node.Attach<Group>(),
+            linkBtns = [panel.Button("", Role.Second, 270, 72, -145, -58), panel.Button("", Role.Second, 270, 72, 145, -58)], fadeGroup = node.Attach<Group>(),
         });
         node.Active = false;
         return terms;
