@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
@@ -28,17 +29,17 @@ partial class GameViewController
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games);
-        Run(LetGoOf(prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0));
+        Run(LetGoOf(prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0, GameViewConfigEnum.ClaimUI));
     }
 
     /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>
-    IEnumerator<Wait> LetGoOf(int coins)
+    IEnumerator<Wait> LetGoOf(int coins, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
         // Both in one moment: the counter never shows them before they land.
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         if (coins > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
 
-        static bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal };
+        bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
     }
 }

@@ -22,6 +22,7 @@ partial class HomeUI
 
     bool hasStartedNews;
     int breaks;
+    DateTime newsDay;
     Routine? telling, next;
 
     /// <summary>All news has been told since the screen opened.</summary>
@@ -90,8 +91,17 @@ partial class HomeUI
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
 
+    /// <summary>Who leaves the game open overnight is greeted by the new day's gift, as after a start.</summary>
+    void TellNewDay()
+    {
+        if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
+        (newsDay, breaks, IsOneByOneProcessed) = (World.Clock.Today, 0, false);
+        ContinueAfter(BetweenNews);
+    }
+
     void ForgetNews()
     {
+        newsDay = World.Clock.Today;
         IsOneByOneProcessed = IsFlyingItem = hasStartedNews = false;
         breaks = 0;
     }

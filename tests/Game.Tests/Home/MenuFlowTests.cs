@@ -155,6 +155,16 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_home_open_overnight_is_greeted_by_the_next_gift()
+    {
+        GoHome(wins: 3);
+        play.StepUntil(play.IsHome, atMost: 20);
+        play.Step(10);
+        play.Clock.Advance(20 * 3600);
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+    }
+
+    [Fact]
     public void The_gift_of_the_day_is_doubled_by_a_video_that_was_seen_to_its_end()
     {
         GoHome(wins: 3);

@@ -66,6 +66,7 @@ partial class GameViewController
         if (Cup.TakeResult() is not var (rank, coins)) return false;
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(
             rank, coins, start => FlyCoins(start, null, coins, null, kind: FlyItemType.Fly_CollectMissionRewardCoin)));
+        Run(LetGoOf(coins, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 
