@@ -72,6 +72,20 @@ public class TableTests
     }
 
     [Fact]
+    public void Four_taps_a_second_send_four_cards_though_each_has_to_turn_over()
+    {
+        using var player = Lay("Desk0 -4H -3H -2H AH", "Close 9C");
+        var places = player.Table.CardPosLayer;
+        var point = places.Node.PointToWorld(places.GetCardPos(new(Desk0, 1)));
+        for (var i = 0; i < 4; i++)
+        {
+            player.Play.Tap(point.X, point.Y);
+            player.Play.Step(0.22);
+        }
+        Assert.Empty(player.Level.GetDeskData()[Desk0]);
+    }
+
+    [Fact]
     public void A_tap_skips_the_win_animation()
     {
         using var player = Lay(nearlyWon);

@@ -233,14 +233,16 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
     public void FollowFlight()
     {
-        triggerArea.Node.Position = (Place - Node.Position) / Node.Scale + PlaygroundCardPosLayer.Reach.Offset;
+        triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.Reach.Offset) / Node.Scale;
+        // A lifted card is larger, but takes no touch from its neighbours.
+        triggerArea.Node.Scale = Vector2.One / Node.Scale;
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.On) ShowLift(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
 
-    /// <summary>Whether a tap means this card. What is still turning over was not seen yet: the tap meant the card that lay on it.</summary>
-    public bool GetTriggerAreaEnable() => triggerArea.Node.Active && !IsTurningOver;
+    /// <summary>Whether a tap means this card. As long as it shows its back, the tap meant the card that lay on it.</summary>
+    public bool GetTriggerAreaEnable() => triggerArea.Node.Active && cardFaceLayer.Active;
 
     public void ResetState()
     {
