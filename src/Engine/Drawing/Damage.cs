@@ -84,16 +84,25 @@ public sealed class Damage
     internal void End()
     {
         if (IsAll) Array.Fill(squares, true);
-        for (var row = 0; row < rows; row++)
+        Join(squares, columns, width, height, parts);
+        foreach (var part in parts) Area += (long)part.Width * part.Height;
+    }
+
+    /// <summary>Covers squares with few rectangles that don't overlap.</summary>
+    /// <param name="columns">Of the squares, which stand row by row.</param>
+    /// <param name="width">Of the whole, in pixels.</param>
+    /// <param name="height">Of the whole, in pixels.</param>
+    internal static void Join(bool[] squares, int columns, int width, int height, List<SKRectI> parts)
+    {
+        for (var row = 0; row < squares.Length / columns; row++)
             for (var column = 0; column < columns; column++)
             {
                 if (!squares[row * columns + column]) continue;
                 var end = column;
                 while (end < columns && squares[row * columns + end]) end++;
-                Put(new(column * Side, row * Side, Math.Min(end * Side, width), Math.Min((row + 1) * Side, height)));
+                Put(parts, new(column * Side, row * Side, Math.Min(end * Side, width), Math.Min((row + 1) * Side, height)));
                 column = end;
             }
-        foreach (var part in parts) Area += (long)part.Width * part.Height;
     }
 
     /// <summary>A box with its corners on those of the squares, within the window.</summary>
@@ -104,7 +113,7 @@ public sealed class Damage
     }
 
     /// <summary>Lengthens the part above it, if that is as wide.</summary>
-    void Put(SKRectI part)
+    static void Put(List<SKRectI> parts, SKRectI part)
     {
         for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= part.Top; i--)
             if (parts[i].Bottom == part.Top && parts[i].Left == part.Left && parts[i].Right == part.Right)

@@ -9,6 +9,9 @@ sealed class Sheet : IDisposable
     readonly bool[] solid;
     readonly int columns;
 
+    /// <summary>Where there is something to be seen: most of a sheet may be empty.</summary>
+    readonly List<SKRectI> parts = [];
+
     /// <param name="visuals">In their order.</param>
     /// <param name="box">Pixels of the window; its corners lie on those of the damage's squares.</param>
     public Sheet(Visual[] visuals, SKPicture drawing, SKRectI box)
@@ -22,7 +25,9 @@ sealed class Sheet : IDisposable
         using var pixels = surface.PeekPixels();
         columns = (box.Width + side - 1) / side;
         solid = new bool[columns * ((box.Height + side - 1) / side)];
-        for (var i = 0; i < solid.Length; i++) solid[i] = IsSolid(pixels, i % columns * side, i / columns * side);
+        var seen = new bool[solid.Length];
+        for (var i = 0; i < solid.Length; i++) (solid[i], seen[i]) = Look(pixels, i % columns * side, i / columns * side);
+        Damage.Join(seen, columns, kind.Width, kind.Height, parts);
         // What has no gaps is copied, which is quicker than laying it over something.
         image = Array.TrueForAll(solid, static one => one)
             ? SKImage.FromPixelCopy(kind.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
@@ -40,7 +45,8 @@ sealed class Sheet : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.ResetMatrix();
-        canvas.DrawImage(image, Box.Left, Box.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+        foreach (var part in parts)
+            canvas.DrawImage(image, part, SKRect.Create(Box.Left + part.Left, Box.Top + part.Top, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     /// <summary>Tells the damage which squares it hides.</summary>
@@ -57,13 +63,19 @@ sealed class Sheet : IDisposable
             if (visual.Sight.Sheet == this) visual.Sight.Sheet = null;
     }
 
-    static bool IsSolid(SKPixmap pixels, int left, int top)
+    /// <summary>Whether a square has no gaps, and whether it has anything at all.</summary>
+    static (bool IsSolid, bool IsSeen) Look(SKPixmap pixels, int left, int top)
     {
         var (right, bottom) = (Math.Min(left + Damage.Side, pixels.Width), Math.Min(top + Damage.Side, pixels.Height));
         var all = pixels.GetPixelSpan<uint>();
+        var (isSolid, isSeen) = (true, false);
         for (var y = top; y < bottom; y++)
             foreach (var pixel in all.Slice(y * pixels.RowBytes / 4 + left, right - left))
-                if (pixel >> 24 != 255) return false;
-        return true;
+            {
+                isSolid &= pixel >> 24 == 255;
+                isSeen |= pixel != 0;
+                if (isSeen && !isSolid) return (false, true);
+            }
+        return (isSolid, isSeen);
     }
 }
