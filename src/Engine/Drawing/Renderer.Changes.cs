@@ -179,7 +179,7 @@ public sealed partial class Renderer
     {
         if (scope == null) return false;
         if (scope.LookedAt == picture) return scope.IsOther;
-        var state = (scope.Version, scope.Node.ToWorld, scope.Node.PaintBounds);
+        var state = (scope.Outer, scope.Version, scope.Node.ToWorld, scope.Node.PaintBounds);
         scope.IsOther = IsOther(scope.Outer) || scope.LookedAt != picture - 1 || state != scope.State;
         (scope.LookedAt, scope.State) = (picture, state);
         return scope.IsOther;

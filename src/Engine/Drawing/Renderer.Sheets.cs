@@ -91,6 +91,8 @@ public sealed partial class Renderer
     void MakeSheet(int start, int end, SKRectI box)
     {
         var canvas = recorder.BeginRecording(box, useRTree: true);
+        // Beside the game nothing is drawn with it, so it must hide nothing there.
+        if (HasSides) canvas.ClipRect(Game);
         for (var i = start; i < end; i++) canvas = DrawLayer(canvas, seen[i]);
         Enter(null, canvas);
         using var drawing = recorder.EndRecording();

@@ -14,12 +14,22 @@ public sealed partial class Renderer
     SKImage? sides;
     (SKImage?, Vector2) sidesOf;
 
+    bool HasSides => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
+
+    /// <summary>The window between the sides. Whole pixels: what is drawn on both sides of an edge between them would leave a line there.</summary>
+    SKRect Game
+    {
+        get
+        {
+            var (pixels, half) = (world.Screen.Pixels, world.Screen.Size.X * world.Screen.Scale / 2);
+            return new(MathF.Round(pixels.X / 2 - half), 0, MathF.Round(pixels.X / 2 + half), pixels.Y);
+        }
+    }
+
     /// <summary>The sides have the backdrop, as wide as the window, and what covers the whole window.</summary>
     void DrawSides(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
-        // Whole pixels: what is drawn on both sides of an edge between them would leave a line there.
-        var (pixels, half) = (world.Screen.Pixels, world.Screen.Size.X * world.Screen.Scale / 2);
-        var game = new SKRect(MathF.Round(pixels.X / 2 - half), 0, MathF.Round(pixels.X / 2 + half), pixels.Y);
+        var game = Game;
         canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);

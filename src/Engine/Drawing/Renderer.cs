@@ -162,13 +162,12 @@ public sealed partial class Renderer : IDisposable
     void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, Damage? damage)
     {
         this.damage = damage;
-        var screen = world.Screen;
         isMoving = false;
         Begin();
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
         var first = FirstSeen(layers);
-        if (screen.WindowSize.X > screen.Size.X + 0.5f) DrawSides(canvas, layers, first);
+        if (HasSides) DrawSides(canvas, layers, first);
         DrawLayers(canvas, layers, first, sidesOnly: false);
         canvas.RestoreToCount(saved);
         if (DeveloperText.Length > 0) DrawDeveloperText(canvas);

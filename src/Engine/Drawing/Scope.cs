@@ -10,7 +10,7 @@ public abstract class Scope : Component
     internal Scope? Outer;
 
     /// <summary>How it stood in the picture of that number, and whether that was another way than in the one before.</summary>
-    internal (int, Matrix3x2, SKRect) State;
+    internal (Scope?, int, Matrix3x2, SKRect) State;
     internal long LookedAt;
     internal bool IsOther;
 

@@ -9,13 +9,20 @@ public sealed class DamageTests
     /// <summary>Values by which colours may differ: the library rounds places to a sixteenth of a pixel, from where a line begins.</summary>
     const int Rounding = 24;
 
-    static readonly SKImageInfo kind = new(240, 427, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
-
     /// <summary>A window that keeps its picture, as the processor draws it.</summary>
-    sealed class Window(World world) : IDisposable
+    sealed class Window : IDisposable
     {
+        readonly World world;
+        readonly SKImageInfo kind;
         readonly SKPictureRecorder recorder = new();
-        readonly SKBitmap kept = new(kind), whole = new(kind);
+        readonly SKBitmap kept, whole;
+
+        public Window(World world, int width, int height)
+        {
+            (this.world, kind) = (world, new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            (kept, whole) = (new(kind), new(kind));
+            world.Screen.Resize(width, height);
+        }
 
         public Damage Damage { get; } = new();
 
@@ -54,22 +61,22 @@ public sealed class DamageTests
     {
         using var test = new TestWorld();
         var world = test.World;
-        world.Screen.Resize(kind.Width, kind.Height);
+        using var window = new Window(world, 240, 427);
         var picture = Pictures.Of("damage test", new(300, 300, static canvas => canvas.DrawCircle(150, 150, 140, new() { Color = SKColors.Orange })));
         world.Root.Add("Ground").Fill().Attach(new Solid { Tint = SKColors.Navy });
         var masked = world.Root.Add("Masked").Place(0, 300, 400, 300);
         var mask = masked.Attach<Mask>();
         var image = masked.Add("Image").Place(0, 0, 300, 300).Attach(new Image { Picture = picture });
         var panel = world.Root.Add("Panel").Place(100, -200, 300, 300).Attach(new Solid { Tint = SKColors.Green });
+        panel.Node.Attach<Film>();
         var text = panel.Node.Add("Text").Place(0, 0, 300, 100).Attach(new Text { Value = "1" });
         var wanderer = world.Root.Add("Wanderer").Place(-300, -500, 60, 60);
         wanderer.Attach(new Image { Picture = picture });
-        using var window = new Window(world);
         Action[] changes =
         [
             () => image.Node.Rotation = 30, () => image.Alpha = .5f, () => text.Value = "22", () => panel.Node.Scale = new(1.5f), () => mask.Radius = 80,
             () => panel.Node.ToBack(), () => panel.Node.ToFront(), () => masked.FadeTo(.3f, .05f), () => text.Node.Active = false,
-            () => panel.Node.MoveTo(masked), () => panel.Node.Destroy(),
+            () => panel.Node.MoveTo(masked), () => mask.On = false, () => panel.Node.Destroy(),
         ];
         foreach (var change in changes)
         {
@@ -85,6 +92,24 @@ public sealed class DamageTests
             test.Step();
             window.Show();
             Assert.InRange(window.Compare(), 0, Rounding);
+        }
+    }
+
+    [Fact]
+    public void What_rests_hides_nothing_beside_the_game_where_it_is_not_drawn()
+    {
+        using var test = new TestWorld();
+        using var window = new Window(test.World, 480, 427);
+        test.World.Root.Add("Sea").Place(0, 0, 3000, 1334).Attach(new Solid { Tint = SKColors.Navy, CoversWindow = true });
+        var fish = test.World.Root.Add("Fish").Place(450, 0, 60, 60);
+        fish.Attach(new Solid { Tint = SKColors.Orange, CoversWindow = true });
+        test.World.Root.Add("Bar").Place(0, 0, 1200, 400).Attach(new Solid { Tint = SKColors.Green });
+        for (var i = 0; i < 500; i++)
+        {
+            fish.Position += new Vector2(0, i % 200 < 100 ? 1 : -1);
+            test.Step();
+            window.Show();
+            if (i % 50 == 49) Assert.InRange(window.Compare(), 0, Rounding);
         }
     }
 }
