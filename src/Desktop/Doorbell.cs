@@ -29,7 +29,7 @@ sealed class Doorbell : IDisposable
             using var limit = new CancellationTokenSource(LongestWait);
             return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException) { return false; }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException or ArgumentException) { return false; }
     }
 
     /// <summary>True if somebody has rung. From then on they count on this game.</summary>
@@ -62,10 +62,10 @@ sealed class Doorbell : IDisposable
         }
         catch (OperationCanceledException) { }
         // Then a second start says that the game is running, and no more.
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 
-    // Short, since some systems make a file of it whose path has an end.
+    // Short, since some systems make a file of it, and take no long path. One that is too long all the same is an ArgumentException.
     static string NameOf(string folder) => "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
 
     const int AnyProgram = -1;

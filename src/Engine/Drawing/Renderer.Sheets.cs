@@ -81,7 +81,8 @@ public sealed partial class Renderer
     bool IsSettled(in Layer layer)
     {
         ref var sight = ref layer.Visual.Sight;
-        if (sight.IsUnfinished || sight.Until < double.PositiveInfinity
+        // Frosted glass shows what lies below it, and that isn't in the sheet.
+        if (layer.Visual is Frost || sight.IsUnfinished || sight.Until < double.PositiveInfinity
             || picture - sight.Since < Settling << Math.Min(sight.Spoilt, MostDoublings)) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.Outer)
             if (scope is Film { IsPlain: false }) return false;

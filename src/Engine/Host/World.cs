@@ -94,7 +94,7 @@ public sealed partial class World : IDisposable
     public int FrameRate { get; set; } = 60;
 
     /// <summary>Steps a second that are enough now: half as many while nobody touches anything and all that moves is slow.</summary>
-    public int Pace => Above == null && RealTime - Input.TouchedAt > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
+    public int Pace => Above == null && Untouched > Patience && RealTime - Renderer.HastyAt > Slowing ? FrameRate / 2 : FrameRate;
 
     /// <summary>Whether the host steps on while another program has the keyboard.</summary>
     public bool RunsInBackground { get; set; } = true;
@@ -212,6 +212,7 @@ public sealed partial class World : IDisposable
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Draws the present picture over the whole window. Changes nothing in the world.</summary>
+    /// <param name="anew">Gives the canvas for a second drawing, when pictures that the first one lacked are there a moment later. Null: the same.</param>
     /// <param name="damage">Gets the parts that have changed since the last drawing that it was given to.</param>
     public void Draw(SKCanvas canvas, Func<SKCanvas>? anew = null, Damage? damage = null)
     {

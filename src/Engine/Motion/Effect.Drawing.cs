@@ -16,8 +16,12 @@ public sealed partial class Effect
     internal override SKRect Cover(in SKMatrix matrix)
     {
         spots.Clear();
-        if (flights.Count > 0) spots.Add(Everywhere);
-        if (particles == null || picture == null || flights.Count > 0) return spots.Count > 0 ? Everywhere : SKRect.Empty;
+        if (flights.Count > 0)
+        {
+            spots.Add(Everywhere);
+            return Everywhere;
+        }
+        if (particles == null || picture == null) return SKRect.Empty;
         var back = Matrix3x2.Identity;
         if (particles.StaysBehind) Matrix3x2.Invert(Node.ToWorld, out back);
         var frameWidth = picture.Size.X / particles.Frames;
