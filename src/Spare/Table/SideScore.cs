@@ -10,7 +10,7 @@ public sealed class SideScore : Component
     const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
 
     Tween? counting;
-    int score;
+    int score, shown;
 
     public required Text scoreText { get; init; }
     public required Group content { get; init; }
@@ -35,11 +35,10 @@ public sealed class SideScore : Component
     /// <param name="addedScore">Count at once, also while they still fly.</param>
     public void AddScore(Node? start, int addedScore)
     {
-        var before = score;
         score += addedScore;
         if (start == null)
         {
-            Count(before);
+            Count();
             return;
         }
         var points = Node.Parent!.Amount($"{addedScore:+#;-#;0}", Width, size: 48).Node;
@@ -47,16 +46,16 @@ public sealed class SideScore : Component
         points.MoveToWorld(Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic).Then(() =>
         {
             points.Destroy();
-            Count(before);
+            Count();
         });
     }
 
-    void Count(int from)
+    void Count()
     {
         RefreshHideState();
         counting?.Stop();
-        counting = Node.Count(from, score, CountTime, Show);
+        counting = Node.Count(shown, score, CountTime, Show);
     }
 
-    void Show(int shown) => scoreText.Value = GameUtils.GetCommaFormat(shown);
+    void Show(int count) => scoreText.Value = GameUtils.GetCommaFormat(shown = count);
 }
