@@ -182,6 +182,23 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void The_counter_waits_for_the_prize_of_the_cup_although_a_deal_has_begun_since_it_was_paid()
+    {
+        using var play = Open("HomeUI");
+        play.Step(2);
+        play.Days(3);
+        Root.StarRankCtrl.TryEnd();
+        Root.PlayerPropertyCtrl.OnLevelStart();
+        Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
+        play.Step(2);
+        var before = Counter(play);
+        Assert.NotEqual(GameUtils.GetCommaFormat(Coins), before);
+        play.Key(Key.Escape);
+        play.Step(4);
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), Counter(play));
+    }
+
+    [Fact]
     public void What_was_found_flies_into_the_bar_a_full_one_pays_and_the_next_gift_takes_its_place()
     {
         using var play = Open("HomeUI hunt");

@@ -64,7 +64,7 @@ partial class MiniGameOceanPassCellView
     {
         var (isFreeTaken, isVideoTaken) = (pass.HasGotFreeReward(Id), pass.HasGotRvReward(Id));
         (FreeTaken.Active, FreeClaimBtn.Node.Active) = (isFreeTaken, isOpen && !isFreeTaken);
-        (VideoTaken.Active, VideoClaimBtn.Node.Active) = (isVideoTaken, isOpen && !isVideoTaken);
+        (VideoTaken.Active, VideoSign.Active, VideoClaimBtn.Node.Active) = (isVideoTaken, !isVideoTaken, isOpen && !isVideoTaken);
         foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
         if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }

@@ -37,7 +37,7 @@ partial class ClaimUI
             var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
             ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
         }
-        ui.gamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -14);
+        ui.gamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
         ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
         ui.claimBtn.Node.Name = "Claim";
     }, rim: Role.Price);
