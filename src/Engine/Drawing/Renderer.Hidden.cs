@@ -14,11 +14,10 @@ public sealed partial class Renderer
         return 0;
     }
 
-    /// <summary>Keeps pictures in memory that a page hides: when it closes, they are seen at once.</summary>
-    void KeepHidden(IReadOnlyList<Layer> layers)
+    /// <summary>Has the pictures below a node count as used although it is switched off: they are seen at once when it comes back.</summary>
+    public static void Keep(Node node)
     {
-        for (var i = FirstSeen(layers) - 1; i >= 0; i--)
-            if (layers[i].Visual is Image image) image.Picture?.Keep();
+        foreach (var image in node.AllBelow<Image>()) image.Picture?.Keep();
     }
 
     static bool IsPlain(Scope? scope)

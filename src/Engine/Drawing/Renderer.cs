@@ -119,7 +119,6 @@ public sealed partial class Renderer : IDisposable
         if (world.FrameNumber % TidyEvery == 0)
         {
             if (damage is { IsKept: true }) UseAll(layers);
-            KeepHidden(layers);
             Pictures.Tidy(PictureScale);
         }
         return canvas;

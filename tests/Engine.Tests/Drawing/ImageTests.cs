@@ -230,33 +230,24 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void What_a_page_hides_stays_in_memory_and_is_there_at_once_when_it_closes()
+    public void Pictures_that_are_kept_while_they_are_switched_off_are_not_painted_again()
     {
         var paintings = 0;
         using var test = new TestWorld();
-        test.World.Root.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
+        var sea = test.World.Root.Add("Sea");
+        sea.Add("Reef").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of("test hidden reef", new(100, 100, canvas =>
         {
             paintings++;
             canvas.Clear(SKColors.Red);
         }));
-        var page = test.World.Root.Add("Page").Fill();
-        var water = page.Attach<Image>();
-        (water.Picture, water.CoversWindow, water.HidesBelow) = (Pictures.Of("test page", new(8, 8, static canvas => canvas.Clear(SKColors.Blue))), true, true);
-        page.Active = false;
         Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
-        page.Active = true;
-        Assert.Equal(SKColors.Blue, test.Colours((0, 0))[0]);
+        sea.Active = false;
         Thread.Sleep(50);
-        var closed = Stopwatch.StartNew();
-        for (var i = 0; i < 120; i++)
-        {
-            test.Step();
-            test.Draw().Dispose();
-        }
-        Pictures.ReleaseUnused((float)closed.Elapsed.TotalSeconds);
-        page.Active = false;
-        Assert.Equal(SKColors.Red, test.Colours((0, 0))[0]);
-        Assert.Equal(1, paintings);
+        var hidden = Stopwatch.StartNew();
+        Renderer.Keep(sea);
+        Pictures.ReleaseUnused((float)hidden.Elapsed.TotalSeconds + .02f);
+        sea.Active = true;
+        Assert.Equal((SKColors.Red, 1), (test.Colours((0, 0))[0], paintings));
     }
 
     [Theory]

@@ -60,6 +60,11 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         swimHorizontal = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_SwimHorizonal);
         foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
         GameMain.Event.RegisterObserver(this);
+        // Unused pictures go after two seconds, and home would come back without its reef.
+        Every(1, () =>
+        {
+            if (IsHidden) Renderer.Keep(scene.Root);
+        });
     }
 
     /// <summary>Lets the fish in. Some are on their way already.</summary>
