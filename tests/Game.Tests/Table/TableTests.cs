@@ -325,8 +325,8 @@ public class TableTests
     [Fact]
     public void A_won_deal_can_neither_be_paused_nor_multiplied_any_more()
     {
-        var (pauses, offers) = (0, 0);
-        using var player = Lay(new() { AndroidBackAction = (_, _) => pauses++, ShowMultiRewardRVInLevelUI = () => offers++ }, false, nearlyWon);
+        var pauses = 0;
+        using var player = Lay(new() { AndroidBackAction = (_, _) => pauses++ }, false, nearlyWon);
         player.Play.World.First<GameUIMultiTimesRvLayer>()!.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         player.Play.Step(1);
         player.Play.Key(Key.Escape);
@@ -334,8 +334,7 @@ public class TableTests
         player.Tap(Open, 1);
         player.Tap(Open, 1);
         player.Play.Key(Key.Escape);
-        player.Play.Tap("ShowOffer");
-        Assert.Equal((1, 0), (pauses, offers));
+        Assert.Equal((1, null), (pauses, player.Play.TryFind("ShowOffer")));
     }
 
     [Fact]

@@ -64,12 +64,15 @@ partial class BaseGameUI
         BottomBarItem.ShowBottomBar(isShow);
         TopInfoItem.ShowTopBar(isShow, withAni);
         btnAutoCollect.Node.Active = false;
-        if (!isShow)
-        {
-            multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
-            submarineLayer.Leave();
-        }
+        if (!isShow) EndOffers();
         if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
+    }
+
+    /// <summary>What pays for a video goes when the player has no more moves to make: it would no longer answer.</summary>
+    void EndOffers()
+    {
+        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+        submarineLayer.Leave();
     }
 
     void SetBarsEnable(bool isEnable)

@@ -40,7 +40,7 @@ partial class BaseGameUI
         playground.StopHint();
         SetBarsEnable(false);
         BottomBarItem.ShowBottomBar(false);
-        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+        EndOffers();
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));
@@ -164,6 +164,7 @@ partial class BaseGameUI
         BaseUIData.SetTopBarClickEnable?.Invoke(false);
         SetBarsEnable(false);
         BottomBarItem.ShowBottomBar(false);
+        EndOffers();
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         playground.CardPosLayer.ShowSlots(false);
