@@ -47,7 +47,8 @@ partial class FishShopMainUI
         ui.diamondLock.Icon(Icon.Lock, 120, y: -40);
         ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
         ui.diamondLock.Active = false;
-        ui.hand = body.Hand();
+        // Small enough to leave the name free.
+        ui.hand = body.Hand(.72f);
         ui.hand.Node.Name = "Hand";
     });
 }

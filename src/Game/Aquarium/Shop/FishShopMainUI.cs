@@ -155,7 +155,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         pointedOut = cell;
         hand.Node.Active = cell != null;
-        if (cell != null) hand.Node.WorldPosition = cell.fishPlace.Node.WorldPosition;
+        if (cell != null) hand.Node.WorldPosition = cell.fishPlace.Node.PointToWorld(new(0, 24));
     }
 
     void ExplainDiamondFish()
