@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 partial class ClaimUI
 {
     const int MostCells = 6, CellsInRow = 3;
-    const float Width = 640, Height = 690, OneRowHeight = 600, CellSize = 172, Gap = 14;
+    const float Width = 640, Height = 726, OneRowHeight = 600, CellSize = 172, Gap = 14;
 
     // The cells pop up one after the other.
     static readonly Clip[] appear = [.. Enumerable.Range(1, MostCells).Select(static count =>
