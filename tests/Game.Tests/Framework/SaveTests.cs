@@ -12,31 +12,22 @@ public class SaveTests
     {
         public string State = "";
         public bool IsBroken;
+        string saved = "";
 
         public string SaveContentKey => key;
-        public bool IsNeedSave { get; private set; }
-
-        public string SaveContent
-        {
-            get
-            {
-                IsNeedSave = false;
-                return IsBroken ? throw new InvalidOperationException("broken") : $"<{State}>";
-            }
-        }
+        public bool IsNeedSave => Write() != saved;
+        public string SaveContent => saved = Write();
 
         public bool RecoverSaveData(string recordContent)
         {
-            IsNeedSave = false;
+            saved = recordContent;
             State = recordContent.Trim('<', '>');
             return recordContent.EndsWith('>');
         }
 
-        public void Set(string state)
-        {
-            State = state;
-            IsNeedSave = true;
-        }
+        public void Set(string state) => State = state;
+
+        string Write() => IsBroken ? throw new InvalidOperationException("broken") : $"<{State}>";
     }
 
     static TestPlay Start() => FrameworkWorld.Play(start: _ =>

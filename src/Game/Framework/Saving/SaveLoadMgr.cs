@@ -110,7 +110,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         if (!canWait) lastLook = World.Clock.Milliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (canWait && !impontPoint.Contains(key) || !module.IsNeedSave) continue;
+            if (canWait && !impontPoint.Contains(key) || !HasChanged(key, module)) continue;
             SaveAll();
             return;
         }
@@ -125,7 +125,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         Dictionary<string, string>? texts = null;
         foreach (var (key, module) in allSaveInterfaces)
         {
-            if (!module.IsNeedSave && !unsaved.Contains(key) && !World.Store.NeedsWriting(key)) continue;
+            if (!unsaved.Contains(key) && !World.Store.NeedsWriting(key) && !HasChanged(key, module)) continue;
             try
             {
                 var text = module.SaveContent;
@@ -149,6 +149,13 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
             failures = hasFailed ? failures + 1 : 0;
             if (failures > 1) GameMain.Event.Broadcast(MessageEventName.SAVE_FAILED, failures == 2);
         });
+    }
+
+    /// <summary>What can't be written down can't be compared either. It is tried once, and then with all that could not be saved.</summary>
+    bool HasChanged(string key, ISaveDelegate module)
+    {
+        try { return module.IsNeedSave; }
+        catch (Exception) { return !unsaved.Contains(key); }
     }
 
     /// <summary>For the very end, when the game has saved itself already: tries once more what has failed. False when it fails again.</summary>
