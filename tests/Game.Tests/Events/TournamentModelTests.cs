@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Coralby.Engine;
 using Coralby.Game.Events;
 using static Coralby.Game.Tests.Games;
@@ -54,6 +55,17 @@ public class TournamentModelTests
         Cup.AddSelfStarNum(-20);
         Assert.Equal((0, 50, 4, 0), (Cup.GetSelfStarNum(), Cup.GetSelfRank(), Cup.GetRankListValidNum(), Cup.GetSelfRankReward()));
         Assert.Contains("\"activityStartTimePoint\": \"2026-12-24 07:00:00\"", Cup.SaveContent);
+    }
+
+    [Fact]
+    public void A_round_goes_on_when_its_record_does_not_say_since_when_the_others_play()
+    {
+        using var play = Begin(wins: 8);
+        Cup.CheckRankListActivity();
+        Win(4);
+        Assert.True(Cup.RecoverSaveData(Regex.Replace(Cup.SaveContent, "\"lastActiveStartTimePoint\": \"[^\"]*\",", "")));
+        play.Days(1);
+        Assert.InRange(Cup.ProcessSettlementAndGetStarRank(), 1, 50);
     }
 
     [Fact]
