@@ -22,11 +22,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     public void Add(GameNews news) => saveData.untold.Add(news);
 
     /// <summary>True once for each piece of news: it is told now.</summary>
-    public bool Take(GameNews news)
-    {
-        if (!saveData.untold.Remove(news)) return false;
-        return true;
-    }
+    public bool Take(GameNews news) => saveData.untold.Remove(news);
 
     /// <summary>The player owns this already, and will hear of it. A fish swims in its tank from now on.</summary>
     /// <param name="itemId">What was won.</param>

@@ -18,13 +18,11 @@ public static class EventTimes
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>
     /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
-    /// <returns>Whether they have changed.</returns>
-    public static bool FollowClock(ref int startTime, ref int endTime, bool hasEnded)
+    public static void FollowClock(ref int startTime, ref int endTime, bool hasEnded)
     {
         var now = TimeUtil.GetUtcDtSec();
-        if (startTime <= now) return false;
+        if (startTime <= now) return;
         (startTime, endTime) = (now, hasEnded ? now : now + (endTime - startTime));
-        return true;
     }
 }
 

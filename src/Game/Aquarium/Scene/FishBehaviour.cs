@@ -15,7 +15,7 @@ public sealed partial class FishBehaviour : Component
         FISH_ANI_NAME_UNLOCKING = FishClips.Free, FISH_ANI_NAME_UNLOCKED = FishClips.Freed;
 
     /// <summary>By which a tap finds it.</summary>
-    public const string Tag = Icon.Fish;
+    public const string Tag = "fish";
 
     int id;
     Puppet skeletonAnim = null!;

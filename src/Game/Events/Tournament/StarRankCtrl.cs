@@ -185,12 +185,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public DateTime GetEndTimePoint() => saveData.activityEndTimePoint;
 
-    protected override bool LoadProfile(string recordContent)
-    {
-        if (!base.LoadProfile(recordContent)) return false;
-        return true;
-    }
-
     protected override string SaveProfile() => Json.WriteIndented(saveData);
 
     string StartMark => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");

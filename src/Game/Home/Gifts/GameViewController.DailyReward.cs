@@ -11,9 +11,7 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
-    /// <summary>The window of a fish leads on to it.</summary>
-    void TellDailyReward(HomeUI home, ref bool isTold) =>
-        isTold = TryShowDailyReward();
+    void TellDailyReward(HomeUI home, ref bool isTold) => isTold = TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()
     {

@@ -10,12 +10,6 @@ public sealed partial class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSe
 
     /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
     public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
-
-    protected override bool LoadProfile(string recordContent)
-    {
-        var isRead = base.LoadProfile(recordContent);
-        return isRead;
-    }
 }
 
 public sealed class UserSystemSettingsSaveData

@@ -44,11 +44,6 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
         return true;
     }
 
-    protected override bool LoadProfile(string recordContent)
-    {
-        return base.LoadProfile(recordContent);
-    }
-
     bool CanTake(ShopItemData product) => !product.IsOnce || TimesTaken(product) == 0;
 
     int TimesTaken(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);

@@ -19,25 +19,25 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public int CurColumnId
     {
         get => saveData.curColumnId;
-        set => Set(ref saveData.curColumnId, value);
+        set => saveData.curColumnId = value;
     }
 
     public int CurRowId
     {
         get => saveData.curRowId;
-        set => Set(ref saveData.curRowId, value);
+        set => saveData.curRowId = value;
     }
 
     public float CurValue
     {
         get => saveData.curValue;
-        set => Set(ref saveData.curValue, value);
+        set => saveData.curValue = value;
     }
 
     public List<int> CurRowSolved
     {
         get => saveData.curRowSolved;
-        set => Set(ref saveData.curRowSolved, value);
+        set => saveData.curRowSolved = value;
     }
 
     public int ColumnCount => GetConfig(0)?.array_count ?? 0;
@@ -48,7 +48,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public bool IsNeedShowGuide
     {
         get => IsEnabled() && CurColumnId == 0 && !saveData.isGuided;
-        set => Set(ref saveData.isGuided, !value);
+        set => saveData.isGuided = !value;
     }
 
     /// <summary>While its reward is shown, a won round waits for it, whatever the time.</summary>
@@ -172,11 +172,6 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     {
         var deals = FeatureConfigMgr.GetValueListByKey<int>(FishClash_DealInter);
         return deals.Count == 0 ? 0 : deals[Math.Min(roundId, deals.Count) - 1];
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        field = value;
     }
 }
 

@@ -106,9 +106,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     {
         foreach (var lesson in lessons)
             foreach (var step in saveData.stepStates)
-                if (EventOf(step.id) == lesson && step.state != GuideStepStateType.Unstart)
-                {
-                    step.state = GuideStepStateType.Unstart;
-                }
+                if (EventOf(step.id) == lesson) step.state = GuideStepStateType.Unstart;
     }
 }

@@ -79,9 +79,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (saveData.PlayerCurLevel > 0) return true;
         // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
-        saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
+        if (saveData.PlayerCurLevel <= 0) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
         return true;
     }
 

@@ -6,15 +6,15 @@ namespace Coralby.Game.Player;
 // What the game itself doesn't call.
 partial class PlayerSettingCtrl
 {
-    public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => Set(ref saveData.NeedWinAnimation, value); }
+    public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => saveData.NeedWinAnimation = value; }
 
     public bool MusicState => saveData.MusicState;
     public bool VibrationState => saveData.VibrationState;
     public bool GravityState => saveData.GravityState;
 
-    public void SetVibrationState(bool isEnable) => Set(ref saveData.VibrationState, isEnable);
+    public void SetVibrationState(bool isEnable) => saveData.VibrationState = isEnable;
 
-    public void SetGravityState(bool isEnable) => Set(ref saveData.GravityState, isEnable);
+    public void SetGravityState(bool isEnable) => saveData.GravityState = isEnable;
 
     /// <summary>Plays a track, if the player wants music.</summary>
     public void SetMusic(SoundConfigEnum soundId)

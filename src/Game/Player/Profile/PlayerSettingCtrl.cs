@@ -16,23 +16,23 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     public bool SoundState => saveData.SoundState;
 
     /// <summary>New deals turn three cards at a time.</summary>
-    public bool IsDraw3 { get => saveData.IsDraw3; set => Set(ref saveData.IsDraw3, value); }
+    public bool IsDraw3 { get => saveData.IsDraw3; set => saveData.IsDraw3 = value; }
 
-    public bool IsCardBoldFaced { get => saveData.IsCardBoldFaced; set => Set(ref saveData.IsCardBoldFaced, value); }
-    public bool IsRightHanded { get => saveData.IsRightHanded; set => Set(ref saveData.IsRightHanded, value); }
-    public bool IsShowTimer { get => saveData.IsShowTimer; set => Set(ref saveData.IsShowTimer, value); }
-    public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => Set(ref saveData.IsBottomToolbarStayInGame, value); }
-    public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => Set(ref saveData.IsAutoHintEnable, value); }
+    public bool IsCardBoldFaced { get => saveData.IsCardBoldFaced; set => saveData.IsCardBoldFaced = value; }
+    public bool IsRightHanded { get => saveData.IsRightHanded; set => saveData.IsRightHanded = value; }
+    public bool IsShowTimer { get => saveData.IsShowTimer; set => saveData.IsShowTimer = value; }
+    public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => saveData.IsBottomToolbarStayInGame = value; }
+    public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => saveData.IsAutoHintEnable = value; }
 
     /// <summary>Cards go to the foundations by themselves.</summary>
-    public bool IsQuickPlayForCollect { get => saveData.IsQuickPlayForCollect; set => Set(ref saveData.IsQuickPlayForCollect, value); }
+    public bool IsQuickPlayForCollect { get => saveData.IsQuickPlayForCollect; set => saveData.IsQuickPlayForCollect = value; }
 
     public LocalizationType LocalizationType
     {
         get => saveData.LocalizationType;
         set
         {
-            Set(ref saveData.LocalizationType, value);
+            saveData.LocalizationType = value;
             TextConfigManager.Language = value;
         }
     }
@@ -41,7 +41,7 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     {
         base.Init(gameController);
         if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLanguage && saveData.Version <= LastVersionWithoutLanguage)
-            Set(ref saveData.LocalizationType, TextConfigManager.GetDefaultLocalizationType());
+            saveData.LocalizationType = TextConfigManager.GetDefaultLocalizationType();
         saveData.Version = gameCtrl.AppService.Version;
         // A language asked for at the start of the program holds for that run.
         if (World.Current.KnownService<StartOptions>()?.Language == null) TextConfigManager.Language = saveData.LocalizationType;
@@ -50,14 +50,14 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
 
     public void SetSoundState(bool isEnable)
     {
-        Set(ref saveData.SoundState, isEnable);
+        saveData.SoundState = isEnable;
         ApplySound();
         if (!isEnable) StopMusic();
     }
 
     public void SetMusicState(bool isEnable)
     {
-        Set(ref saveData.MusicState, isEnable);
+        saveData.MusicState = isEnable;
         if (!isEnable) StopMusic();
     }
 
@@ -74,11 +74,6 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     protected override PlayerSettingSaveData InitRecord() => new() { LocalizationType = TextConfigManager.GetDefaultLocalizationType() };
 
     void ApplySound() => AASoundMgr.Instance.IsMute = AABGMusicMgr.Instance.IsMute = !SoundState;
-
-    void Set<T>(ref T option, T value)
-    {
-        option = value;
-    }
 }
 
 public sealed class PlayerSettingSaveData

@@ -43,10 +43,7 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
         if (EntryOf(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
-        else
-        {
-            saveData.Clear();
-        }
+        else saveData.Clear();
     }
 
     protected override string SaveProfile() => Nothing;

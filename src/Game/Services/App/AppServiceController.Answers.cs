@@ -34,12 +34,7 @@ partial class AppServiceController
     public AppServiceRecordData GetAppServiceData() => saveData;
 
     /// <summary>The launch before this one is over.</summary>
-    public void UpdateLastLaunchTime() => Enter(ref saveData.lastAppLaunchtcTime, saveData.appLaunchtcTime);
+    public void UpdateLastLaunchTime() => saveData.lastAppLaunchtcTime = saveData.appLaunchtcTime;
 
-    public void SetDebugUser(int isDebugUser) => Enter(ref saveData.debugUser, isDebugUser);
-
-    void Enter<T>(ref T field, T value)
-    {
-        field = value;
-    }
+    public void SetDebugUser(int isDebugUser) => saveData.debugUser = isDebugUser;
 }

@@ -33,14 +33,14 @@ partial class AppServiceController
 
     public string SystemLanguage => World.Current.Device.Language;
 
-    public int LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => Enter(ref saveData.lastUpdateDialogShowTime, value); }
+    public int LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
 
     public void SetUserID(string id)
     {
         if (id == saveData.userID) return;
         if (saveData.userID != "") Debugger.LogDError("The service gave the player another id; it counts from now on.");
-        Enter(ref saveData.userID, id);
+        saveData.userID = id;
     }
 
-    public void SetCountryName(string country) => Enter(ref saveData.countryName, country);
+    public void SetCountryName(string country) => saveData.countryName = country;
 }

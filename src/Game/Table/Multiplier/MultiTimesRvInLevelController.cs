@@ -145,7 +145,6 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (saveData.version == gameCtrl.AppService.Version) return true;
         saveData.version = gameCtrl.AppService.Version;
         return true;
     }
