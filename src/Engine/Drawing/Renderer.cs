@@ -189,7 +189,12 @@ public sealed partial class Renderer : IDisposable
             var layer = layers[i];
             if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;
             ref var sight = ref layer.Visual.Sight;
-            if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place)) continue;
+            if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place))
+            {
+                // It has stopped just now.
+                isMoving |= !Rests(layer.Visual);
+                continue;
+            }
             if (damage == null || sidesOnly || sight.Sheet is not { } sheet) canvas = DrawLayer(canvas, layer);
             else if (sheet != last)
             {

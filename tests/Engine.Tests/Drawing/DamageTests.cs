@@ -112,4 +112,24 @@ public sealed class DamageTests
             if (i % 50 == 49) Assert.InRange(window.Compare(), 0, Rounding);
         }
     }
+
+    [Fact]
+    public void What_comes_to_rest_alone_is_set_onto_whole_pixels()
+    {
+        using var test = new TestWorld();
+        using var window = new Window(test.World, 240, 427);
+        var stripes = Pictures.Of("damage test stripes", new(200, 200, static canvas =>
+        {
+            for (var y = 0; y < 200; y += 12) canvas.DrawRect(0, y, 200, 6, new() { Color = SKColors.Orange });
+        }));
+        test.World.Root.Add("Ground").Fill().Attach(new Solid { Tint = SKColors.Navy });
+        var image = test.World.Root.Add("Image").Place(0, 0, 200, 200).Attach(new Image { Picture = stripes });
+        image.Node.MoveBy(new(0, 12), .1f);
+        for (var i = 0; i < 20; i++)
+        {
+            test.Step();
+            if (test.World.PictureChanged) window.Show();
+        }
+        Assert.InRange(window.Compare(), 0, Rounding);
+    }
 }
