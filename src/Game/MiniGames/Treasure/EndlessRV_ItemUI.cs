@@ -60,6 +60,7 @@ public sealed class EndlessRV_ItemUI : Component
         hanger.Attach<Group>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
         card.Clips.Add(swing).First = "";
+        card.Attach<Slumber>();
         var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(Pictures.Of("treasure later", TreasureArt.Later)).Node;
