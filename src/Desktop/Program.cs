@@ -24,27 +24,34 @@ if (options == null) return Fail(problem!);
 ConfigTables.Prepare();
 
 var (folder, trouble) = DataFolder.Open(options);
-if (folder == null) return trouble == null ? 0 : Fail(trouble);
-using (folder)
+// It is free again before a message waits for its button: a start after the mend must not hear that the game is running.
+if (folder != null)
+{
+    using (folder) trouble = Play(options, folder);
+}
+return trouble == null ? 0 : Fail(trouble);
+
+// Answers with what ended the game, unless it was the player.
+static string? Play(Options options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
-    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail($"There is no display to open a window on: {SDL_GetError()}");
+    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"There is no display to open a window on: {SDL_GetError()}";
     try
     {
         using var runner = new Runner(options, folder);
         while (runner.Run()) { }
-        return 0;
+        return null;
     }
     catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)
     {
-        return Fail(error.Message);
+        return error.Message;
     }
     catch (Exception error)
     {
         Console.Error.WriteLine(error);
-        return Fail($"Solitaire Coralby had to stop: {error.GetBaseException().Message.Split('\n')[0]}");
+        return $"Solitaire Coralby had to stop: {error.GetBaseException().Message.Split('\n')[0]}";
     }
     finally
     {
