@@ -17,7 +17,11 @@ static class Compilation
 
     static void Run()
     {
-        foreach (var type in new[] { typeof(World), typeof(Entry) }.SelectMany(static one => one.Assembly.GetTypes()))
+        Type[] types;
+        try { types = [.. typeof(World).Assembly.GetTypes(), .. typeof(Entry).Assembly.GetTypes()]; }
+        // With too many files open, a part cannot be loaded. What saves time must not end the game.
+        catch (ReflectionTypeLoadException) { return; }
+        foreach (var type in types)
         {
             if (type.ContainsGenericParameters) continue;
             foreach (var method in type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All & ~BindingFlags.Static)))
