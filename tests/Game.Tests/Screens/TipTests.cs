@@ -29,7 +29,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void Newer_tips_lie_above_older_ones_and_all_go_when_the_player_acts()
+    public void Newer_tips_lie_above_older_ones_and_go_when_the_player_acts_except_what_must_be_read()
     {
         for (var i = 0; i < 3; i++) CommonTipMgr.Instance!.ShowTip(CommonTipType.Normal, "Tip");
         var first = CommonTipMgr.Instance!.CurrentSortingOrder;
@@ -37,8 +37,11 @@ public sealed class TipTests : IDisposable
         CommonTipMgr.Instance.HideTip(CommonTipHideType.OpenView);
         play.Step(0.5);
         Assert.Equal(3, Tips.Length);
+        CommonTipMgr.Instance.ShowTip(CommonTipType.Normal, "Disk full", 3, mustBeRead: true);
         CommonTipMgr.Instance.HideTip(CommonTipHideType.InterruptByOperation);
         play.Step(0.5);
+        Assert.Single(Tips);
+        play.Step(3.2);
         Assert.Empty(Tips);
     }
 

@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // Messages with nothing to decide.
 partial class GameViewController
 {
-    /// <summary>Seconds. The message must not pass unread, and doesn't hold up the player.</summary>
+    /// <summary>Seconds. The message doesn't hold up the player.</summary>
     const float UntilToldAgain = 180, FailedSaveStays = 6;
 
     double toldOfFailedSave = double.NegativeInfinity;
@@ -20,7 +20,7 @@ partial class GameViewController
         if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         toldOfFailedSave = World.RealTime;
-        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText("Save_failed"), FailedSaveStays);
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText("Save_failed"), FailedSaveStays, mustBeRead: true);
     }
 
     /// <summary>Before anything else: the first screen may be a new player's first deal.</summary>

@@ -23,7 +23,12 @@ public sealed class CommonTipMgr : Component
         CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
 
     /// <summary>Shows a tip for this many seconds.</summary>
-    public void ShowTip(CommonTipType type, string info, float duration) => CreateCommonTip(type, tip => tip.ShowTip(info, duration));
+    /// <param name="mustBeRead">It stays for its time, whatever the player does meanwhile.</param>
+    public void ShowTip(CommonTipType type, string info, float duration, bool mustBeRead = false) => CreateCommonTip(type, tip =>
+    {
+        tip.MustBeRead = mustBeRead;
+        tip.ShowTip(info, duration);
+    });
 
     /// <summary>Shows a tip at a place in the world, for this many seconds.</summary>
     public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
@@ -44,7 +49,7 @@ public sealed class CommonTipMgr : Component
     public void HideTip(CommonTipHideType reason)
     {
         if (reason is CommonTipHideType.CloseView or CommonTipHideType.OpenView) return;
-        foreach (var tip in allCommonTips.ToArray()) tip.CloseTip();
+        foreach (var tip in allCommonTips.Where(static tip => !tip.MustBeRead).ToArray()) tip.CloseTip();
     }
 
     /// <summary>The window manager lifts the tips above all that it has numbered.</summary>

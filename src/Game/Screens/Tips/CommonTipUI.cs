@@ -13,8 +13,11 @@ public partial class CommonTipUI : CommonTipUIBase
 
     protected Text tipText { get; set; } = null!;
 
+    /// <summary>No other action of the player sends it away.</summary>
+    public bool MustBeRead { get; set; }
+
     /// <summary>Sets what takes it back when it has gone.</summary>
-    public void Init(Action<CommonTipUI> destroy) => onDestroySelf = destroy;
+    public void Init(Action<CommonTipUI> destroy) => (onDestroySelf, MustBeRead) = (destroy, false);
 
     public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null)
     {
