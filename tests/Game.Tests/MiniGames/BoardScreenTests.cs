@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -176,6 +177,31 @@ public class BoardScreenTests
         play.Tap(next.X, next.Y);
         play.Step(3);
         Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+    }
+
+    [Fact]
+    public void What_the_moving_sea_brings_under_the_finger_was_not_meant()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        play.Step(2);
+        // This only hurries the first look at the way.
+        var big = play.Find("Column2/Enemy1");
+        Tap(big.PointToWorld(default));
+        play.Step(4);
+        DragTo(play, "Column1/Enemy2");
+        play.Step(3);
+        DragTo(play, "Column1/Enemy1");
+        play.Step(3);
+        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+        var seen = big.PointToWorld(default);
+        DragTo(play, "Column2/Enemy2");
+        play.Step(.5);
+        // By now the shark is there.
+        Tap(seen);
+        play.Step(3);
+        Assert.Equal(21 + 8 + 27, Root.FishClashCtrl.CurValue);
+
+        void Tap(Vector2 place) => play.Tap(place.X, place.Y);
     }
 
     [Fact]

@@ -137,7 +137,8 @@ partial class BigEatSmallMainUI
 
     void BeginScene()
     {
-        isInScene = true;
+        // Who hurries the look at the way has chosen nothing yet.
+        (isInScene, next) = (true, null);
         BtnClose.SetButtonState(false);
     }
 
