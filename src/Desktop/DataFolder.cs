@@ -30,7 +30,8 @@ sealed class DataFolder : IDisposable
             ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
         try
         {
-            path = System.IO.Path.GetFullPath(path);
+            // One name for each folder: by it a second start finds the running game.
+            path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
             Directory.CreateDirectory(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
