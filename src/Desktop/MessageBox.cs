@@ -13,20 +13,26 @@ static class MessageBox
     public static unsafe void Show(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, BreakLines(text), null);
 
-    /// <summary>Long words, folders mostly, stay whole.</summary>
-    internal static string BreakLines(string text)
+    /// <summary>Long words, folders mostly, stay whole; long lists are broken at their commas.</summary>
+    internal static string BreakLines(string text) => string.Join('\n', text.Split('\n').Select(BreakLine));
+
+    static string BreakLine(string text)
     {
         var (lines, length) = (new StringBuilder(), 0);
         foreach (var word in text.Split(' '))
         {
-            if (length > 0 && length + 1 + word.Length > LongestLine)
+            var gap = length > 0 ? " " : "";
+            foreach (var part in word.Length > LongestLine ? word.Replace(",", ",\n").Split('\n') : [word])
             {
-                lines.Append('\n');
-                length = 0;
+                if (length > 0 && length + gap.Length + part.Length > LongestLine)
+                {
+                    lines.Append('\n');
+                    (length, gap) = (0, "");
+                }
+                lines.Append(gap).Append(part);
+                length += gap.Length + part.Length;
+                gap = "";
             }
-            else if (length > 0) lines.Append(' ');
-            lines.Append(word);
-            length += word.Length + 1;
         }
         return lines.ToString();
     }

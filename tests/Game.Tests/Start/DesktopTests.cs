@@ -30,4 +30,17 @@ public class DesktopTests
         var set = variables.Split(' ').Select(static one => one.Split('=')).ToDictionary(static one => one[0], static one => one[1]);
         Assert.Equal(locales, string.Join(' ', SystemDevice.LocalesOf(set.GetValueOrDefault)));
     }
+
+    [Fact]
+    public void A_message_is_never_wider_than_its_longest_folder()
+    {
+        var folder = "/" + new string('x', 90);
+        var list = string.Join(',', Enumerable.Range(10000, 60));
+        var text = $"The tables have mistakes:\nSeeds.csv: \"{list}\" is no list, and {folder} cannot be written.";
+        var lines = MessageBox.BreakLines(text).Split('\n');
+        Assert.Equal("The tables have mistakes:", lines[0]);
+        Assert.Contains(folder, lines);
+        Assert.All(lines, line => Assert.True(line == folder || line.Length <= 70, line));
+        Assert.Equal(text.Replace("\n", "").Replace(" ", ""), string.Concat(lines).Replace(" ", ""));
+    }
 }
