@@ -104,8 +104,9 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         if (Data.isFinalFishReward)
         {
             var name = ConfigManager.GetFishConfig().Find(row => row.ID == Data.rewards[0].ID)?.NameKey ?? "";
-            tip.ShowRewards(fishCell.Node.WorldPosition, [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)], TextConfigManager.GetText(name),
-                float.NegativeInfinity, TipTime);
+            // Below, it would cover the number of stars.
+            tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 110), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
+                TextConfigManager.GetText(name), float.PositiveInfinity, TipTime);
         }
         // Over the chest itself, not over the number of stars below it.
         else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipTime);
