@@ -132,17 +132,21 @@ sealed unsafe class GameWindow : IDisposable
             if (++shown % 30 == 0) gpu.PurgeUnusedResources(UnusedMilliseconds);
         }
         if (!world.PictureChanged) return;
-        var size = world.Screen.Pixels;
         damage.IsKept = presenter.KeepsPicture && !isLost;
         isLost = false;
         world.Draw(Begin(), Begin, damage);
-        SKCanvas Begin() => presenter.Begin((int)size.X, (int)size.Y);
         if (icon == null) SDL_ShowWindow(window);
         frames?.Want();
         if (presenter.Show(damage)) frames?.Sent();
         else if (!presenter.KeepsPicture) world.MarkChanged();
         // After the first picture, which nobody should wait for.
         icon ??= Task.Run(PaintIcon);
+    }
+
+    SKCanvas Begin()
+    {
+        var size = world.Screen.Pixels;
+        return presenter.Begin((int)size.X, (int)size.Y);
     }
 
     /// <summary>Nobody sees the pictures then, but for one now and again: a preview of the desktop may show it.</summary>
