@@ -79,8 +79,8 @@ partial class GameViewController
         if (!isTold && home.HasRoomFor(1)) TellLevelUp(home, ref isTold);
         if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None)
         {
-            isDealWaiting = true;
             TellLesson(home, ref isTold);
+            isDealWaiting = isTold;
         }
         return isTold;
     }

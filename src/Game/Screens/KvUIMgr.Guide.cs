@@ -8,7 +8,7 @@ partial class KvUIMgr
 {
     readonly Queue<Action<IGuideUI>> showGuideActions = [];
     IGuideUI? guideUI;
-    bool isLoadingGuide;
+    bool isLoadingGuide, isLessonComing;
 
     /// <summary>Whether a lesson is going on. Between two of its steps it is, too.</summary>
     public bool IsGuiding { get; private set; }
@@ -16,7 +16,7 @@ partial class KvUIMgr
     /// <summary>Shows only the layer that keeps touches away: a lesson is on its way, and what it points at must not be left.</summary>
     public void ShowGuideOnlyBlockLayer()
     {
-        IsGuiding = true;
+        IsGuiding = isLessonComing = true;
         Ask(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
@@ -30,7 +30,7 @@ partial class KvUIMgr
 
     void ShowGuide(object? data)
     {
-        IsGuiding = true;
+        (IsGuiding, isLessonComing) = (true, false);
         Ask(guide =>
         {
             guide.InitGuideData(data);

@@ -47,7 +47,8 @@ partial class KvUIMgr
     {
         if (IsGuiding)
         {
-            GameViewController.Instance.PutOffLesson();
+            // Nobody puts off what they haven't seen.
+            if (!isLessonComing) GameViewController.Instance.PutOffLesson();
             return;
         }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()

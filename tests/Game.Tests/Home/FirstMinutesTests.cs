@@ -15,6 +15,23 @@ public class FirstMinutesTests
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
 
     [Fact]
+    public void The_rules_stay_for_players_who_tap_while_the_game_loads()
+    {
+        using var play = Start();
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HelpContentUI { ViewLifeState: ViewLifeState.Normal });
+        var start = play.Find("HelpContentUI/Bottom/Button").WorldPosition;
+        for (var i = 0; i < 3; i++)
+        {
+            play.Tap(start.X, start.Y);
+            play.Step(.2);
+        }
+        Assert.IsType<HelpContentUI>(KvUIMgr.Instance!.GetTopShowView());
+        play.Step(.5);
+        play.Tap(start.X, start.Y);
+        play.StepUntil(play.IsDealt);
+    }
+
+    [Fact]
     public void A_new_player_is_led_from_the_first_win_to_the_first_fish_and_back_to_the_cards()
     {
         using var play = Start();
@@ -50,7 +67,8 @@ public class FirstMinutesTests
     {
         using var play = Start();
         WinFirstDeal(play);
-        FollowTheHandIntoTheShop(play);
+        WaitForLesson(play);
+        GoTo(play, GuideEventType.EnterFishShopBuyUI);
         play.Pause();
         play.Clock.Advance(8 * 3600);
         play.Pause(false);
@@ -58,29 +76,63 @@ public class FirstMinutesTests
         play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
     }
 
+    /// <summary>Each time the player had pressed Play. Only those who have seen the price aren't led to it again.</summary>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void A_lesson_between_Play_and_the_deal_can_be_put_off_until_tomorrow(bool isInShop, bool byKey)
+    [InlineData(GuideEventType.EnterFishShop, false)]
+    [InlineData(GuideEventType.EnterFishShop, true)]
+    [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
+    [InlineData(GuideEventType.EnterFishShopBuyUI, true)]
+    [InlineData(GuideEventType.BuyFish, false)]
+    [InlineData(GuideEventType.BuyFish, true)]
+    public void A_lesson_between_Play_and_the_deal_can_be_put_off(GuideEventType lesson, bool byKey)
     {
         using var play = Start();
         WinFirstDeal(play);
         WaitForLesson(play, isInHaste: true);
-        if (isInShop)
-        {
-            play.Tap("NavigationUI/Navigation_shop");
-            play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
-        }
-        if (byKey) play.Key(Key.Escape);
-        else play.Tap("GuideUI/Words/Link");
+        GoTo(play, lesson);
+        SayNotNow(play, byKey);
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
         GameViewController.Instance.ShowHomeUI();
         play.Step(5);
         Assert.Equal(GuideEventType.None, Lesson);
         play.Days(1);
-        Assert.Equal(GuideEventType.EnterFishShop, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+        Assert.Equal(lesson != GuideEventType.BuyFish, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
+    }
+
+    [Theory]
+    [InlineData(GuideEventType.EnterFishShop, false)]
+    [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
+    [InlineData(GuideEventType.BuyFish, false)]
+    [InlineData(GuideEventType.BuyFish, true)]
+    public void Nobody_has_to_buy_and_who_has_said_so_looks_around_in_peace(GuideEventType lesson, bool byKey)
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        WaitForLesson(play);
+        GoTo(play, lesson);
+        SayNotNow(play, byKey);
+        play.Step(1);
+        if (lesson == GuideEventType.EnterFishShop) play.Tap("NavigationUI/Navigation_shop");
+        play.Step(1);
+        play.Tap("FishShopUI/Cell");
+        play.Step(1);
+        Assert.Equal((GuideEventType.None, 650), (Lesson, Coins));
+        play.Tap("FishShopBuyUI/Link");
+        play.Step(1);
+        play.Tap("NavigationUI/Navigation_home");
+        play.StepUntil(play.IsHome);
+    }
+
+    [Fact]
+    public void No_lesson_points_at_a_fish_that_is_sold_out()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        for (var i = 0; i < 8; i++) Root.AquariumController.GetNewFish(40001, FishGotSourceType.from_fishshop);
+        WaitForLesson(play);
+        play.Tap("NavigationUI/Navigation_shop");
+        play.Step(3);
+        Assert.Equal(GuideEventType.None, Lesson);
     }
 
     /// <summary>Whenever the program is closed or dies, nothing is lost and nothing comes twice.</summary>
@@ -130,10 +182,26 @@ public class FirstMinutesTests
     /// <summary>Does what the hand points at, from the home screen on.</summary>
     internal static void BuyFirstFish(TestPlay play)
     {
-        FollowTheHandIntoTheShop(play);
+        WaitForLesson(play);
+        GoTo(play, GuideEventType.BuyFish);
+        play.Tap("FishShopBuyUI/Panel/Panel/Button");
+    }
+
+    /// <summary>From the way to the shop on, as the hand shows.</summary>
+    static void GoTo(TestPlay play, GuideEventType lesson)
+    {
+        if (lesson == GuideEventType.EnterFishShop) return;
+        play.Tap("NavigationUI/Navigation_shop");
+        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
+        if (lesson == GuideEventType.EnterFishShopBuyUI) return;
         play.Tap("FishShopUI/Cell");
         play.StepUntil(() => Lesson == GuideEventType.BuyFish && IsShown(play));
-        play.Tap("FishShopBuyUI/Panel/Panel/Button");
+    }
+
+    static void SayNotNow(TestPlay play, bool byKey)
+    {
+        if (byKey) play.Key(Key.Escape);
+        else play.Tap(Lesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
     }
 
     static void WaitForLesson(TestPlay play, bool isInHaste = false) => play.StepUntil(() =>
@@ -144,15 +212,19 @@ public class FirstMinutesTests
         return Lesson == GuideEventType.EnterFishShop && IsShown(play);
     }, atMost: 30);
 
-    static void FollowTheHandIntoTheShop(TestPlay play)
-    {
-        WaitForLesson(play);
-        play.Tap("NavigationUI/Navigation_shop");
-        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
-    }
-
     static bool IsShown(TestPlay play) =>
         play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
+
+    [Fact]
+    public void A_recorded_step_that_the_table_lacks_is_no_error()
+    {
+        using var play = Games.Begin();
+        GuideCtrl.Instance.StartGuideStep(9999);
+        GuideCtrl.Instance.CancelGuide();
+        play.Restart();
+        play.Load();
+        play.Step(2);
+    }
 
     [Fact]
     public void A_lesson_whose_second_half_was_missed_comes_again_and_its_record_says_so()

@@ -29,6 +29,8 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         base.AfterOpen();
         hasOpened = true;
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
+        // Rows are used again for other fish.
+        foreach (var old in scroller.Node.AllBelow<GuideReorderItem>()) old.DestroyNow();
         scroller.RowAt<FishShopItemRowView>(0)?.Cells[0].Node.InLesson(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
         PointOutNewFish();

@@ -23,6 +23,8 @@ partial class GameViewController
 
     public void ShowFishShopUI(FishShopState tab)
     {
+        // Players with a new record of lessons may have had all fish of this kind that there are.
+        if (Sea.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Sea.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
@@ -48,7 +50,11 @@ partial class GameViewController
         {
             fishData = fish, price = fish.storedNum > 0 ? 0 : Sea.GetCurrentBoughtPrice(fish.config.ID),
             onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Sea.IsFishNeedShowNewTag,
-            afterShoeCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI),
+            afterShoeCheckGuide = () =>
+            {
+                // Nobody is urged to take a dear one that they only look at.
+                if (fish.config.ID == AquariumController.DEFAULT_FISH_ID) TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI);
+            },
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
@@ -87,7 +93,7 @@ partial class GameViewController
 
     public void OnCancelBuyFishClick()
     {
-        FinishLesson(GuideEventType.BuyFish);
+        PutOffLesson();
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
     }
 

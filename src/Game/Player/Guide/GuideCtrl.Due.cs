@@ -59,17 +59,21 @@ partial class GuideCtrl
         ];
     }
 
+    /// <summary>Players who come to the shop by themselves later that day look around there in peace.</summary>
+    bool IsShopPutOff => saveData.shopDay == World.Current.Clock.Today && !CheckFinishedByEventType(EnterFishShop);
+
     public GuideEventType GetEventTypeInFishShop()
     {
         if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
             return EnterDiamondFishTab;
-        return !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
+        return !IsShopPutOff && !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1
+            ? EnterFishShopBuyUI : None;
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI()
     {
         var coins = gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
-        return coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish)
+        return IsShopPutOff || coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish)
             || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
     }
 

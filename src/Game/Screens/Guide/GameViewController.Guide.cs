@@ -15,17 +15,28 @@ partial class GameViewController
     /// <summary>The player wanted to play when a lesson came.</summary>
     bool isDealWaiting;
 
-    /// <summary>Whether the player may choose the deal instead of the present lesson.</summary>
-    public bool CanPutOffLesson => isDealWaiting
-        && Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI or GuideEventType.BuyFish;
+    /// <summary>What "Not now" does in the captain's words; null without it. Only lessons that lead to a purchase have it, and the price has one of its own.</summary>
+    public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
 
-    /// <summary>The lesson comes another day, and the deal now.</summary>
+    /// <summary>Nobody has to buy. The lesson comes another day, and now the deal that the player wanted before.</summary>
     public void PutOffLesson()
     {
-        if (!CanPutOffLesson) return;
-        Guide.PutOffShop();
-        DropLesson();
-        StartMainGameFromHome();
+        switch (Guide.CurrentEventType)
+        {
+            case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI:
+                Guide.PutOffShop();
+                DropLesson();
+                break;
+            // Players who have seen the price know the way and aren't led again.
+            case GuideEventType.BuyFish:
+                FinishLesson(GuideEventType.BuyFish);
+                showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
+                break;
+            default:
+                return;
+        }
+        if (isDealWaiting) StartMainGameFromHome();
+        else Home?.ContinueWithOneByOne();
     }
 
     /// <summary>Begins the lesson that is due on a screen. False: there is none.</summary>
@@ -70,7 +81,8 @@ partial class GameViewController
     /// <summary>Null while what it points at is not on the screen.</summary>
     static GuideStepData? FirstStepOf(GuideEventType lesson) =>
         Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is { } step
-            && GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) != null ? step : null;
+            && GuideItemMgr.Instance.GetReOrderItem(step.configData.HandTargetCellId) is { } target && target.Node.Above<HomeUI>() is not { IsTop: false }
+            ? step : null;
 
     void ShowGuide(GuideStepData step)
     {
@@ -95,7 +107,11 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
-    void TellLesson(HomeUI home, ref bool isTold) => isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
+    void TellLesson(HomeUI home, ref bool isTold)
+    {
+        isDealWaiting = false;
+        isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
+    }
 
     void TellNewFish(HomeUI home, ref bool isTold) => isTold = Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
 }

@@ -20,7 +20,8 @@ public sealed partial class GuideContentUI : Component
         piece.Y = targetY switch
         {
             null => (bubble.Height - Node.Height) / 2 + Margin,
-            > 0 and var y => y - FromTarget,
+            // Its upper edge stays clear of the hand.
+            > 0 and var y => y - FromTarget - (notNow.Node.Active ? (Middle - Low) / 2 : 0),
             > Foot => AtTop,
             var y => y.Value + FromFoot,
         };
