@@ -23,6 +23,15 @@ public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContent
 /// <summary>The rules, one picture a page.</summary>
 public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
 {
+    const float Settles = .8f;
+
+    public override void AfterOpen()
+    {
+        base.AfterOpen();
+        // Before the first deal it comes by itself, and many players tap while the game loads.
+        if (Data.showType == ShowHelpContentType.InToutorialLevel) RestFor(Settles);
+    }
+
     public override void BeforeClose()
     {
         base.BeforeClose();
