@@ -10,6 +10,9 @@ namespace Coralby.Game.Screens;
 // The player's tank behind all windows.
 partial class GameViewController
 {
+    /// <summary>Whether a lesson begins as soon as a new fish has arrived.</summary>
+    public bool IsFishLessonNext => Home is { CanContinueWithOneByOne: true } && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
+
     public AquariumUIData GetAquariumUIData(int aquariumId)
     {
         // Previews show tanks without a game.
@@ -24,7 +27,7 @@ partial class GameViewController
             getIsCahedDeco = root.AquariumController.IsCachedDeco,
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
-            isLessonNext = () => Home is { CanContinueWithOneByOne: true } && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None,
+            isLessonNext = () => IsFishLessonNext,
         };
     }
 

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Effects;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -120,6 +121,9 @@ public class AquariumVisitTests
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
         Sea.GetNewFish(40203, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40203);
+        // While its sign flies to the tour, nothing else is opened that the invitation would cover.
+        play.StepUntil(static () => FlyItemMgr.Instance.FlyState == FlyState.BeFlying);
+        Assert.True(play.World.Input.IsLocked);
         play.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterOceanTour);
     }
 

@@ -3,6 +3,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
@@ -28,7 +29,7 @@ public class FlyItemBase : Component
     public static bool CheckLockScreenByFlyType(FlyItemType itemType) => itemType switch
     {
         FlyItemType.Fly_SmallCoinInBet or FlyItemType.Fly_CollectMissionItem => false,
-        FlyItemType.Fly_FishSimple => FlyItemMgr.Instance.IsFishLessonDue(),
+        FlyItemType.Fly_FishSimple => GameViewController.Instance.IsFishLessonNext,
         _ => true,
     };
 

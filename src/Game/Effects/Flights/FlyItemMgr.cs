@@ -25,9 +25,6 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>Whether a reward is on its way. What wants to pop up waits for that.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Whether a lesson begins when the next fish arrives.</summary>
-    public Func<bool> IsFishLessonDue { get; set; } = static () => false;
-
     /// <summary>Buttons below a node answer also while rewards fly: a touch on one of them lands them all.</summary>
     public static void LandAtTouch(Node buttons)
     {
