@@ -3,9 +3,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The buttons of features and events. Each feature shows or hides its own, with a line in the list below and an operation in a file of its own:
+// The buttons of features and events. Each feature has a line in the list below, and all else in a file of its own:
 //     partial class HomeUI
 //     {
+//         EventButtonWithRedPointController miniGamePuzzleBtn = null!;
+//
+//         EventButtonWithRedPointController AddPuzzle() => miniGamePuzzleBtn = rightEvents.Event(Icon.Puzzle, Role.Refuse);
+//
 //         void ShowPuzzle(ViewUpdateType type)
 //         {
 //             if (type == ViewUpdateType.Init) miniGamePuzzleBtn.Init(GameViewController.Instance.ShowMiniGamePuzzleUI);
@@ -25,44 +29,43 @@ partial class HomeUI
     /// <summary>What a deal has brought is seen to arrive once, not with each visit until a window has shown it.</summary>
     bool ComesFromWin => Data.RewardFromGame != null;
 
-    static readonly (string Name, Action<HomeUI, ViewUpdateType> Show, Func<HomeUI, Node?> Button)[] features =
-    [
-        ("level", static (home, type) => home.ShowPlayerLevel(type), static _ => null),
-        ("mission", static (home, type) => home.ShowCollectMission(type), static home => home.collectMissionItem?.Node),
-        ("daily reward", static (home, type) => home.ShowDailyReward(type), static home => home.dailyRewardBtn.Node),
-        ("themes", static (home, type) => home.ShowThemes(type), static home => home.collectBtn.Node),
-        ("free coins", static (home, type) => home.ShowFreeCoins(type), static home => home.freeCoinBtn.Node),
-        ("tournament", static (home, type) => home.ShowTournament(type), static home => home.rankListBtn.Node),
-        ("wheel", static (home, type) => home.ShowWheel(type), static home => home.luckyWheelBtn.Node),
-        ("puzzle", static (home, type) => home.ShowPuzzle(type), static home => home.miniGamePuzzleBtn.Node),
-        ("save the fish", static (home, type) => home.ShowSaveFish(type), static home => home.miniGameSaveFishBtn.Node),
-        ("ocean pass", static (home, type) => home.ShowOceanPass(type), static home => home.miniGameOceanPassBtn.Node),
-        ("dice", static (home, type) => home.ShowDice(type), static home => home.miniGameDiceBtn.Node),
-        ("treasure", static (home, type) => home.ShowTreasure(type), static home => home.homeEndlessRVItemBtn.Node),
-        ("bingo", static (home, type) => home.ShowBingo(type), static home => home.miniGameBingoBtn.Node),
-        ("piggy bank", static (home, type) => home.ShowPig(type), static home => home.miniGamePigBtn.Node),
-        ("fish clash", static (home, type) => home.ShowFishClash(type), static home => home.bigEatSmallBtn.Node),
-    ];
+    /// <param name="Button">Goes if the feature fails.</param>
+    /// <param name="Bring">Lets arrive what the last deal has brought for it.</param>
+    sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? Bring = null)
+    {
+        /// <summary>The column that the button was made for.</summary>
+        public Node? Side { get; } = Button?.Node.Parent;
+    }
 
-    /// <summary>What the last deal has brought them.</summary>
-    static readonly (string Name, Action<HomeUI> Bring)[] feeding =
+    Feature[] features = [];
+
+    /// <summary>In the order in which their buttons stand.</summary>
+    Feature[] AddFeatures() =>
     [
-        ("mission", static home => home.BringCollectMission()),
-        ("puzzle", static home => home.BringPuzzle()),
-        ("save the fish", static home => home.BringSaveFish()),
-        ("ocean pass", static home => home.BringOceanPass()),
-        ("dice", static home => home.BringDice()),
-        ("bingo", static home => home.BringBingo()),
-        ("piggy bank", static home => home.BringPig()),
+        new("level", null, ShowPlayerLevel),
+        new("mission", AddCollectMission(), ShowCollectMission, BringCollectMission),
+        new("free coins", AddFreeCoins(), ShowFreeCoins),
+        new("daily reward", AddDailyReward(), ShowDailyReward),
+        new("tournament", AddTournament(), ShowTournament),
+        new("themes", AddThemes(), ShowThemes),
+        new("puzzle", AddPuzzle(), ShowPuzzle, BringPuzzle),
+        new("save the fish", AddSaveFish(), ShowSaveFish, BringSaveFish),
+        new("ocean pass", AddOceanPass(), ShowOceanPass, BringOceanPass),
+        new("dice", AddDice(), ShowDice, BringDice),
+        new("treasure", AddTreasure(), ShowTreasure),
+        new("bingo", AddBingo(), ShowBingo, BringBingo),
+        new("piggy bank", AddPig(), ShowPig, BringPig),
+        new("fish clash", AddFishClash(), ShowFishClash),
+        new("wheel", AddWheel(), ShowWheel),
     ];
 
     /// <summary>What the last deal has brought flies to its buttons, one after the other.</summary>
     void BringFinds()
     {
         findCount = 0;
-        foreach (var (name, bring) in feeding)
-            try { bring(this); }
-            catch (Exception error) { World.Log.Error($"What was won for \"{name}\" could not be shown", error); }
+        foreach (var feature in features)
+            try { feature.Bring?.Invoke(); }
+            catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
     }
 
     /// <summary>Drops things that were won in a deal onto their event's button, one for each. The button jumps when they land.</summary>
@@ -111,12 +114,12 @@ partial class HomeUI
     /// <summary>One feature that fails must not keep the player from all others: its button goes, and the screen stands.</summary>
     void RefreshEvents(ViewUpdateType type)
     {
-        foreach (var (name, show, button) in features)
-            try { show(this, type); }
+        foreach (var feature in features)
+            try { feature.Show(type); }
             catch (Exception error)
             {
-                World.Log.Error($"The home screen goes on without its button \"{name}\"", error);
-                if (button(this) is { } failed) failed.Active = false;
+                World.Log.Error($"The home screen goes on without its button \"{feature.Name}\"", error);
+                if (feature.Button is { } failed) failed.Node.Active = false;
             }
         Spread();
     }
@@ -125,17 +128,14 @@ partial class HomeUI
     void Spread()
     {
         const int most = 5;
-        var (shown, places) = (0, new Dictionary<Node, int> { [leftEvents] = 3, [rightEvents] = 0 });
-        foreach (var button in (ReadOnlySpan<EventButtonWithRedPointController>)
-        [
-            miniGamePuzzleBtn, miniGameSaveFishBtn, miniGameOceanPassBtn, miniGameDiceBtn, homeEndlessRVItemBtn, miniGameBingoBtn, miniGamePigBtn,
-            bigEatSmallBtn, luckyWheelBtn,
-        ])
+        var (shown, places) = (0, new Dictionary<Node, int> { [leftEvents] = 0, [rightEvents] = 0 });
+        foreach (var feature in features)
         {
-            var side = button.Node.Active && ++shown > most ? leftEvents : rightEvents;
-            if (button.Node.Parent != side) button.Node.MoveTo(side);
+            if (feature is not { Button.Node: { } button, Side: { } side } || !places.ContainsKey(side)) continue;
+            if (side == rightEvents && button.Active && ++shown > most) side = leftEvents;
+            if (button.Parent != side) button.MoveTo(side);
             // Each keeps its place among its neighbours, whatever has come and gone.
-            if (button.Node.Index != places[side]) button.Node.Index = places[side];
+            if (button.Index != places[side]) button.Index = places[side];
             places[side]++;
         }
     }

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
@@ -8,9 +9,12 @@ namespace Coralby.Game.Home;
 // Puzzle, ocean pass, dice and bingo on the home screen: their buttons, and what the last deal has brought them.
 partial class HomeUI
 {
+    EventButtonWithRedPointController miniGamePuzzleBtn = null!, miniGameOceanPassBtn = null!, miniGameDiceBtn = null!, miniGameBingoBtn = null!;
+    Image oceanPassProgressBar = null!;
+
     static GameViewController Presenter => GameViewController.Instance;
 
-    static Player.GameCtrl Root => Presenter.GetGameCtrl();
+    static GameCtrl Root => Presenter.GetGameCtrl();
 
     static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
 
@@ -19,6 +23,26 @@ partial class HomeUI
     static MiniGameDiceCtrl Dice => Root.MiniGameDiceCtrl;
 
     static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
+
+    EventButtonWithRedPointController AddPuzzle() => miniGamePuzzleBtn = GameButton(Icon.Puzzle, Role.Refuse, GuideEventType.EnterMiniGamePuzzleUI);
+
+    EventButtonWithRedPointController AddOceanPass()
+    {
+        miniGameOceanPassBtn = GameButton(Icon.Key, Role.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
+        oceanPassProgressBar = miniGameOceanPassBtn.Ring();
+        return miniGameOceanPassBtn;
+    }
+
+    EventButtonWithRedPointController AddDice() => miniGameDiceBtn = GameButton(Icon.Dice, Role.Second, GuideEventType.EnterMiniGameDiceUI);
+
+    EventButtonWithRedPointController AddBingo() => miniGameBingoBtn = GameButton(Icon.Bingo, Role.Price, GuideEventType.EnterMiniGameBingoUI);
+
+    EventButtonWithRedPointController GameButton(string icon, Role role, GuideEventType lesson)
+    {
+        var button = rightEvents.Event(icon, role);
+        button.Node.InLesson(lesson);
+        return button;
+    }
 
     // The puzzle's window shows how new pieces find their places, so they are banked there or with the next deal.
     void BringPuzzle() => FlyOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());

@@ -11,8 +11,8 @@ partial class HomeUI
 {
     const float MissionWidth = 440, UntilTold = .4f, UntilToldAfterFlight = 1.6f, UntilLesson = .2f;
 
-    CollectMissionItem? collectMissionItem;
-    SimpleCountDown? missionTime;
+    CollectMissionItem collectMissionItem = null!;
+    SimpleCountDown missionTime = null!;
 
     Routine? collecting;
 
@@ -27,7 +27,7 @@ partial class HomeUI
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
     public void Introduce()
     {
-        collectMissionItem!.Node.Swell();
+        collectMissionItem.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
         // Its bar is seen to stir before a lesson points at it.
         if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(TellOfMission(), "new mission");
@@ -38,19 +38,24 @@ partial class HomeUI
         }
     }
 
+    CollectMissionItem AddCollectMission()
+    {
+        collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
+        collectMissionItem.Node.InLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
+        missionTime = collectMissionItem.Node.CountDown(152, 34, -14, -45);
+        return collectMissionItem;
+    }
+
     void ShowCollectMission(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init)
         {
-            collectMissionItem ??= CollectMissionItem.Build(Node.Find("Top")!, MissionWidth, 0, -112);
-            collectMissionItem.Node.InLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
-            missionTime ??= collectMissionItem.Node.CountDown(152, 34, -14, -45);
             collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
             willRewardItemFlyBack = false;
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
-        collectMissionItem!.Node.Active = isShown;
-        if (isShown) missionTime!.Init(Missions.GetEndLocalTime(), null);
+        collectMissionItem.Node.Active = isShown;
+        if (isShown) missionTime.Init(Missions.GetEndLocalTime(), null);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
@@ -58,13 +63,13 @@ partial class HomeUI
     void BringCollectMission()
     {
         Missions.CleanEmptySaveDataForView();
-        if (collectMissionItem!.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
+        if (collectMissionItem.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
             collecting = Run(CollectItems(), "items of the mission");
     }
 
     IEnumerator<Wait> CollectItems()
     {
-        yield return Wait.For(collectMissionItem!.CollectItems());
+        yield return Wait.For(collectMissionItem.CollectItems());
         if (!Missions.HasRewardToShow()) Missions.OnCollectMissionAniFinishedInHome();
     }
 
@@ -73,7 +78,7 @@ partial class HomeUI
         using (Input.Lock(this, canBeCut: true))
         {
             while (collecting is { HasEnded: false }) yield return Wait.Frame;
-            if (Missions.HasRewardToShow() && collectMissionItem!.Node.Active)
+            if (Missions.HasRewardToShow() && collectMissionItem.Node.Active)
             {
                 willRewardItemFlyBack = true;
                 yield return Wait.For(collectMissionItem.MoveRewardToCentre());
@@ -99,6 +104,6 @@ partial class HomeUI
     {
         if (!willRewardItemFlyBack) return;
         willRewardItemFlyBack = false;
-        Run(collectMissionItem!.MoveNewRewardBack(), "next reward of the mission");
+        Run(collectMissionItem.MoveNewRewardBack(), "next reward of the mission");
     }
 }

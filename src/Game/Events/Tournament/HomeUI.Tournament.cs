@@ -12,13 +12,23 @@ namespace Coralby.Game.Home;
 // The cup's button with the player's place.
 partial class HomeUI
 {
-    Text? rank;
+    EventButtonWithRedPointController rankListBtn = null!;
+    Text rank = null!;
     Routine? rankRefresh;
 
     StarRankCtrl Cup => Data.gameCtrl.StarRankCtrl;
 
     /// <summary>The old place swells and makes room for the better one.</summary>
     public void PlayStarRankUpRankAnim() => Run(RankUp(), "a better place in the tournament");
+
+    EventButtonWithRedPointController AddTournament()
+    {
+        rankListBtn = leftEvents.Event(Icon.Trophy, Role.Second);
+        var badge = rankListBtn.Node.Box(62, 62, -32, 34, "Rank");
+        badge.Picture(Pictures.Of("home rank", SeaThings.Rosette(62, Palette.Gold)));
+        rank = badge.Title("", 50, y: 4, size: 25, on: Palette.Amber);
+        return rankListBtn;
+    }
 
     void ShowTournament(ViewUpdateType type)
     {
@@ -53,23 +63,15 @@ partial class HomeUI
 
     void Show(int place)
     {
-        rank ??= BuildRank();
         rank.Node.Parent!.Active = place > 0;
         rank.PlainText = place.ToString(CultureInfo.InvariantCulture);
-    }
-
-    Text BuildRank()
-    {
-        var badge = rankListBtn.Node.Box(62, 62, -32, 34, "Rank");
-        badge.Picture(Pictures.Of("home rank", SeaThings.Rosette(62, Palette.Gold)));
-        return badge.Title("", 50, y: 4, size: 25, on: Palette.Amber);
     }
 
     IEnumerator<Wait> RankUp()
     {
         using (Input.Lock(this, canBeCut: true))
         {
-            var badge = rank!.Node.Parent!;
+            var badge = rank.Node.Parent!;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
             yield return Wait.For(badge.ScaleTo(1.5f, .8f).Ease(Ease.OutCubic));
             Cup.CleanEntryPointOldState();

@@ -1,9 +1,17 @@
+using Coralby.Engine;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController collectBtn = null!;
+
+    /// <summary>Where new card backs and faces fly to.</summary>
+    public Node CollectionPoint => collectBtn.Node;
+
+    EventButtonWithRedPointController AddThemes() => collectBtn = leftEvents.Event(Icon.Backs, Role.Theme, "Home_themes");
+
     void ShowThemes(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) collectBtn.Init(GameViewController.Instance.ShowCollectionInGameUI);

@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
@@ -5,6 +6,26 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    static readonly Clip drifts =
+        new Clip("Drift", 6).Loop().Move((0, 0, 0), (1.5f, 9, 8, Ease.InOutSine), (3, 0, 16, Ease.InOutSine), (4.5f, -9, 8, Ease.InOutSine),
+        (6, 0, 0, Ease.InOutSine));
+
+    EventButtonWithRedPointController freeCoinBtn = null!;
+
+    /// <summary>The button for coins for a video, which floats like a bubble, behind all others.</summary>
+    EventButtonWithRedPointController AddFreeCoins()
+    {
+        var node = Node.Box(116, 116, -8, -262, "Free coins");
+        node.ToBack();
+        node.Bubble(116);
+        node.Icon(Icon.Coin, 72, 0, 6);
+        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>();
+        freeCoinBtn.btnName = node.Amount("", 90, 0, -26, 32);
+        node.Sign(Icon.Video, Role.Bonus, 42, 40, 36);
+        node.Clips.Add(drifts);
+        return freeCoinBtn;
+    }
+
     void ShowFreeCoins(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) freeCoinBtn.Init(() => GameViewController.Instance.WatchForFreeCoins(flyItemStartPoint));

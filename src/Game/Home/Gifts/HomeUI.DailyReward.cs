@@ -1,9 +1,21 @@
+using Coralby.Engine;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController dailyRewardBtn = null!;
+    Image dailyRewardIcon = null!;
+
+    EventButtonWithRedPointController AddDailyReward()
+    {
+        dailyRewardBtn = leftEvents.Event(Icon.Fish, Role.Price, "DailyReward_icon_title");
+        dailyRewardIcon = dailyRewardBtn.Node.Find("Icon")!.Get<Image>()!;
+        dailyRewardBtn.Node.Icon(Icon.Gift, 46, -38, 44);
+        return dailyRewardBtn;
+    }
+
     void ShowDailyReward(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) dailyRewardBtn.Init(GameViewController.Instance.ShowDailyRewardUI);

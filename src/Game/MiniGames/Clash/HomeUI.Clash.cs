@@ -5,6 +5,10 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController bigEatSmallBtn = null!;
+
+    EventButtonWithRedPointController AddFishClash() => bigEatSmallBtn = rightEvents.Event(Icon.BigAndSmall, Role.Second);
+
     void ShowFishClash(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) bigEatSmallBtn.Init(GameViewController.Instance.ShowFishClash);

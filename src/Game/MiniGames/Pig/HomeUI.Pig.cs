@@ -18,15 +18,20 @@ partial class HomeUI
             .ScaleXY((0, 1, 1), (.2f, .95f, 1.06f), (.4f, 1.1f, .9f), (.6f, 1, 1, Ease.OutBack), (1.8f, 1, 1)),
     ];
 
+    EventButtonWithRedPointController miniGamePigBtn = null!;
+
     Clips PigMotion => miniGamePigBtn.Node.Find("Icon")!.Clips;
+
+    EventButtonWithRedPointController AddPig()
+    {
+        miniGamePigBtn = rightEvents.Event(Icon.PiggyBank, Role.Undo);
+        PigMotion.Add(pigStates).First = "";
+        return miniGamePigBtn;
+    }
 
     void ShowPig(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init)
-        {
-            miniGamePigBtn.Init(() => GameViewController.Instance.ShowMiniGamePigUI());
-            PigMotion.Add(pigStates).First = "";
-        }
+        if (type == ViewUpdateType.Init) miniGamePigBtn.Init(() => GameViewController.Instance.ShowMiniGamePigUI());
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;

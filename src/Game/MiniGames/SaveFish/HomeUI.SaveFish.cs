@@ -1,10 +1,15 @@
 using Coralby.Game.Config;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController miniGameSaveFishBtn = null!;
+
+    EventButtonWithRedPointController AddSaveFish() => miniGameSaveFishBtn = GameButton(Icon.CaughtFish1, Role.Main, GuideEventType.EnterMiniGameSaveFishUI);
+
     // The window shows how they arrive, so they are banked there or with the next deal.
     void BringSaveFish() => FlyOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 

@@ -1,9 +1,24 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Screens;
+using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController homeEndlessRVItemBtn = null!;
+    Node freeObj = null!;
+
+    EventButtonWithRedPointController AddTreasure()
+    {
+        homeEndlessRVItemBtn = rightEvents.Event(Icon.Treasure, Role.Theme);
+        freeObj = homeEndlessRVItemBtn.Node.Box(78, 34, -20, 52, "Free");
+        freeObj.Picture(Pictures.Of("free badge", Ui.Badge(78, 34, Palette.Leaf)));
+        freeObj.Heading("Common_free", 68, size: 21).Tint = SKColors.White;
+        return homeEndlessRVItemBtn;
+    }
+
     void ShowTreasure(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) homeEndlessRVItemBtn.Init(GameViewController.Instance.ShowEndlessTreasureUI);

@@ -6,7 +6,10 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
+    EventButtonWithRedPointController luckyWheelBtn = null!;
     bool isLuckyWheelShown;
+
+    EventButtonWithRedPointController AddWheel() => luckyWheelBtn = rightEvents.Event(Icon.Wheel, Role.Bonus, "Home_wheel");
 
     void ShowWheel(ViewUpdateType type)
     {
