@@ -107,9 +107,12 @@ partial class BaseGameUI
             }));
         }
         if (CheckGameFinish()) yield break;
-        CheckAutoComplete();
+        CollectIfPossible();
         StartReminders();
     }
+
+    /// <summary>With quick play the rest needs no move of the player to begin.</summary>
+    void CollectIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
 
     /// <summary>Starts quick play when the last move calls for it.</summary>
     void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)

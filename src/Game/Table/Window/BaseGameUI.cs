@@ -219,7 +219,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IFrame
                 break;
             case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.Body is bool isQuick:
                 BaseUIData.isQuickPlayForCollect = isQuick;
-                CheckAutoComplete();
+                CollectIfPossible();
                 break;
             case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.Body is bool isHelped:
                 BaseUIData.isAutoHintEnable = isHelped;
