@@ -20,6 +20,9 @@ public sealed partial class Input
     readonly HashSet<Visual> known = [];
     Press? press;
 
+    /// <summary>Whether the pointer is held down on something.</summary>
+    public bool IsPressed => press != null;
+
     /// <summary>What is being dragged, if anything is.</summary>
     public TouchArea? Dragging => press?.Dragging;
 

@@ -10,7 +10,7 @@ partial class PlaygroundLayer
     /// <summary>Cards can be moved, but neither the player nor a hint moves any.</summary>
     public bool IsWaitingForPlayer =>
         GameUI is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !IsNormalHinting() && !CardHintLayer.IsDoingNormalResetingHint
-            && !TapDragEventHandler.IsDrag;
+            && !World.Input.IsPressed;
 
     /// <summary>A finger on a card ends the hint.</summary>
     public void PressCards() => StopHint();

@@ -67,6 +67,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         dragCardIds.Clear();
         foreach (var card in dragCards) dragCardIds.Add(card.CardDataInView.GetId());
+        // The finger may be about to carry them off.
+        foreach (var card in pressedCards) dragCardIds.Add(card.CardDataInView.GetId());
         return dragCardIds;
     }
 

@@ -305,6 +305,25 @@ public class TableTests
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
     }
 
+    /// <summary>After ten seconds without a touch it would come, in the middle of the move.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_reminder_begins_under_a_finger(bool isDrag)
+    {
+        using var player = Lay("Desk0 KS", "Desk1 -5C QH JS", "Desk2 9D");
+        var places = player.Table.CardPosLayer;
+        player.Play.Step(9.2);
+        player.Play.Down(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 1)) + new Vector2(0, 60)));
+        player.Play.Step(1.5);
+        Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+        if (isDrag) player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk0, 0))));
+        player.Play.Up();
+        Assert.Equal(3, player.Level.GetDeskData()[Desk0].Count);
+        player.Play.Step(3);
+        Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+    }
+
     [Fact]
     public void A_card_in_the_hand_is_not_mistaken_for_one_that_was_collected_onto_its_pile()
     {
@@ -320,6 +339,20 @@ public class TableTests
         player.Play.Step(1);
         Assert.Equal((6, 1), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk1].Count));
         player.Check();
+    }
+
+    [Fact]
+    public void A_card_under_the_finger_is_not_collected_before_it_is_carried_off()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false,
+            "Final0 AH", "Final1 AC 2C", "Final2 AS 2S", "Open 2H", "Desk0 -9C 3H", "Desk1 4S", "Desk2 -KC KD");
+        var places = player.Table.CardPosLayer;
+        player.Tap(Open, 1);
+        player.Play.Down(places.Node.PointToWorld(places.GetCardPos(new(Desk0, 1))));
+        player.Play.Step(0.3);
+        player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
+        player.Play.Up();
+        Assert.Equal([Tables.Card("4S"), Tables.Card("3H")], player.Level.GetDeskData()[Desk1]);
     }
 
     [Fact]
@@ -351,6 +384,24 @@ public class TableTests
         player.Begin();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_the_game_collect_while_the_button_offers_it_need_not_move_first(bool staysOn)
+    {
+        using var player = Lay($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk0 KS", "Open QS");
+        player.Window.OnCover();
+        GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, true);
+        player.Play.Step(1);
+        if (!staysOn) GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, false);
+        player.Play.Step(1);
+        Assert.Single(player.Level.GetDeskData()[Open]);
+        player.Window.OnReveal();
+        player.Play.Step(1);
+        Assert.Equal((staysOn, !staysOn), (player.Level.IsLevelFinished(), player.Play.TryFind("AutoCollect") != null));
+        player.Begin();
+    }
+
     [Fact]
     public void Nothing_else_happens_while_the_wand_is_at_work()
     {
@@ -363,6 +414,16 @@ public class TableTests
         player.Play.Step(4);
         Assert.Equal((3, 1, 0), (player.Level.GetDeskData()[Final0].Count, player.Level.GetDeskData()[Desk0].Count, pauses));
         player.Check();
+    }
+
+    [Fact]
+    public void The_rest_collects_itself_once_the_wand_has_freed_the_last_hidden_card()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false,
+            $"Final0 {Hearts[..^3]}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades} QS", "Desk0 -KH KS");
+        player.Window.UseMagicStick(ItemUsedSourceType.coin);
+        player.Play.StepUntil(player.Level.IsLevelFinished);
+        player.Begin();
     }
 
     [Fact]

@@ -141,6 +141,9 @@ partial class BaseGameUI
     void OnStartOperateCards(SolitaireMoveType moveType)
     {
         isOperationStart = true;
+        // The move that is being shown may not exist any more.
+        if (moveType != SolitaireMoveType.UseHint) playground.StopHint();
+        playground.AutoRemindTapCard.StopAutoTip();
         GameLogController.LogNewbieStep(NewbieStep.guide_start);
         CheckUndoAvailable();
         UpdateTopInfo();
