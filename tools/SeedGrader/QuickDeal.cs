@@ -7,7 +7,7 @@ public readonly record struct Outcome(bool IsWon, int Steps, int Deals);
 
 /// <summary>
 /// Plays deals exactly as the rules engine's analysis does, on a few bytes in place of card objects: that is what makes
-/// grading thousands of seeds by hundreds of plays each quick.
+/// grading thousands of seeds by hundreds of plays each quick. So it holds the rules once more, and changes with them.
 /// </summary>
 public sealed class QuickDeal(bool isDraw3)
 {

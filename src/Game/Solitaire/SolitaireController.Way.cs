@@ -1,8 +1,13 @@
+using Coralby.Game.Framework;
+
 namespace Coralby.Game.Solitaire;
 
 // The hint that the player asks for: who follows it comes on, or hears that the deal is lost.
 partial class SolitaireController
 {
+    /// <summary>More than two rounds through the stock.</summary>
+    const int MostDraws = PokerConst.POKER_COUNT;
+
     /// <summary>A way that was found, as the next move on each of its tables. So it also holds when the player takes moves back.</summary>
     readonly Dictionary<ulong, SolitaireStep> way = [];
 
@@ -50,8 +55,15 @@ partial class SolitaireController
         var copy = Copy();
         foreach (var (cardId, end) in new WayOut(Desk, initParam.isDraw3).Find())
         {
-            while (SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId)
+            for (var draws = 0; SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId; draws++)
+            {
+                if (draws > MostDraws)
+                {
+                    Debugger.LogDError($"No draw brings up card {cardId}: {nameof(WayOut)} has other rules than the table.");
+                    return;
+                }
                 Go(copy.Desk.GetCloseList().Count > 0 ? copy.NewDeal() : copy.NewRecycle());
+            }
             var card = copy.Desk.GetCardLocation(cardId)!;
             Go(new(card.position, SolitaireHelper.IsInFinal(end) ? copy.FindFinal(copy.Desk.GetCardData(card)) : end, copy.Desk[card.position].Count - card.index));
         }

@@ -4,7 +4,8 @@ namespace Coralby.Game.Solitaire;
 
 /// <summary>
 /// Searches every order of moves that turns up no card, the shortest first, until one of them does. When none can, the deal is lost.
-/// The waste may be turned over as often as one likes.
+/// The waste may be turned over as often as one likes. For speed it holds the rules a second time, as bits: what changes in
+/// <see cref="SolitaireHelper"/> or <see cref="SolitaireController.CalMoveCount"/> changes here, too.
 /// </summary>
 sealed class WayOut
 {

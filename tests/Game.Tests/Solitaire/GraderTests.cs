@@ -19,8 +19,11 @@ public class GraderTests
             var expected = engine.AnalyzeSeedForEditor(seed, SolitaireHintType.AnalyzeForEditor);
             var moves = new List<SolitaireStep>();
             quick.Lay(seed);
-            Assert.Equal(new(expected.isSolvable, expected.stepCount, expected.dealStepCount), quick.Play(record: moves));
-            if (expected.isSolvable) Assert.Equal(expected.historySteps.Select(step => step.ToString()), moves.Select(step => step.ToString()));
+            var outcome = quick.Play(record: moves);
+            var isEqual = outcome == new Outcome(expected.isSolvable, expected.stepCount, expected.dealStepCount)
+                && (!expected.isSolvable || expected.historySteps.Select(static step => step.ToString()).SequenceEqual(moves.Select(static step => step.ToString())));
+            Assert.True(isEqual, $"{nameof(QuickDeal)}, which holds the game's rules once more, plays seed {seed} otherwise:\n"
+                + $"{string.Join(' ', moves)}\ninstead of\n{string.Join(' ', expected.historySteps)}");
         }
     }
 

@@ -29,12 +29,18 @@ public class HintTests
     public void The_hints_bring_a_known_deal_to_its_end()
     {
         var game = Tables.Deal(1);
-        var steps = new List<SolitaireStep>();
-        while (!game.CanAutoComplete()) steps.Add(PlayHint(game));
+        var steps = PlayHints(game, game.CanAutoComplete);
         var data = game.GetGameData();
         Assert.Equal((122, 3, 395, 119, 17),
             (steps.Count, steps.Count(step => step.IsOpenToCloseStep()), data.score, data.move, data.deskData.GetCollectCount()));
-        while (!game.IsLevelFinished()) PlayHint(game);
+        PlayHints(game, game.IsLevelFinished);
+    }
+
+    static List<SolitaireStep> PlayHints(SolitaireController game, Func<bool> isThere)
+    {
+        var steps = new List<SolitaireStep>();
+        for (; !isThere(); steps.Add(PlayHint(game))) Assert.True(steps.Count < 1000, $"The hints go round in circles:\n{game.Show()}");
+        return steps;
     }
 
     static SolitaireStep PlayHint(SolitaireController game)
@@ -137,6 +143,74 @@ public class HintTests
     {
         string[] full = ["Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS", "Desk6 2C"];
         Assert.Equal(isLost, Tables.Lay(draw3, [.. piles, .. full]).IsOutOfMoves());
+    }
+
+    /// <summary>The columns are shallow but for one or two, so that every second deal is lost.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_is_lost_exactly_when_no_moves_of_the_game_turn_up_a_card(bool draw3)
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 100; i++)
+        {
+            var game = LayAnyTable(random, draw3);
+            var (table, isLost) = (game.Show(), game.IsOutOfMoves());
+            if (TryAllMoves(game) is { } turnsUp && turnsUp == isLost)
+                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. WayOut, which holds them a second time, says otherwise:\n{table}");
+        }
+    }
+
+    static SolitaireController LayAnyTable(Random random, bool draw3)
+    {
+        var game = Tables.Deal(random.Next(1, 10_000), draw3);
+        var desk = game.GetGameData().deskData;
+        var cards = desk.GetDeskData().SelectMany(static pile => pile).ToList();
+        desk.Clear();
+        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
+            for (int rank = 0, height = random.Next(7); rank < height; rank++)
+                Move(cards.Find(card => card.suit == suit && card.num == rank)!, SolitairePos.Final0 + (int)suit, true);
+        var (deckSize, deepColumns) = (random.Next(12), random.Next(1, 3));
+        var wasteSize = random.Next(deckSize + 1);
+        while (cards.Count > 0)
+            switch (cards.Count - deckSize)
+            {
+                case > 7: Move(cards[0], SolitairePos.Desk0 + random.Next(deepColumns), false); break;
+                case > 0 and var column: Move(cards[0], SolitairePos.Desk0 + column - 1, true); break;
+                default: Move(cards[0], cards.Count <= wasteSize ? SolitairePos.Open : SolitairePos.Close, cards.Count <= wasteSize); break;
+            }
+        return game;
+
+        void Move(SolitaireCardData card, SolitairePos pos, bool isVisible)
+        {
+            cards.Remove(card);
+            card.visible = isVisible;
+            desk[pos].Add(card);
+        }
+    }
+
+    /// <summary>Whether any order of moves turns up a card of the columns; null when there are too many to tell.</summary>
+    static bool? TryAllMoves(SolitaireController game)
+    {
+        const int mostTables = 2000;
+        var (data, piles) = (game.GetGameData(), SolitaireHelper.GetAllPosList());
+        var hidden = CountHidden();
+        var seen = new HashSet<ulong> { data.deskData.GetLayoutKey() };
+        var tables = new Queue<SolitaireDeskData>([data.deskData]);
+        while (tables.TryDequeue(out var table))
+            foreach (var (start, end) in piles.SelectMany(start => piles.Select(end => (start, end))))
+            {
+                data.deskData = table;
+                if (game.CalMoveCount(start, end) is not (> 0 and var count)) continue;
+                data.deskData = table.DeepClone();
+                game.ExecuteStep(new(start, end, count));
+                if (CountHidden() < hidden) return true;
+                if (seen.Add(data.deskData.GetLayoutKey())) tables.Enqueue(data.deskData);
+                if (seen.Count > mostTables) return null;
+            }
+        return false;
+
+        int CountHidden() => piles.Where(SolitaireHelper.IsInDesk).Sum(pos => data.deskData[pos].Count(static card => !card.visible));
     }
 
     [Fact]
