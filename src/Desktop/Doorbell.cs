@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -12,7 +14,7 @@ sealed class Doorbell : IDisposable
     const int LongestWay = 200, LongestWait = 10_000;
 
     readonly CancellationTokenSource end = new();
-    TaskCompletionSource? caller;
+    readonly ConcurrentQueue<TaskCompletionSource> callers = new();
 
     /// <param name="folder">The saved games that tell one game from another.</param>
     public Doorbell(string folder) => _ = Listen(NameOf(folder));
@@ -29,44 +31,45 @@ sealed class Doorbell : IDisposable
             using var limit = new CancellationTokenSource(LongestWait);
             return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException or ArgumentException) { return false; }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException
+            or ArgumentException or SocketException) { return false; }
     }
 
     /// <summary>True if somebody has rung. From then on they count on this game.</summary>
     public bool Answer()
     {
-        var rung = Interlocked.Exchange(ref caller, null);
-        rung?.TrySetResult();
-        return rung != null;
+        var hasRung = false;
+        while (callers.TryDequeue(out var caller)) hasRung |= caller.TrySetResult();
+        return hasRung;
     }
 
     /// <summary>Sends away who rings now.</summary>
     public void Dispose() => end.Cancel();
 
+    /// <summary>Waits for one caller, then has the next one waited for: during a slow start people click again and again.</summary>
     async Task Listen(string name)
     {
         try
         {
-            while (true)
-            {
-                await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte,
-                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-                await pipe.WaitForConnectionAsync(end.Token);
-                var rung = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-                caller = rung;
-                await rung.Task.WaitAsync(end.Token);
-                try { await pipe.WriteAsync(new byte[] { 1 }, end.Token); }
-                // They have lost patience.
-                catch (IOException) { }
-            }
+            await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances,
+                PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            await pipe.WaitForConnectionAsync(end.Token);
+            // Before this pipe is closed: some systems send all who are still in line away with the last one.
+            _ = Listen(name);
+            var caller = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            callers.Enqueue(caller);
+            await caller.Task.WaitAsync(end.Token);
+            await pipe.WriteAsync(new byte[] { 1 }, end.Token);
         }
         catch (OperationCanceledException) { }
-        // Then a second start says that the game is running, and no more.
+        // The caller has lost patience. Or nobody can be heard: then a second start says that the game is running, and no more.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 
+    // Only their own game answers a player. A name for each keeps the others from ringing in vain, or from leaving a pipe that is in the way.
     // Short, since some systems make a file of it, and take no long path. One that is too long all the same is an ArgumentException.
-    static string NameOf(string folder) => "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
+    static string NameOf(string folder) =>
+        "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Environment.UserName}\n{folder}")), 0, 8);
 
     const int AnyProgram = -1;
 

@@ -10,10 +10,16 @@ public class DesktopTests
         var folder = Guid.NewGuid().ToString();
         Assert.False(Doorbell.Ring(folder));
         using var bell = new Doorbell(folder);
+        // People click again while a start takes long.
+        var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => Doorbell.Ring(folder))).ToArray();
+        await Task.Delay(100);
+        while (!clicks.All(static click => click.IsCompleted))
+        {
+            bell.Answer();
+            await Task.Delay(1);
+        }
+        Assert.All(clicks, static click => Assert.True(click.Result));
         var start = Task.Run(() => Doorbell.Ring(folder));
-        while (!bell.Answer()) await Task.Delay(1);
-        Assert.True(await start);
-        start = Task.Run(() => Doorbell.Ring(folder));
         await Task.Delay(50);
         bell.Dispose();
         Assert.False(await start);
