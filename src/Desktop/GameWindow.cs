@@ -16,12 +16,6 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>The desktop knows the program by them: its windows, its icon and its notes.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
-    /// <summary>
-    /// Nanoseconds. Some systems report a very short click twice, once for the device and once for the pointer. Both are in one place:
-    /// what comes elsewhere is a quick hand, whose taps may have waited together for a slow picture.
-    /// </summary>
-    const ulong Echo = 25_000_000;
-
     /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
     const long UnusedMilliseconds = 500;
 
@@ -42,8 +36,7 @@ sealed unsafe class GameWindow : IDisposable
     InputField? typing;
     Task<SKBitmap?>? icon;
     GCHandle self;
-    ulong lastUp, lastLook;
-    (float X, float Y) lastPlace;
+    ulong lastLook;
     bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
@@ -214,14 +207,12 @@ sealed unsafe class GameWindow : IDisposable
                 input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
-                if (e.button.timestamp - lastUp < Echo && (e.button.x, e.button.y) == lastPlace) break;
                 input.PointerMoved(ToPixels(e.button.x, e.button.y));
                 input.PointerDown();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
                 input.PointerMoved(ToPixels(e.button.x, e.button.y));
                 input.PointerUp();
-                (lastUp, lastPlace) = (e.button.timestamp, (e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(e.wheel.x, e.wheel.y);

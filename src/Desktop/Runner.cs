@@ -38,6 +38,7 @@ sealed class Runner : IDisposable
         coming = new(options.ShowsAll ? Previews.Windows : []);
         preview = options.Preview;
         XErrors.Catch(() => world?.Quit());
+        XClicks.Listen();
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
