@@ -8,12 +8,20 @@ public sealed partial class Input
     /// <summary>How far a pressed pointer moves before it drags, in design units.</summary>
     public const float DragThreshold = 10;
 
+    /// <summary>
+    /// Hands tremble: what never went further than this from where it was pressed, in design units, is a tap, whatever else moved a little with it.
+    /// </summary>
+    public const float TapReach = 25;
+
     sealed class Press
     {
         public required Visual Hit;
         public TouchArea? Area, Dragging;
         public Vector2 Start, Last;
-        public bool IsOutside, CannotDrag, IsCatch;
+        public bool IsOutside, IsCatch;
+
+        /// <summary>Whether something else is dragged than what was pressed. Up to a certain way that may still be a tap.</summary>
+        public bool DragsOther => Dragging != null && Area != null && Area != Dragging;
     }
 
     // Whatever took touches when the press began may lie above it; what comes later covers it.
@@ -54,22 +62,23 @@ public sealed partial class Input
     internal void Losing(Node node)
     {
         if (press == null) return;
-        if (press.Dragging != null ? press.Dragging.Node.IsBelow(node) : press.Hit.Node.IsBelow(node)) CancelPress();
+        if ((press.Dragging ?? press.Hit).Node.IsBelow(node)) CancelPress();
+        else if (press.DragsOther && press.Area!.Node.IsBelow(node)) GiveUp(press);
     }
 
     internal void Losing(Component component)
     {
         if (press == null) return;
         if (press.Dragging != null ? press.Dragging == component : press.Hit == component || press.Area == component) CancelPress();
+        else if (press.DragsOther && press.Area == component) GiveUp(press);
     }
 
     internal void CancelPress()
     {
         if (press is not { } was) return;
         press = null;
-        var pointer = At(was.Last, Vector2.Zero) with { Cancelled = true };
-        GiveUp(was, pointer);
-        was.Dragging?.Tell(Touching.DragEnded, pointer);
+        GiveUp(was);
+        was.Dragging?.Tell(Touching.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
     }
 
     /// <summary>Whether the pointer is pressed on a node or below it. A press that only catches something in motion gives no click.</summary>
@@ -102,25 +111,26 @@ public sealed partial class Input
     {
         if (press is not { } now) return;
         var point = WorldPosition;
+        var way = point - now.Start;
+        if (now.DragsOther && way.Length() > TapReach)
+        {
+            GiveUp(now);
+            // What heard of the end of the press may have locked the input or closed the window.
+            if (press != now) return;
+        }
         if (now.Dragging == null)
         {
-            var way = point - now.Start;
-            if (now.CannotDrag || way.Length() < DragThreshold)
+            var area = way.Length() < DragThreshold ? null : Nearest(now.Hit.Node, Touching.DragBegan, way);
+            var length = area?.LengthOf(way) ?? 0;
+            if (area == null || length < DragThreshold)
             {
-                FollowOutside(now, point);
-                return;
-            }
-            if (Nearest(now.Hit.Node, Touching.DragBegan, way) is not { } area)
-            {
-                now.CannotDrag = true;
                 FollowOutside(now, point);
                 return;
             }
             // The drag begins on the threshold, however far one fast move went.
-            now.Last = now.Start + Vector2.Normalize(way) * DragThreshold;
+            now.Last = now.Start + way * (DragThreshold / length);
             var pointer = At(now.Last, Vector2.Zero);
-            if (now.Area != area) GiveUp(now, pointer with { Cancelled = true });
-            // What heard of the end of the press may have locked the input or closed the window.
+            if (now.Area != area && way.Length() > TapReach) GiveUp(now);
             if (press != now || !area.Handles(Touching.DragBegan)) return;
             now.Dragging = area;
             area.Tell(Touching.DragBegan, pointer);
@@ -139,10 +149,13 @@ public sealed partial class Input
         var area = was.Area;
         if (was.Dragging != null)
         {
-            area?.IsPressed = false;
-            area?.Tell(Touching.Up, pointer);
-            was.Dragging.Tell(Touching.DragEnded, pointer);
-            return;
+            if (!was.DragsOther)
+            {
+                area?.IsPressed = false;
+                area?.Tell(Touching.Up, pointer);
+            }
+            was.Dragging.Tell(Touching.DragEnded, pointer with { Cancelled = was.DragsOther });
+            if (!was.DragsOther) return;
         }
         if (area == null) return;
         var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
@@ -151,9 +164,10 @@ public sealed partial class Input
         if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
     }
 
-    static void GiveUp(Press press, in Pointer pointer)
+    void GiveUp(Press press)
     {
         if (press.Area is not { } area) return;
+        var pointer = At(press.Last, Vector2.Zero) with { Cancelled = true };
         press.Area = null;
         area.IsPressed = false;
         if (!press.IsOutside) area.Tell(Touching.Left, pointer);

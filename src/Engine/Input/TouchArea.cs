@@ -40,6 +40,9 @@ public sealed class TouchArea : Visual
     /// <summary>Takes presses even while touches are locked, as long as that lock only shields something that is shown.</summary>
     public bool CutsIn { get; set; }
 
+    /// <summary>How much of a way can be dragged here; all of it unless this is set.</summary>
+    public Func<Vector2, float>? Measure { get; set; }
+
     /// <summary>Lets an area leave a drag or a turn of the wheel in some direction to the areas above it in the tree.</summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 
@@ -51,6 +54,8 @@ public sealed class TouchArea : Visual
     public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0);
 
     internal bool IsPressed { get; set; }
+
+    internal float LengthOf(Vector2 way) => Measure?.Invoke(way) ?? way.Length();
 
     internal bool Handles(Touching what) => IsEnabled && Touch && what switch
     {

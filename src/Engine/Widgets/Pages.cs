@@ -53,14 +53,15 @@ public sealed class Pages : Component, IFrame
     protected override void Created()
     {
         List.View.DragBegan += () => dragStart = List.View.Offset.X;
-        List.View.DragEnded += Settle;
+        List.View.Area.DragEnded += pointer => Settle(isMeant: !pointer.Cancelled);
     }
 
-    void Settle()
+    void Settle(bool isMeant)
     {
         var view = List.View;
         view.Stop();
         isResting = false;
+        if (!isMeant) return;
         if (ToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
         else
         {

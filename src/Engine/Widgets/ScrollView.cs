@@ -146,6 +146,7 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         Node.GetOrAttach<Mask>();
         Area.TakesDrag = Takes;
+        Area.Measure = way => Horizontal && Vertical ? way.Length() : Math.Abs(Horizontal ? way.X : way.Y);
         Area.DragBegan += Begin;
         Area.Dragged += Drag;
         Area.DragEnded += End;

@@ -11,9 +11,6 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     /// <summary>A card that was caught in its flight glides under the finger in this time.</summary>
     const float CatchTime = 0.06f;
 
-    /// <summary>Hands tremble: what never went further than this from where it was pressed, in design units, is a tap.</summary>
-    const float TapReach = 25;
-
     readonly List<GameCardItem> dragCards = [], pressedCards = [];
     readonly List<int> dragCardIds = [];
 
@@ -133,7 +130,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     public void DragEventHandler(Vector2 point)
     {
-        if (Vector2.Distance(point, pressPoint) > TapReach) tapped = null;
+        if (Vector2.Distance(point, pressPoint) > Input.TapReach) tapped = null;
         if (!IsDrag) return;
         hand = point;
         PlaceDragCards();

@@ -47,6 +47,34 @@ public class ScrollTests
         Assert.Equal([2], clicks);
     }
 
+    [Theory]
+    [InlineData(0, 20, true, 10)]
+    [InlineData(0, 40, false, 30)]
+    [InlineData(24, 6, true, 0)]
+    [InlineData(60, 8, true, 0)]
+    [InlineData(60, 30, false, 20)]
+    public void A_hand_that_trembles_taps_and_a_list_follows_only_along_its_axis(float across, float along, bool isTap, float follows)
+    {
+        foreach (var isHorizontal in new[] { false, true })
+        {
+            var clicks = 0;
+            ScrollView view = null!;
+            using var play = new TestPlay(world =>
+            {
+                view = world.Root.Add("View").Place(0, 0, 400, 400).Attach<ScrollView>();
+                (view.Horizontal, view.Vertical) = (isHorizontal, !isHorizontal);
+                (view.Content.Width, view.Content.Height) = isHorizontal ? (2000, 400) : (400, 2000);
+                view.Content.Add("Row").Fill().Attach<Button>().OnClick(() => clicks++);
+            });
+            play.Down(default(Vector2));
+            play.MoveTo(isHorizontal ? new(-along, across) : new(across, along));
+            play.Step(.1);
+            Assert.Equal(follows, isHorizontal ? view.Offset.X : view.Offset.Y, .01f);
+            play.Up();
+            Assert.Equal(isTap ? 1 : 0, clicks);
+        }
+    }
+
     [Fact]
     public void A_template_that_changes_with_its_row_is_refused()
     {
@@ -217,6 +245,10 @@ public class ScrollTests
             pages.Show(5, _ => pages.List.Take(Line.Build), turned.Add);
         });
         play.Drag(pages.Node, new Vector2(-200, 0));
+        play.Step(0.5);
+        Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
+        // A tap by a trembling hand.
+        play.Drag(pages.Node, new Vector2(-20, 0));
         play.Step(0.5);
         Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
         pages.GoTo(1, atOnce: true);
