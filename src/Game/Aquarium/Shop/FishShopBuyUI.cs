@@ -7,12 +7,17 @@ namespace Coralby.Game.Aquarium;
 /// <summary>One fish, large and swimming, and its price.</summary>
 public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 {
+    /// <summary>Seconds. "Buy" lies where the fish was tapped: a slow double click must not hit it.</summary>
+    const float Settles = .3f;
+
     BentImage? fish;
 
     public override void AfterOpen()
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
+        // A lesson keeps other touches away, and its fish lies elsewhere.
+        if (KvUIMgr.Instance is not { IsGuiding: true }) RestFor(Settles);
     }
 
     public override void OnReveal()
