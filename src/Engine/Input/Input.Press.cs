@@ -13,6 +13,9 @@ public sealed partial class Input
     /// </summary>
     public const float TapReach = 25;
 
+    /// <summary>Seconds. The click that brings the game back may be meant for nothing else, and some people do that with a double click.</summary>
+    const double Returning = .3;
+
     sealed class Press
     {
         public required Visual Hit;
@@ -27,6 +30,7 @@ public sealed partial class Input
     // Whatever took touches when the press began may lie above it; what comes later covers it.
     readonly HashSet<Visual> known = [];
     Press? press;
+    double returnedAt = double.MinValue;
 
     /// <summary>Whether the pointer is held down on something.</summary>
     public bool IsPressed => press != null;
@@ -94,7 +98,7 @@ public sealed partial class Input
         CancelPress();
         var hit = Topmost(Position);
         var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
-        if (IsLockedFor(area)) return;
+        if (IsLockedFor(area) || area is { Costs: true } && world.RealTime - returnedAt < Returning) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();

@@ -21,7 +21,11 @@ public sealed partial class Input
         Keys = new(world);
         // Before all listeners of the game, so that they find cards laid back and nothing held.
         world.Notices.OnPause(int.MinValue, paused => LoseDevice(paused, forget: true));
-        world.Notices.OnFocus(int.MinValue, focused => LoseDevice(!focused, forget: false));
+        world.Notices.OnFocus(int.MinValue, focused =>
+        {
+            if (focused) ComeBack();
+            else LoseDevice(true, forget: false);
+        });
     }
 
     /// <summary>When the player last did something, in seconds of steps.</summary>
@@ -128,6 +132,13 @@ public sealed partial class Input
     {
         TouchedAt = world.RealTime;
         if (!world.Notices.IsPaused) notices.Add(notice);
+    }
+
+    void ComeBack()
+    {
+        returnedAt = world.RealTime;
+        // Some systems tell of the click first.
+        if (press?.Area is { Costs: true }) CancelPress();
     }
 
     void LoseDevice(bool lost, bool forget)

@@ -40,6 +40,9 @@ public sealed class TouchArea : Visual
     /// <summary>Takes presses even while touches are locked, as long as that lock only shields something that is shown.</summary>
     public bool CutsIn { get; set; }
 
+    /// <summary>A tap spends something or gives it up, so the click that only brings the game back to the front doesn't count here.</summary>
+    public bool Costs { get; set; }
+
     /// <summary>How much of a way can be dragged here; all of it unless this is set.</summary>
     public Func<Vector2, float>? Measure { get; set; }
 

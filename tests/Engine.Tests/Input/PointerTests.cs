@@ -159,6 +159,30 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_click_that_brings_the_game_back_counts_but_for_what_costs_something()
+    {
+        using var test = new TestWorld();
+        Add(test, "Card", -100, 0, 100, 100);
+        Add(test, "Buy", 100, 0, 100, 100).Costs = true;
+        var notices = test.World.Notices;
+        notices.SendFocus(false);
+        notices.SendFocus(true);
+        Tap(test, -100, 0);
+        Tap(test, 100, 0);
+        test.Step(20);
+        // Some systems tell of the focus after the press.
+        notices.SendFocus(false);
+        Press(test, 100, 0);
+        test.Step();
+        notices.SendFocus(true);
+        test.World.Input.PointerUp();
+        test.Step(20);
+        Assert.Equal(["Card clicked"], heard);
+        Tap(test, 100, 0);
+        Assert.Equal(["Card clicked", "Buy clicked"], heard);
+    }
+
+    [Fact]
     public void A_drag_does_not_begin_when_the_end_of_the_press_locks_the_input()
     {
         using var test = new TestWorld();

@@ -3,6 +3,7 @@ using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Player;
+using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Aquarium;
@@ -19,6 +20,28 @@ public class FishTradeTests
         + Sea.GetFishDatas().Sum(fish => Sea.GetFishBagCount(fish.config.ID)));
 
     static int Count(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+
+    [Fact]
+    public void Neither_a_slow_double_click_nor_the_one_that_brings_the_game_back_buys_a_fish()
+    {
+        using var play = Preview.Open("FishShopUI");
+        play.Step(1);
+        var coins = Coins;
+        // "Buy" opens below the pointer.
+        TapThere();
+        play.Step(0.5);
+        TapThere();
+        play.Step(1);
+        play.Focus(false);
+        play.Focus(true);
+        TapThere();
+        play.Step(0.5);
+        Assert.Equal(coins, Coins);
+        TapThere();
+        Assert.True(Coins < coins);
+
+        void TapThere() => play.Tap(0, -290);
+    }
 
     [Fact]
     public void A_thousand_days_of_trade_and_sudden_ends_lose_and_double_nothing()

@@ -279,6 +279,7 @@ public class BoardPlayTests
             play.Focus(false);
             play.Clock.Advance(30 * 24 * 3600);
             play.Focus(true);
+            play.Step(0.5);
         }
     }
 

@@ -39,7 +39,7 @@ partial class BetMapUI
 
         var foot = body.Parent!.Bottom(FootHeight, "Foot");
         foot.Wave(FootHeight);
-        ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10);
+        ui.startBetGameBtn = foot.Button("Common_play", Role.Main, 400, 128, StartX, -10).Costs();
         var cost = ui.startBetGameBtn.SecondLine();
         ui.ticketCost = Cost(Icon.Pearl);
         ui.plusSign = cost.Title("+", size: 36, on: Palette.Leaf).Node;

@@ -35,7 +35,7 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
             inside.Icon(Icon.Star, 68);
             ui.starText = inside.Amount("", size: 48);
             ui.resumeBtn = tale.Foot.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
-            ui.quitBtn = tale.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54);
+            ui.quitBtn = tale.Foot.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).Costs();
         }, Role.Theme, foot: 262);
         window.Head().SetCloseButtonShowState(false);
         return window;

@@ -32,7 +32,7 @@ partial class DrawCardUI
         ui.flyCoinBar = panel.CoinBar(110, 96, 220);
         ui.settingBtn = panel.Round(Icon.Gear, Role.Second, 76, 290, 96);
         ui.progress = panel.Progress(360, 44, 140, 26);
-        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin);
+        ui.priceBtn = panel.Button<NormalButtonTextRedPointController>("", Role.Price, 320, 108, 140, -74, Icon.Coin).Costs();
         ui.priceBtn.redPoint = ui.priceBtn.Node.Badge();
         ui.priceBtn.Node.Name = "Draw";
 

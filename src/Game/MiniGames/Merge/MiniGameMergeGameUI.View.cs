@@ -65,7 +65,7 @@ partial class MiniGameMergeGameUI
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
         ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Align.Left);
         ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Align.Left);
-        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205);
+        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).Costs();
         var price = sale.Row(6, 62);
         ui.coinFlyPos = price.Icon(Icon.Coin, 42).Node;
         ui.salePriceText = price.Amount("", size: 32);

@@ -23,7 +23,7 @@ partial class GamePauseUI
 
             NormalButtonTextController Add(string text, Role role, string icon, string name)
             {
-                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon);
+                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).Costs();
                 button.Node.Name = name;
                 return button;
             }
