@@ -260,11 +260,14 @@ public sealed class Store
     {
         var text = "";
         // A pipe has no length either, and would be waited for.
-        if (new FileInfo(path).Length > 0) Patiently(() => text = File.ReadAllText(path));
+        if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path));
         return text;
     }
 
-    static bool IsTooLong(string path) => new FileInfo(path).Length > Longest;
+    static bool IsTooLong(string path) => LengthOf(path) > Longest;
+
+    /// <summary>Of the file behind a link: the link's own length says nothing.</summary>
+    static long LengthOf(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
 
     /// <summary>The file may be as good as ever: it belongs to somebody else, is in use, or too many others are open.</summary>
     static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
@@ -312,7 +315,7 @@ public sealed class Store
             Patiently(() =>
             {
                 // An empty one is worth nothing, and a pipe, which has no length either, cannot be copied.
-                if (keepLast && new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(next, path, path + ".bak");
+                if (keepLast && File.Exists(path) && LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
             found.TryRemove(path, out _);

@@ -117,12 +117,19 @@ public sealed class StoreTests : IDisposable
         world.Store.Write("Save", "two.");
         world.Dispose();
         using (var endless = File.Create(FileOf("Save"))) endless.SetLength(600 << 20);
-        if (!OperatingSystem.IsWindows()) Process.Start("mkfifo", FileOf("Fish")).WaitForExit();
+        if (!OperatingSystem.IsWindows())
+        {
+            Process.Start("mkfifo", FileOf("Fish")).WaitForExit();
+            File.CreateSymbolicLink(FileOf("Coins"), FileOf("Fish"));
+        }
         world = Start();
         Assert.Equal(new("one."), world.Store.Read("Save", Decode));
-        Assert.Equal("", world.Store.Read("Fish", Decode).Text);
-        Assert.True(world.Store.Write("Fish", "1."));
-        Assert.Equal("1.", world.Store.Read("Fish", Decode).Text);
+        foreach (var name in new[] { "Coins", "Fish" })
+        {
+            Assert.Equal("", world.Store.Read(name, Decode).Text);
+            Assert.True(world.Store.Write(name, "1."));
+            Assert.Equal("1.", world.Store.Read(name, Decode).Text);
+        }
     }
 
     [Fact]
