@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Coralby.Engine;
@@ -310,7 +311,7 @@ public sealed class Store
                 using var file = new FileStream(next, FileMode.Create);
                 // An empty file says that the text was emptied.
                 file.Write(Encoding.UTF8.GetBytes(text == "" ? "" : Seal.Close(text)));
-                file.Flush(flushToDisk: true);
+                Flush(file);
             });
             Patiently(() =>
             {
@@ -331,6 +332,22 @@ public sealed class Store
             return error.Message;
         }
     }
+
+    static void Flush(FileStream file)
+    {
+        const int BadDisk = 5, FullDisk = 28, FullShare = 122;
+        if (OperatingSystem.IsLinux())
+        {
+            file.Flush();
+            // The runtime would keep it to itself when the disk refuses only now, and the disk tells it only once.
+            if (FSync(file.SafeFileHandle) == 0) return;
+            if (Marshal.GetLastPInvokeError() is BadDisk or FullDisk or FullShare) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
+        }
+        file.Flush(flushToDisk: true);
+    }
+
+    [DllImport("libc", EntryPoint = "fsync", SetLastError = true)]
+    static extern int FSync(SafeHandle file);
 
     static void TryDelete(string path)
     {
