@@ -63,9 +63,11 @@ sealed class DataFolder : IDisposable
         try { return Open(FileAccess.ReadWrite); }
         catch (UnauthorizedAccessException) when (File.Exists(file))
         {
+            // Copied from a backup, it may be marked read-only.
+            if (OperatingSystem.IsWindows()) new FileInfo(file).IsReadOnly = false;
             // A start as root has left a file that the player may not write. In a folder of their own they may put a new one in its place,
             // unless a game still holds it.
-            using (Open(FileAccess.Read)) File.Delete(file);
+            else using (Open(FileAccess.Read)) File.Delete(file);
             return Open(FileAccess.ReadWrite);
         }
 

@@ -306,6 +306,9 @@ public sealed class Store
             if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
             stuck.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (OperatingSystem.IsWindows()) MakeWritable(next, path, path + ".bak");
+            // What a killed run left there may belong to somebody else, but the folder is the player's.
+            TryDelete(next);
             Patiently(() =>
             {
                 using var file = new FileStream(next, FileMode.Create);
@@ -331,6 +334,13 @@ public sealed class Store
             TryDelete(next);
             return error.Message;
         }
+    }
+
+    /// <summary>Copies from a backup may be marked read-only. Elsewhere such a mark keeps nobody from putting a new file in the place of an old one.</summary>
+    static void MakeWritable(params ReadOnlySpan<string> paths)
+    {
+        foreach (var path in paths)
+            if (new FileInfo(path) is { Exists: true, IsReadOnly: true } file) file.IsReadOnly = false;
     }
 
     static void Flush(FileStream file)

@@ -133,6 +133,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Files_that_came_back_from_a_backup_marked_read_only_are_saved_to_all_the_same()
+    {
+        world.Store.Write("Save", "one.");
+        world.Store.Write("Save", "two.");
+        File.WriteAllText(FileOf("Save.tmp"), "thr");
+        foreach (var file in Directory.GetFiles(folder)) File.SetAttributes(file, FileAttributes.ReadOnly);
+        Assert.True(world.Store.Write("Save", "three."));
+        Assert.Equal("two.", TextOf("Save.bak"));
+        Assert.True(world.Store.Write("Save", ""));
+    }
+
+    [Fact]
     public void The_first_damaged_copy_stays_whatever_is_damaged_later()
     {
         foreach (var damage in new[] { "riches", "fresh start", "another" })
