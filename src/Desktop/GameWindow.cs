@@ -22,6 +22,9 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Milliseconds between the pictures of a covered window, and between looks whether it is still covered.</summary>
     const ulong Seldom = 1000;
 
+    /// <summary>Milliseconds after its first picture in which the window may still come to its display. Later it is the player who moves it.</summary>
+    const ulong Opening = 1500;
+
     /// <summary>Seconds after the last touch for which the display stays awake. Players think, and leave.</summary>
     const double Thinking = 300;
 
@@ -36,7 +39,7 @@ sealed unsafe class GameWindow : IDisposable
     InputField? typing;
     Task<SKBitmap?>? icon;
     GCHandle self;
-    ulong lastLook;
+    ulong lastLook, openedAt;
     bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
@@ -83,11 +86,13 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Pixels to a unit of the window's size, where it will probably open.</summary>
     public static float Density => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
-    /// <summary>A height that fits the display, and the width that belongs to it.</summary>
-    public static (int Width, int Height) FittingSize()
+    /// <summary>A height that fits the display where the window will probably open, and the width that belongs to it.</summary>
+    public static (int Width, int Height) FittingSize() => FittingSize(SDL_GetPrimaryDisplay());
+
+    static (int Width, int Height) FittingSize(SDL_DisplayID display)
     {
         SDL_Rect usable;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Max((int)(usable.h * 0.9f), 480) : 960;
+        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 480) : 960;
         return (height * 750 / 1334, height);
     }
 
@@ -128,7 +133,11 @@ sealed unsafe class GameWindow : IDisposable
         damage.IsKept = presenter.KeepsPicture && !isLost;
         isLost = false;
         world.Draw(Begin(), Begin, damage);
-        if (icon == null) SDL_ShowWindow(window);
+        if (icon == null)
+        {
+            SDL_ShowWindow(window);
+            openedAt = SDL_GetTicks();
+        }
         frames?.Want();
         if (presenter.Show(damage)) frames?.Sent();
         else if (!presenter.KeepsPicture) world.MarkChanged();
@@ -198,6 +207,9 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Measure();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < Opening:
+                FitInto((SDL_DisplayID)e.window.data1);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 lastLook = 0;
                 isLost = true;
@@ -241,6 +253,14 @@ sealed unsafe class GameWindow : IDisposable
                 input.TextComposed(e.edit.GetText() ?? "", e.edit.start);
                 break;
         }
+    }
+
+    /// <summary>The desktop may have chosen a smaller display than the one for which the window was made.</summary>
+    void FitInto(SDL_DisplayID display)
+    {
+        int height;
+        var fitting = FittingSize(display);
+        if (SDL_GetWindowSize(window, null, &height) && height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, fitting.Height);
     }
 
     void Leave()
