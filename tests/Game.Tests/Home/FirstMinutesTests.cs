@@ -123,6 +123,32 @@ public class FirstMinutesTests
         play.StepUntil(play.IsHome);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_fish_is_announced_on_another_day_unless_the_player_has_found_it(bool hasFoundIt)
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        BuyFirstFish(play);
+        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, atMost: 15);
+        play.ToHome();
+        Root.AquariumController.UnlockAFish(40002);
+        if (hasFoundIt) play.Tap("NavigationUI/Navigation_shop");
+        play.Step(2);
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+        play.Days(1);
+        Assert.Equal(hasFoundIt ? GuideEventType.None : GuideEventType.EnterFishShopForSecondTime, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+        if (hasFoundIt) return;
+        play.Restart();
+        play.StepUntil(() => Lesson == GuideEventType.EnterFishShopForSecondTime && IsShown(play));
+        SayNotNow(play, byKey: false);
+        play.StepUntil(play.IsHome);
+        play.Restart();
+        play.ToHome();
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+    }
+
     [Fact]
     public void No_lesson_points_at_a_fish_that_is_sold_out()
     {

@@ -12,7 +12,11 @@ partial class GuideCtrl
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
+        {
+            // Nobody is led to the shop twice a day.
+            if (lesson is EnterFishShop or EnterFishShopForSecondTime && saveData.shopDay == World.Current.Clock.Today) continue;
             if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
+        }
         return None;
     }
 
@@ -20,7 +24,7 @@ partial class GuideCtrl
     public void SkipWhatIsFound(params ReadOnlySpan<GuideEventType> ways)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
-            if (isTime && ways.Contains(lesson)) Skip(lesson);
+            if (isTime && ways.Contains(lesson) && !(lesson == EnterFishShop && IsShopPutOff)) Skip(lesson);
     }
 
     /// <summary>Who has got a fish knows how.</summary>
@@ -39,11 +43,10 @@ partial class GuideCtrl
     {
         var (sea, tour, marks) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl, gameCtrl.OneOffEventCtrl);
         var coinFish = sea.GetUnlockedFishCount(1);
-        var hasTimeForShop = saveData.shopDay != World.Current.Clock.Today;
         return
         [
-            (EnterFishShop, coinFish >= 1 && hasTimeForShop),
-            (EnterFishShopForSecondTime, coinFish >= 2 && hasTimeForShop),
+            (EnterFishShop, coinFish >= 1),
+            (EnterFishShopForSecondTime, coinFish >= 2),
             (EnterOceanTour, sea.GetOceanTourLeftUnlockFishes(inView: true) <= 0),
             (EnterOceanTourForSecondTime, tour.IsClaimable(SecondTank)),
             (EnterAquarium, sea.IsNeedStress(SecondTank) && !CheckFinishedByEventType(ShowInfoAfterUseNewAquarium)),

@@ -62,7 +62,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     /// <summary>The player has no time for the shop now. Its lesson comes again tomorrow, from the beginning.</summary>
     public void PutOffShop()
     {
-        Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
+        if (!CheckFinishedByEventType(GuideEventType.BuyFish)) Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
         saveData.shopDay = World.Current.Clock.Today;
     }
 

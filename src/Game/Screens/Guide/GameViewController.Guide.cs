@@ -15,15 +15,16 @@ partial class GameViewController
     /// <summary>The player wanted to play when a lesson came.</summary>
     bool isDealWaiting;
 
-    /// <summary>What "Not now" does in the captain's words; null without it. Only lessons that lead to a purchase have it, and the price has one of its own.</summary>
-    public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
+    /// <summary>What "Not now" does in the captain's words; null without it. Lessons that lead to a purchase have it, and the price has one of its own.</summary>
+    public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
+        or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
 
     /// <summary>Nobody has to buy. The lesson comes another day, and now the deal that the player wanted before.</summary>
     public void PutOffLesson()
     {
         switch (Guide.CurrentEventType)
         {
-            case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopBuyUI:
+            case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime or GuideEventType.EnterFishShopBuyUI:
                 Guide.PutOffShop();
                 DropLesson();
                 break;
