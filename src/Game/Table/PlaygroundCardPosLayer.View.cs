@@ -44,7 +44,7 @@ partial class PlaygroundCardPosLayer
         layer.cardMovingLayer = root.Add("Moving").Fill();
         layer.cardDragLayer = root.Add("Drag").Fill();
         layer.cardTopLayer = root.Add("Top").Fill();
-        layer.closeResetTriggerArea = AddArea(root, "StockArea");
+        layer.closeResetTriggerArea = AddArea(root, "StockArea", StockHeight);
         layer.openTopTriggerArea = AddArea(root, "WasteArea");
         return layer;
     }
@@ -72,7 +72,7 @@ partial class PlaygroundCardPosLayer
     void PlaceSlots()
     {
         resetDealImage.Position = posClose;
-        closeResetTriggerArea.Node.Position = posClose + Reach.Offset;
+        closeResetTriggerArea.Node.Position = posClose + Reach.Offset + new Vector2(0, StockHeight / 2);
         openTopTriggerArea.Node.Position = posOpen + Reach.Offset;
         for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
@@ -86,6 +86,6 @@ partial class PlaygroundCardPosLayer
         return node;
     }
 
-    static RectUITriggerArea AddArea(Node parent, string name) =>
-        parent.Add(name).Place(0, 0, Reach.Width, Reach.Height).Attach<RectUITriggerArea>();
+    static RectUITriggerArea AddArea(Node parent, string name, float above = 0) =>
+        parent.Add(name).Place(0, 0, Reach.Width, Reach.Height + above).Attach<RectUITriggerArea>();
 }

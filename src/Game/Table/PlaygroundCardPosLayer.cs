@@ -19,7 +19,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     /// <summary>The edges of this many cards show below the top of the stock, each a little higher than the last.</summary>
     const int StockEdges = 2;
-    const float StockEdge = 2.5f;
+    const float StockEdge = 2.5f, StockHeight = StockEdge * StockEdges;
 
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),

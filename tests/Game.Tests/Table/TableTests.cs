@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -164,7 +165,7 @@ public class TableTests
     [InlineData(30, Desk1)]
     public void A_hand_that_trembles_taps(int tremble, SolitairePos expected)
     {
-        using var player = Lay("Desk1 -3C AH", "Open 9S 9C", "Close 2C");
+        using var player = Lay("Desk1 -3C AH", "Open 9S 9C", "Close 2C 3S 4H");
         Tremble(Desk1);
         Assert.Single(player.Level.GetDeskData()[expected].Where(card => card.visible), Tables.Card("AH"));
         Tremble(Close);
@@ -175,7 +176,8 @@ public class TableTests
         void Tremble(SolitairePos pos)
         {
             var places = player.Table.CardPosLayer;
-            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)));
+            // On the card's upper edge, where it borders on others.
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)) + new Vector2(0, Cards.Height / 2 - 1));
             player.Play.Down(point);
             player.Play.MoveTo(point + new Vector2(tremble, 0), 0.05);
             player.Play.MoveTo(point - new Vector2(0, 12), 0.05);
