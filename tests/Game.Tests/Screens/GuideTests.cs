@@ -25,6 +25,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_words_of_a_lesson_stay_in_a_window_that_becomes_lower()
+    {
+        using var play = Preview.Open("Lesson");
+        play.World.Screen.Resize(600, 1800);
+        play.Step(1);
+        KvUIMgr.Instance!.CloseGuide(GuideFinishResultType.JustOneStep);
+        play.Step(1);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.GuideUI, GuideCtrl.Instance.GetGuideStepData(GuideCtrl.Instance.CurrentStepID));
+        play.Step(1);
+        play.World.Screen.Resize(750, 1334);
+        play.Step();
+        play.Tap("GuideUI/Words/Link");
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
+    }
+
+    [Fact]
     public void A_step_lifts_all_that_it_names_and_only_some_of_it_can_be_touched()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));
