@@ -9,7 +9,7 @@ partial class GameCtrl
     internal void StartWithoutPictures()
     {
         foreach (var (name, run, _, _) in secondStage)
-            if (name is not ("preload" or "sea")) TryStart(name, run);
+            if (name != "preload") TryStart(name, run);
         AppService.OnLoadingBarFinished();
         isInitData = true;
     }

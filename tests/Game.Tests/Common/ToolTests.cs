@@ -146,6 +146,23 @@ public class ToolTests
     }
 
     [Fact]
+    public void Of_several_states_only_the_last_one_calls_back()
+    {
+        using var play = FrameworkWorld.Play();
+        var (node, log) = (play.World.Root.Add("Door"), "");
+        node.Clips.Add(new Clip("Open", 1), new Clip("Close", 2)).First = "";
+        node.Clips.PlayAnimator("Open", () => log += "open ");
+        play.Step(.5);
+        node.Clips.PlayAnimator("Close", () => log += "closed ");
+        play.Step(1.9);
+        Assert.Equal("", log);
+        // A state without a callback leaves the one that is awaited.
+        node.Clips.PlayAnimator("Open");
+        play.Step(2);
+        Assert.Equal("closed ", log);
+    }
+
+    [Fact]
     public void Files_stay_in_the_data_folder()
     {
         using var play = FrameworkWorld.Play();

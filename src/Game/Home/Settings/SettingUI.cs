@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
@@ -44,7 +45,9 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             if (backdoorClickTimes >= BackDoorCtrl.CLICK_REQUIRED_TIMES) data.OnClickBackdoor?.Invoke();
         });
         versionText.Say("Setting_VersionInfo", data.VersionInfo);
-        otaText.Value = data.otaState.isClientSupport ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";
+        var isInUse = data.otaState.isClientSupport;
+        otaText.Value = isInUse || BackDoorCtrl.Instance.GetIsShowLevelSeedInfo() ? FormattableString.Invariant($"resVer {data.otaState.otaVerCode}") : "";
+        otaText.Tint = isInUse ? versionText.Tint : Palette.Slate;
         ShowUser();
     }
 

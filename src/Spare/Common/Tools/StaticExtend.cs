@@ -31,7 +31,10 @@ public static partial class StaticExtend
         if (button.Exists()) button.OnClick(action);
     }
 
-    /// <summary>Plays a state of the component's node and calls back once when it ends, also if another state takes its place.</summary>
+    /// <summary>
+    /// Plays a state of the component's node and calls back after its length. Of several calls only the last callback comes, and what else moves the
+    /// node stops for it.
+    /// </summary>
     /// <param name="isOnce">A state that is the present one is not played again.</param>
     /// <param name="offset">Seconds that are left out at the start.</param>
     public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
@@ -39,7 +42,11 @@ public static partial class StaticExtend
         if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<Clips>() is not { } clips) return;
         if (isOnce && clips.State == animName) return;
         clips.KeepState = true;
-        clips.Play(animName, _ => callback?.Invoke(), offset == 0 ? 0 : offset / clips.Length(animName));
+        var length = clips.Length(animName);
+        clips.Play(animName, from: offset == 0 ? 0 : offset / length);
+        if (callback == null) return;
+        component.World.Motion.Stop(component.Node);
+        component.Node.Sequence().Rest(length).Then(callback);
     }
 
     public static bool IsName(this Clips stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
