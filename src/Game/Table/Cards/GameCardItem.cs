@@ -164,7 +164,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
         var before = lastLogicLocation;
         if (Vector2.Distance(Node.Position, newLocalPos) <= AtRest && targetLocation.IsEquals(before))
         {
-            World.Motion.Stop(Node);
+            // It may be about to land.
+            World.Motion.Finish(Node);
             Rest(newLocalPos);
             RefreshLocation();
             callbackOnMoveComplete?.Invoke(false);
