@@ -5,8 +5,8 @@ using Coralby.Engine;
 using Coralby.Game;
 using static SDL.SDL3;
 
-// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "sea",
-// "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
+// Measures what players feel, against the figures that the game must keep. It needs a display; run it in Release, alone on the machine. "table", "summary",
+// "sea", "boards", "home", "rest" or "memory" measures only that; "rest all" every window, "rest NAME" one.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (!SDL_Init(SDL.SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -30,6 +30,7 @@ if (args is [])
     figures.Add(Steps.Measure(nodes: 500));
 }
 if (args is [] or ["table"]) figures.AddRange(Table.Measure());
+if (args is [] or ["summary"]) figures.AddRange(Table.MeasureSummary());
 if (args is [] or ["sea"]) figures.AddRange(Sea.Measure());
 if (args is [] or ["boards"]) figures.AddRange(Boards.Measure());
 if (args is [] or ["home"]) figures.AddRange(Home.Measure());

@@ -41,6 +41,16 @@ static class Table
         return figures;
     }
 
+    /// <summary>The end of a won deal in a large window that the processor draws. Its rays turn for as long as the player's hand moves.</summary>
+    public static List<Figure> MeasureSummary()
+    {
+        using var world = Frames.Open("LevelSummaryUI");
+        using var window = new GameWindow(1600, 1200, usesOpenGL: false) { World = world };
+        Frames.WarmUp(world, window);
+        var turn = 0f;
+        return Frames.Measure(world, window, "the summary, 1600 x 1200", 16, 300, () => world.Input.PointerMoved(new(800 + 50 * MathF.Sin(turn += .05f), 100)));
+    }
+
     /// <summary>The whole game as a new player starts it, at its own pace.</summary>
     static Figure MeasureFirstCard()
     {

@@ -114,6 +114,7 @@ public static class Pictures
         PaintShop.ReleaseOutgrown();
         PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000);
         PaintShop.Clean(ownsTextures: false);
+        Turning.Tidy();
     }
 
     static Painting? Find(string name)

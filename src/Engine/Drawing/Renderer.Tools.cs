@@ -9,6 +9,7 @@ public sealed partial class Renderer
         pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     readonly SKPaint band = new() { BlendMode = SKBlendMode.SrcATop }, overlay = new() { BlendMode = SKBlendMode.SrcATop };
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), Turning.Upright> turned = [];
     SKColor brushTint = SKColors.White;
     SKShader? light;
     double wakeAt = double.PositiveInfinity;
@@ -86,6 +87,23 @@ public sealed partial class Renderer
     {
         overlay.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
         return overlay;
+    }
+
+    /// <summary>
+    /// <see cref="Turning.Turn"/>, once for each picture of the window: a wide window is drawn in two parts, and some drawings are begun anew.
+    /// </summary>
+    internal Turning.Upright? Turned(SKImage image, SKRect part, SKMatrix place)
+    {
+        var key = (noted, image, part, place);
+        if (turned.TryGetValue(key, out var known)) return known;
+        if (Turning.Turn(image, part, place, Window, Needs, damage is { HasTime: true }) is not { } made) return null;
+        return turned[key] = made;
+    }
+
+    void ForgetTurned()
+    {
+        foreach (var upright in turned.Values) upright.Image.Dispose();
+        turned.Clear();
     }
 
     /// <summary>Asks for a drawing at a moment of game time.</summary>

@@ -112,6 +112,7 @@ public sealed partial class Renderer : IDisposable
             WaitForPictures(Patience);
             DrawAll(canvas = anew?.Invoke() ?? canvas, layers, damage);
         }
+        ForgetTurned();
         card = null;
         damage?.IsEntwined = IsEntwined;
         // What comes to rest is drawn once more, because only what rests is set exactly onto the window's pixels.

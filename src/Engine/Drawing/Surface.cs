@@ -58,7 +58,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         if (Matrix is { SkewX: 0, SkewY: 0 } || !IsByProcessor || Renderer.Sampling(source.Width, target.Width).Mipmap != SKMipmapMode.None) return false;
         var (x, y) = (target.Width / source.Width, target.Height / source.Height);
         var place = SKMatrix.Concat(Matrix, new(x, 0, target.Left - source.Left * x, 0, y, target.Top - source.Top * y, 0, 0, 1));
-        if (Turning.Turn(image, source, place, Renderer.Window, Renderer.Needs) is not { } turned) return false;
+        if (Renderer.Turned(image, source, place) is not { } turned) return false;
         DrawUpright(turned, brush);
         return true;
     }
@@ -71,6 +71,7 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         for (var i = 0; i < placed.Length; i++) placed[i] = Matrix.MapPoint(points[i]);
         if (Turning.Bend(image, placed, texture, corners, Renderer.Window) is not { } bent) return false;
         DrawUpright(bent, brush);
+        bent.Image.Dispose();
         return true;
     }
 
@@ -81,7 +82,6 @@ public readonly record struct Surface(SKCanvas Canvas, float Alpha, float Pixels
         Canvas.ResetMatrix();
         Canvas.DrawImage(upright.Image, upright.Left, upright.Top, new SKSamplingOptions(SKFilterMode.Nearest), brush);
         Canvas.SetMatrix(Matrix);
-        upright.Image.Dispose();
     }
 
     // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.

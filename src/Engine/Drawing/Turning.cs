@@ -1,4 +1,4 @@
-using System.Collections.Concurrent;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
@@ -12,10 +12,20 @@ namespace Coralby.Engine;
 /// </summary>
 static class Turning
 {
-    /// <summary>Buffers wait here for the next picture. A window needs few at once.</summary>
-    const int MostSpare = 8;
+    /// <summary>Bytes. Smaller buffers come from the system as quickly as from here.</summary>
+    const int Small = 64 << 10;
 
-    static readonly ConcurrentBag<(nint Pixels, int Size)> spare = [];
+    /// <summary>Milliseconds after which a buffer that waits for the next picture goes.</summary>
+    const int Unused = 500;
+
+    /// <summary>Pixels. Fewer are turned sooner than other cores could help.</summary>
+    const int Few = 200_000;
+
+    /// <summary>Rows that one core turns at a time.</summary>
+    const int Band = 32;
+
+    static readonly Lock guard = new();
+    static readonly List<(nint Pixels, int Size, long Since)> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = static (pixels, size) => GiveBack(pixels, (int)size!);
 
     /// <summary>A picture for the window, and the place of its upper left corner there.</summary>
@@ -25,7 +35,8 @@ static class Turning
     /// <param name="place">From the image's pixels to those of the window.</param>
     /// <param name="window">All of it.</param>
     /// <param name="needs">Whether a square of the damage is needed, by its column and row.</param>
-    public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs)
+    /// <param name="hasTime">One core does it all: several need more time together.</param>
+    public static Upright? Turn(SKImage image, SKRect part, SKMatrix place, SKRect window, Func<int, int, bool> needs, bool hasTime)
     {
         var reach = part;
         reach.Inflate(1, 1);
@@ -35,7 +46,18 @@ static class Turning
         if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
         var source = new Source(pixels, Outwards(part));
         var (target, size) = Begin(seen);
-        for (var row = 0; row < seen.Height; row++)
+        if (hasTime || seen.Width * seen.Height < Few) TurnRows(source, target, seen, 0, seen.Height, back, needs);
+        else TurnTogether(source, target, seen, back, needs);
+        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
+    }
+
+    static void TurnTogether(Source source, SKPixmap target, SKRectI seen, SKMatrix back, Func<int, int, bool> needs) =>
+        Parallel.For(0, (seen.Height + Band - 1) / Band, band =>
+            TurnRows(source, target, seen, band * Band, Math.Min((band + 1) * Band, seen.Height), back, needs));
+
+    static void TurnRows(in Source source, SKPixmap target, SKRectI seen, int top, int bottom, in SKMatrix back, Func<int, int, bool> needs)
+    {
+        for (var row = top; row < bottom; row++)
         {
             // The middle of the first pixel.
             var start = back.MapPoint(seen.Left + 0.5f, seen.Top + row + 0.5f);
@@ -44,6 +66,7 @@ static class Turning
             Narrow(ref from, ref to, start.Y, back.SkewY, source.Box.Top - 1, source.Box.Bottom + 1);
             var (first, end) = (Math.Clamp((int)MathF.Floor(from), 0, seen.Width), Math.Clamp((int)MathF.Ceiling(to), 0, seen.Width));
             var line = target.GetPixelSpan<uint>().Slice(row * seen.Width, seen.Width);
+            line.Clear();
             while (first < end)
             {
                 // What isn't needed stays empty.
@@ -52,7 +75,6 @@ static class Turning
                 first = next;
             }
         }
-        return new(SKImage.FromPixels(target, giveBack, size), seen.Left, seen.Top);
     }
 
     /// <summary>An image that is stretched over a net of triangles. Null where none of it can be seen, or it can't be read.</summary>
@@ -70,6 +92,7 @@ static class Turning
         if (pixels == null || pixels.ColorType != SKImageInfo.PlatformColorType) return null;
         var source = new Source(pixels, new(0, 0, pixels.Width, pixels.Height));
         var (target, size) = Begin(seen);
+        target.GetPixelSpan<uint>().Clear();
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (points[corners[i]], points[corners[i + 1]], points[corners[i + 2]]);
@@ -127,26 +150,43 @@ static class Turning
     static (SKPixmap Target, int Size) Begin(SKRectI seen)
     {
         var kind = new SKImageInfo(seen.Width, seen.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        var (pixels, size) = Take(kind.BytesSize);
-        var target = new SKPixmap(kind, pixels);
-        target.GetPixelSpan<uint>().Clear();
-        return (target, size);
+        // What turns needs a little more or less each time: the same buffer serves it.
+        var size = (int)BitOperations.RoundUpToPowerOf2((uint)kind.BytesSize);
+        return (new(kind, Take(size)), size);
     }
 
-    static (nint Pixels, int Size) Take(int size)
+    static nint Take(int size)
     {
-        while (spare.TryTake(out var buffer))
-        {
-            if (buffer.Size >= size && buffer.Size <= size * 4L) return buffer;
-            Marshal.FreeHGlobal(buffer.Pixels);
-        }
-        return (Marshal.AllocHGlobal(size), size);
+        if (size >= Small)
+            lock (guard)
+                for (var i = spare.Count - 1; i >= 0; i--)
+                {
+                    if (spare[i].Size != size) continue;
+                    var pixels = spare[i].Pixels;
+                    spare.RemoveAt(i);
+                    return pixels;
+                }
+        return Marshal.AllocHGlobal(size);
     }
 
     static void GiveBack(nint pixels, int size)
     {
-        if (spare.Count < MostSpare) spare.Add((pixels, size));
-        else Marshal.FreeHGlobal(pixels);
+        if (size < Small) Marshal.FreeHGlobal(pixels);
+        else
+            lock (guard) spare.Add((pixels, size, Environment.TickCount64));
+    }
+
+    /// <summary>Frees the buffers of what turns no more.</summary>
+    public static void Tidy()
+    {
+        var since = Environment.TickCount64 - Unused;
+        lock (guard)
+            for (var i = spare.Count - 1; i >= 0; i--)
+            {
+                if (spare[i].Since > since) continue;
+                Marshal.FreeHGlobal(spare[i].Pixels);
+                spare.RemoveAt(i);
+            }
     }
 
     /// <summary>The pixels that are read. Beyond the box there is nothing, which makes its edges soft.</summary>
