@@ -11,8 +11,6 @@ namespace Coralby.Desktop;
 /// <summary>Drives one world in one window until it has quit.</summary>
 sealed class Runner : IDisposable
 {
-    const double LongestFrame = 0.25;
-
     /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
 
@@ -21,6 +19,7 @@ sealed class Runner : IDisposable
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
     readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly EvenSteps steps = new();
     World world = null!;
     GameWindow? window;
     double last, next;
@@ -150,7 +149,7 @@ sealed class Runner : IDisposable
         }
         if (now < next) return;
         next = Math.Max(next + frame, now);
-        world.Step(Smooth(now - last, frame));
+        world.Step(steps.Next(now - last, frame));
         last = now;
         Show();
     }
@@ -171,9 +170,6 @@ sealed class Runner : IDisposable
         clock.At(seen.Utc, seen.Milliseconds, () => world.Notices.SendPause(true));
         world.Notices.SendPause(false);
     }
-
-    // Small differences come from the system's timer, not from the game: even steps look smoother.
-    static double Smooth(double seconds, double frame) => Math.Abs(seconds - frame) < frame / 4 ? frame : Math.Min(seconds, LongestFrame);
 
     unsafe void PassEvents(double seconds)
     {

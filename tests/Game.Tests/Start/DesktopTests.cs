@@ -49,4 +49,24 @@ public class DesktopTests
         Assert.All(lines, line => Assert.True(line == folder || line.Length <= 70, line));
         Assert.Equal(text.Replace("\n", "").Replace(" ", ""), string.Concat(lines).Replace(" ", ""));
     }
+    [Theory]
+    [InlineData(50)]
+    [InlineData(59.94)]
+    [InlineData(60)]
+    public void The_game_keeps_up_with_the_clock_in_even_steps(double hertz)
+    {
+        const double frame = 1 / 60.0;
+        var steps = new EvenSteps();
+        var (real, game) = (0.0, 0.0);
+        for (var i = 0; i < 600; i++)
+        {
+            // The system's timer is a millisecond early or late, and once the machine is busy with something else.
+            var seconds = i == 300 ? 0.12 : 1 / hertz + (i % 3 - 1) * 0.001;
+            var step = steps.Next(seconds, frame);
+            if (i == 300) Assert.Equal(seconds, step);
+            else if (i > 100) Assert.InRange(step, 0.985 / hertz, 1.015 / hertz);
+            (real, game) = (real + seconds, game + step);
+        }
+        Assert.InRange(game, real - 0.06, real + 0.06);
+    }
 }
