@@ -84,17 +84,8 @@ public class Image : Visual
         return this;
     }
 
-    public override SKRect? Reach
-    {
-        get
-        {
-            var box = Node.PaintBounds;
-            if (Picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
-            var enlarged = Math.Max(1, Math.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y));
-            return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged,
-                box.Bottom + bleed.Bottom * enlarged);
-        }
-    }
+    /// <summary>While a new picture is being painted, the old one is seen.</summary>
+    public override SKRect? Reach => before == null ? ReachOf(Picture) : SKRect.Union(ReachOf(Picture), ReachOf(before));
 
     public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint) && (HitAlpha <= 0 || AlphaAt(Node.FromWorld(worldPoint)) >= HitAlpha);
 
@@ -129,6 +120,14 @@ public class Image : Visual
     {
         ring?.Dispose();
         ring = null;
+    }
+
+    SKRect ReachOf(Picture? picture)
+    {
+        var box = Node.PaintBounds;
+        if (picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
+        var enlarged = Math.Max(1, Math.Max(box.Width / picture.Size.X, box.Height / picture.Size.Y));
+        return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged, box.Bottom + bleed.Bottom * enlarged);
     }
 
     float AlphaAt(Vector2 point)

@@ -108,14 +108,14 @@ public sealed partial class Renderer
         {
             highest = last.Place;
             (last.Picture, last.Place) = (picture, seen.Count);
+            // It may not be drawn now, and so can't ask again.
+            wakeAt = Math.Min(wakeAt, last.Until);
             return;
         }
         if (IsHasty(visual, last, now, wasSeen, since)) HastyAt = world.RealTime;
         // Its old place may have been above what hides the new one.
         var place = isOther ? Damage.Uppermost : now.Place;
-        var part = isOther ? null : visual.ChangingPart;
-        if (part != null) changed.Add((last.Matrix.MapRect(visual.LastPart), place));
-        else if (wasSeen) Change(visual, place);
+        if (wasSeen) Change(visual, place);
         now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.Cover(now.Matrix);
         if (now.Sheet != null)
         {
@@ -123,9 +123,7 @@ public sealed partial class Renderer
             now.Spoilt++;
         }
         last = now;
-        if (part != null) changed.Add((now.Matrix.MapRect(part.Value), place));
-        else Change(visual, place);
-        visual.LastPart = visual.ChangingPart ?? default;
+        Change(visual, place);
     }
 
     void Change(Visual visual, int place)

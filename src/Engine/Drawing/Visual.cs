@@ -47,15 +47,7 @@ public abstract class Visual : Component
 
     private protected override void Remember() => firstTint = Tint;
 
-    /// <summary>
-    /// The only part, in the space in which it draws, that looks different while its colour stays. Null: any part may.
-    /// </summary>
-    public virtual SKRect? ChangingPart => null;
-
     internal ref Sight Sight => ref sight;
-
-    /// <summary>The changing part of the last picture.</summary>
-    internal SKRect LastPart { get; set; }
 
     /// <summary>What it covered in the last picture, in pixels, if that is many small things.</summary>
     internal virtual IReadOnlyList<SKRect>? Spots => null;

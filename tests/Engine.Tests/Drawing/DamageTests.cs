@@ -132,4 +132,50 @@ public sealed class DamageTests
         }
         Assert.InRange(window.Compare(), 0, Rounding);
     }
+    [Fact]
+    public void A_picture_that_waited_for_its_successor_leaves_no_rim_behind()
+    {
+        using var test = new TestWorld();
+        using var window = new Window(test.World, 240, 427);
+        using var isPainted = new ManualResetEventSlim();
+        var wide = Pictures.Of("damage test rim", new(200, 200, static canvas => canvas.DrawRect(-150, -150, 500, 500, new() { Color = SKColors.Orange }))
+            { Bleed = new(150, 150, 150, 150) });
+        var slow = Pictures.Of("damage test slow", new(200, 200, canvas =>
+        {
+            isPainted.Wait();
+            canvas.DrawRect(0, 0, 200, 200, new() { Color = SKColors.Green });
+        }));
+        test.World.Root.Add("Ground").Fill().Attach(new Solid { Tint = SKColors.Navy });
+        var image = test.World.Root.Add("Image").Place(0, 0, 200, 200).Attach(new Image { Picture = wide });
+        Show();
+        test.World.Renderer.PaintsAhead = true;
+        image.Picture = slow;
+        for (var i = 0; i < 3; i++) Show();
+        isPainted.Set();
+        for (var end = Environment.TickCount64 + 60_000; !slow.IsReady && Environment.TickCount64 < end;) Thread.Sleep(1);
+        Show();
+        Assert.InRange(window.Compare(), 0, Rounding);
+
+        void Show()
+        {
+            test.Step();
+            window.Show();
+        }
+    }
+
+    [Fact]
+    public void Lights_that_run_at_times_of_their_own_are_all_seen()
+    {
+        using var test = new TestWorld();
+        using var window = new Window(test.World, 240, 427);
+        var picture = Pictures.Of("damage test light", new(300, 300, static canvas => canvas.DrawRect(0, 0, 300, 300, new() { Color = SKColors.Green })));
+        test.World.Root.Add("Often").Place(0, 300, 300, 300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(every: .5f, seconds: .1f) });
+        test.World.Root.Add("Seldom").Place(0, -300, 300, 300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(every: .75f, seconds: .2f) });
+        while (test.World.Time < .85)
+        {
+            test.Step();
+            if (test.World.PictureChanged) window.Show();
+        }
+        Assert.InRange(window.Compare(), 0, Rounding);
+    }
 }
