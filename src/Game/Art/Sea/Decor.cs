@@ -27,13 +27,6 @@ static partial class Decor
 
     public static Painting Figure(Action<Brush> paint) => new(300, 325, canvas => Put(canvas, paint, Foot, 1)) { Bleed = new(0, 0, 0, 30) };
 
-    /// <summary>The same out of focus, and seen through some water.</summary>
-    public static Painting SoftFigure(Action<Brush> paint)
-    {
-        var sharp = Figure(paint);
-        return sharp with { Detail = .4f, Paint = canvas => canvas.Far(sharp.Paint) };
-    }
-
     public static Painting Icon(Action<Brush> paint) =>
         new(220, 230, canvas => Faded(canvas, new(0, 0, 220, 230), () => Put(canvas, paint, new(110, 212), .84f)));
 

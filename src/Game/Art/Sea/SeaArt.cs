@@ -23,7 +23,6 @@ public static class SeaArt
         {
             yield return new($"deco_icon_{id}", () => Decor.Icon(paint));
             yield return new($"deco_{id}", () => Decor.Figure(paint));
-            yield return new($"deco_soft_{id}", () => Decor.SoftFigure(paint));
         }
         foreach (var tank in TankTable.All)
         {

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Behind the cards the water and all that stands in it are out of focus, down to a sharp reef; the light at the glass is out and its
+/// Behind the cards the water is out of focus, down to a sharp reef with the decorations on it; the light at the glass is out and its
 /// plants have sunk below the window.
 /// </summary>
 public sealed class TankCalm : Component, IFrame
@@ -12,15 +12,13 @@ public sealed class TankCalm : Component, IFrame
 
     readonly Image water;
     readonly Image[] calm;
-    readonly (Image Sharp, Image Soft)[] decorations;
     readonly Group[] lights;
     readonly Node plants;
     float done;
 
-    internal TankCalm(Image water, Image[] calm, IEnumerable<Node> decorations, Group[] lights, Node plants)
+    internal TankCalm(Image water, Image[] calm, Group[] lights, Node plants)
     {
         (this.water, this.calm, this.lights, this.plants) = (water, calm, lights, plants);
-        this.decorations = [.. decorations.Select(static node => (node.Get<Image>()!, node.Children[0].Get<Image>()!))];
         Fade(0);
     }
 
@@ -29,8 +27,7 @@ public sealed class TankCalm : Component, IFrame
     /// <summary>How far it has come: 0 = lively, 1 = calm.</summary>
     public float Done => done;
 
-    bool IsReady => Array.TrueForAll(calm, static image => image.Picture!.IsReady)
-        && Array.TrueForAll(decorations, static image => !image.Sharp.On || image.Soft.Picture!.IsReady);
+    bool IsReady => Array.TrueForAll(calm, static image => image.Picture!.IsReady);
 
     void IFrame.Frame()
     {
@@ -44,12 +41,6 @@ public sealed class TankCalm : Component, IFrame
     void Fade(float part)
     {
         foreach (var image in calm) image.Alpha = part;
-        foreach (var (sharp, soft) in decorations)
-        {
-            soft.On = sharp.On && part > 0;
-            soft.Alpha = part;
-            sharp.Alpha = part < 1 ? 1 : 0;
-        }
     }
 
     void Show(float part)

@@ -51,7 +51,6 @@ public sealed class TankScene
             var node = things.Add($"Decoration {decoration}").Place((.5f, 0), (x - middle, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
             node.Scale = new(size);
             node.Attach(new Image { Picture = picture, Touch = false, CoversWindow = true });
-            node.Add("Soft").Fill().Attach(new Image { PictureName = $"deco_soft_{decoration}", Touch = false, CoversWindow = true });
             decorations[decoration] = node;
         }
         layers[1] = root.Add("Layer 1").Fill();
@@ -77,7 +76,7 @@ public sealed class TankScene
         return new()
         {
             Root = root, Layers = layers, Decorations = decorations,
-            Calm = root.Attach(new TankCalm(water, [calm, reef], decorations.Values, [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
+            Calm = root.Attach(new TankCalm(water, [calm, reef], [nets.Attach<Group>(), glass.Attach<Group>()], plants)),
         };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)
