@@ -81,7 +81,9 @@ partial class KvUIMgr
     /// <summary>At once when its pictures are there, as they are from its second opening on.</summary>
     void OpenWhenPainted(UIWindowBase window)
     {
-        if (World.Renderer.Prepare(window.Node))
+        var isPainted = World.Renderer.Prepare(window.Node);
+        World.Renderer.PaintAhead(window.Node);
+        if (isPainted)
         {
             OnGetStageObject(window);
             return;
@@ -111,7 +113,11 @@ partial class KvUIMgr
             if (taken.Node.Get<UIWindowBase>() is { } window)
             {
                 window.Renew(record);
-                if (window.Guard(() => window.InitExternalData(data)) && window.Guard(window.UIInit)) World.Renderer.Prepare(window.Node);
+                if (window.Guard(() => window.InitExternalData(data)) && window.Guard(window.UIInit))
+                {
+                    World.Renderer.Prepare(window.Node);
+                    World.Renderer.PaintAhead(window.Node);
+                }
             }
             taken.Node.DestroyNow();
         });

@@ -44,7 +44,7 @@ public sealed class PreloadCtrl
     [
         // Without their water the home screen would shine through the pages.
         .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(Waters.Page(water).Name)),
-        new("WeeklyChallengeUI"),
+        new("WeeklyChallengeUI"), Picture(FlyParticleItem.CoinPicture),
         Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),
     ]);
 

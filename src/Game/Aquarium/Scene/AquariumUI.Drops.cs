@@ -46,7 +46,12 @@ partial class AquariumUI
     IEnumerator<Wait> Drop(Swimmer swimmer, FishConfig config, bool isNew)
     {
         // The player sees it fall, whatever window is open now.
-        while (IsResting) yield return Wait.Frame;
+        do
+        {
+            while (IsResting) yield return Wait.Frame;
+            yield return Wait.For(PaintFrames(config));
+        }
+        while (IsResting);
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));

@@ -65,15 +65,16 @@ partial class AquariumUI
             yield return Wait.Seconds(World.Chance.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f * (queue.Count > Many ? Crowded : 1));
             Swimmer? next;
             while (IsResting || IsReachMaxSwimmingCount || (next = Next()) == null) yield return Wait.Seconds(UntilNextLook);
-            // All its frames take longer than the drawing would wait for them.
-            if (data!.getFishConfig(next.Id) is { } config)
-                yield return Wait.For(Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(next.Id) : config.FishSpine]));
+            if (data!.getFishConfig(next.Id) is { } config) yield return Wait.For(PaintFrames(config));
             LetIn(next, 0);
         }
     }
 
     Swimmer? Next() => queue.Find(fish => fish is { Fish: null, HasSwum: false } && !dropping.Contains(fish))
         ?? queue.Where(fish => fish.Fish == null && !dropping.Contains(fish)).MinBy(static fish => fish.StoppedAt);
+
+    /// <summary>All frames of a fish take longer than the drawing would wait for them.</summary>
+    IEnumerator<Wait> PaintFrames(FishConfig config) => Pictures.Preload([IsCalm ? FishBehaviour.SoftSheetOf(config.ID) : config.FishSpine]);
 
     /// <param name="done">How much of its way lies behind it.</param>
     void LetIn(Swimmer swimmer, float done)

@@ -26,6 +26,7 @@ public sealed class DecoretionBehaviour : Component
         do
         {
             while (!Node.ActiveInTree) yield return Wait.Frame;
+            World.Renderer.PaintAhead(Node);
             using (Input.Lock(this)) yield return Wait.Seconds(Pause);
         }
         while (!Node.ActiveInTree);

@@ -30,6 +30,9 @@ partial class FlyParticleItem
         diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), Area = new(200, 140) },
         experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), Area = new(200, 140) };
 
+    /// <summary>The coins that fly, from all sides.</summary>
+    public static string CoinPicture => coins.Picture;
+
     public static FlyParticleItem BuildCoins(Node parent) => Build(parent, "FxFlyGold", coins);
 
     public static FlyParticleItem BuildDiamonds(Node parent) => Build(parent, "FxFlyShell", diamonds, Palette.Sky);
