@@ -7,22 +7,24 @@ namespace Coralby.Game.Events;
 
 partial class StarRewardCycleUI
 {
-    const float ViewHeight = 500, FootHeight = 200;
+    const float ViewHeight = 540, FootHeight = 200;
 
     StarRewardCycleChestItem chestCell = null!;
     StarRewardCycleFishItem fishCell = null!;
     BaseProgressBarUIController progressBar = null!;
     NormalButtonTextController claimBtn = null!;
-    Text description = null!;
+    Text description = null!, fishName = null!;
 
     public static StarRewardCycleUI Build(Node parent) => Kit.Tale<StarRewardCycleUI>(parent, "StarReward_title", "",
         Waters.View(Water.Lagoon, Kit.TaleView, ViewHeight), Ui.Head + ViewHeight + FootHeight + 28, static (ui, tale) =>
     {
         tale.View.Rays(700, y: 40).CoversWindow = false;
         tale.View.Glints(480, 360, 0, 40);
-        var reward = tale.View.Box(300, 300, 0, 50, "Reward");
+        var reward = tale.View.Box(300, 300, 0, 40, "Reward");
         ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
-        ui.fishCell = StarRewardCycleFishItem.Build(reward, 300);
+        // The fish leaves room for its tip, which would reach into the window's title otherwise.
+        ui.fishCell = StarRewardCycleFishItem.Build(reward, 260, y: -62);
+        ui.fishName = reward.Title("", 400, y: 154, size: 40, on: Palette.Sea);
         ui.progressBar = tale.View.Progress(430, 54, 26, 44 - ViewHeight / 2 + 20, Role.Price);
         tale.View.Icon(Icon.Star, 92, -190, 44 - ViewHeight / 2 + 22);
         ui.description = tale.Foot.Text("", 520, 2, y: 6, size: 36);

@@ -31,7 +31,7 @@ public sealed class StarRewardCycleUIData
 /// <summary>The star chest: how many stars it still takes, and what it brings.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
-    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 230;
+    const float Breath = .2f, ProgressTime = .8f, UntilClaim = .5f, UntilTip = 1, EffectTime = 1.5f, TipTime = 4, FishLength = 200;
 
     Puppet? fish;
 
@@ -50,6 +50,8 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         fish?.Node.Destroy();
         if (data.isFinalFishReward) fish = fishCell.Node.Fish(data.rewards[0].ID, FishLength);
         fishCell.fishImage.On = false;
+        fishName.Value = data.isFinalFishReward && ConfigManager.GetFishConfig().Find(row => row.ID == data.rewards[0].ID) is { } row
+            ? TextConfigManager.GetText(row.NameKey) : "";
         (fishCell.Node.Active, chestCell.Node.Active) = (data.isFinalFishReward, !data.isFinalFishReward);
         var isLit = data.canClaimReward && !data.isAutoOpenOnReward;
         Show(isLit);
@@ -101,13 +103,9 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
     void ShowContent()
     {
         if (GlobalRewardsTip.Instance is not { } tip || Data.canClaimReward) return;
-        if (Data.isFinalFishReward)
-        {
-            var name = ConfigManager.GetFishConfig().Find(row => row.ID == Data.rewards[0].ID)?.NameKey ?? "";
-            // Below, it would cover the number of stars.
-            tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 110), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
-                TextConfigManager.GetText(name), float.PositiveInfinity, TipTime);
-        }
+        // Over the fish's name, which it repeats; below, it would cover the number of stars.
+        if (Data.isFinalFishReward) tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 22), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
+            fishName.Value, float.PositiveInfinity, TipTime);
         // Over the chest itself, not over the number of stars below it.
         else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipTime);
     }
