@@ -1,21 +1,30 @@
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Art.Sea;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The card table over a tank with ten fish.</summary>
+/// <summary>The card table over one of the tanks, with all its decorations and some fish.</summary>
 public static class TankTablePreview
 {
     public static void Open(World world, int tank)
     {
         TablePreview.Open(world);
-        var scene = TankPreview.Build(world, tank);
-        scene.Root.Index = 0;
+        var sea = AquariumUI.Build(world.Root, tank);
+        sea.Node.Index = 0;
         // The surface stays where it is, and the floor sinks towards the lower bar.
-        scene.Root.Pivot = new(.5f, 1);
-        scene.Root.Scale = new(Tank.CalmScale);
-        scene.Calm.IsCalm = true;
-        scene.Root.Attach<Shown>();
+        sea.Node.Pivot = new(.5f, 1);
+        sea.Node.Scale = new(Tank.CalmScale);
+        var fish = ConfigManager.GetFishConfig();
+        sea.InitExternalData(new()
+        {
+            aquariumID = tank, getFishConfig = id => fish.Find(row => row.ID == id), getIsDecoUnlocked = static (_, _) => true,
+            getAllOwnedFishes = _ => [.. Enumerable.Range(0, 12).Select(i => fish[(tank + i * 9) % fish.Count].ID)],
+        }, ConfigManager.GetAquariumConfig().First(row => row.ID == tank));
+        sea.StartGenerate();
+        sea.IsCalm = true;
+        sea.Node.Attach<Shown>();
     }
 
     // The painted sea gives way as soon as the table is there.

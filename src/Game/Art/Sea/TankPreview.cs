@@ -5,9 +5,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>A tank with ten fish that cross it again and again, to look at it and to measure it.</summary>
 public static class TankPreview
 {
-    public static void Open(World world, int tank) => Build(world, tank);
-
-    public static TankScene Build(World world, int tank)
+    public static void Open(World world, int tank)
     {
         var scene = TankScene.Build(world.Root, tank);
         for (var i = 0; i < 10; i++)
@@ -20,7 +18,6 @@ public static class TankPreview
                 CoversWindow = true }).Play(FishClips.Swim);
             node.Attach(new Crossing { IsLeft = i % 2 == 1, Size = 1 - layer * .15f });
         }
-        return scene;
     }
 
     sealed class Crossing : Component, IFrame
