@@ -10,8 +10,8 @@ namespace Coralby.Desktop;
 /// <summary>Where a second start asks the running game to show itself.</summary>
 sealed class Doorbell : IDisposable
 {
-    /// <summary>Milliseconds for the way to the running game, and for its answer: it may have been started a moment ago, too.</summary>
-    const int LongestWay = 200, LongestWait = 10_000;
+    /// <summary>Milliseconds for the way to the running game, and for its answer: it may have been started a moment ago, too, from a slow disk.</summary>
+    const int LongestWay = 200, LongestWait = 30_000;
 
     readonly CancellationTokenSource end = new();
     readonly ConcurrentQueue<TaskCompletionSource> callers = new();
