@@ -18,12 +18,14 @@ partial class GameViewController
 
     /// <summary>The pop-up that announces a mini-game.</summary>
     /// <param name="mark">Set when the player closes it. Until then its button only closes it, too: a lesson then leads to the game.</param>
-    public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play)
+    /// <param name="subject">The picture to complete or the fish to rescue.</param>
+    public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play, int subject = 0)
     {
         var marks = GetGameCtrl().OneOffEventCtrl;
         showUIController.Show(view, new MiniGamePuzzleEnableUIData
         {
             finishTime = finishTime,
+            subject = subject,
             isFirstEnable = !marks.CheckEventTriggered(mark),
             CloseBtnAction = () => marks.TriggerEvent(mark, true),
             OkBtnAction = () =>

@@ -13,6 +13,8 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     /// <summary>A piece's picture reaches this far beyond its cell, for the tabs. So all pieces have one size and stand on their cells' middles.</summary>
     public const float Cell = 100, Reach = 28;
 
+    public const float PieceSize = Cell + 2 * Reach;
+
     const float Size = Cell * Columns;
 
     // The part of the tank that the picture shows.
@@ -26,6 +28,17 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     /// <summary>The name of the fish that the whole picture brings, and that plays the main part in it.</summary>
     public string Prize => prize;
 
+    /// <summary>The piece that shows that fish's tail half; the next one shows its face.</summary>
+    public int Heart
+    {
+        get
+        {
+            var fish = RowReader.Read(things).First(cells => cells[0].Split('+')[0] == $"fish:{prize}");
+            var (x, y) = ((fish.Number(1) - View.Left) / View.Width * Columns, (fish.Number(2) - View.Top) / View.Height * Rows);
+            return (int)y * Columns + (int)MathF.Round(x);
+        }
+    }
+
     public Painting Whole => new(Size, Size, canvas =>
     {
         canvas.ClipRect(SKRect.Create(Size, Size));
@@ -33,7 +46,7 @@ sealed class Puzzle(int id, int tank, string prize, string things)
     });
 
     /// <summary>Pieces are counted from 1, row by row from the top left.</summary>
-    public Painting Piece(int number) => new(Cell + 2 * Reach, Cell + 2 * Reach, canvas =>
+    public Painting Piece(int number) => new(PieceSize, PieceSize, canvas =>
     {
         var (column, row) = ((number - 1) % Columns, (number - 1) / Columns);
         canvas.Translate(Reach - column * Cell, Reach - row * Cell);

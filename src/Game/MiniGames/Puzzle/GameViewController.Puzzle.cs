@@ -19,7 +19,8 @@ partial class GameViewController
         isTold = home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
-        GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI);
+        GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI,
+        (int)Puzzle.SaveData.currentPuzzleId);
 
     public void ShowMiniGamePuzzleUI()
     {

@@ -34,7 +34,7 @@ partial class GameViewController
     public void ShowMiniGameSaveFishEnableUI()
     {
         ShowMiniGameEnableUI(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
-            Nets.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI);
+            Nets.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI, Nets.GetFishRewardDataInConfig(Nets.GetCurSegmentIndex())?.fishReward ?? 0);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_savefish_enable_ui);
     }
 
