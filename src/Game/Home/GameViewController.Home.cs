@@ -23,6 +23,7 @@ partial class GameViewController
         GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
         GetGameCtrl().ComeHome();
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
+        if (rewardFromGame != null) Home?.Bring(rewardFromGame);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
     }
 

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
@@ -41,6 +42,9 @@ partial class HomeUI
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
     public void ContinueWithOneByOne() => ContinueAfter(0);
+
+    /// <summary>A deal was paid while the screen lay below another window: what it has brought flies in when that has closed.</summary>
+    public void Bring(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
     public void AfterAllOneByOne() => IsOneByOneProcessed = true;

@@ -375,15 +375,25 @@ public class EventWindowTests
         Assert.Equal((1, "November 2026"), (last.GetDisplayFinishedLevelCount(), play.Find("DailyChallengeUI/Month").Below<Text>()!.PlainText));
     }
 
-    [Fact]
-    public void A_deal_of_the_calendar_that_developers_skip_pays_its_coins_and_counts_nowhere_else()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_of_the_calendar_that_developers_skip_pays_its_coins_and_counts_nowhere_else(bool isHomeBelow)
     {
         using var play = Open("DailyChallengeUI");
+        if (isHomeBelow)
+        {
+            play.Key(Key.Escape);
+            GameViewController.Instance.ShowHomeUI();
+            play.ToHome(withLessons: false);
+            GameViewController.Instance.ShowDailyChallengeUI();
+        }
         BackDoorCtrl.Instance.SetIsDCRapidPass(true);
         play.Step(4);
         var (before, wins, solved) = (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount());
         play.Tap("DailyChallengeUI/Day/Button");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
+        play.StepUntil(() => play.World.Input.Holds.Any(static hold => hold.Owner.Contains("FxFlyGold")));
         play.Step(4);
         Assert.Equal((before + Root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), wins, solved + 1),
             (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount()));
