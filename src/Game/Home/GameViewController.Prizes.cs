@@ -36,9 +36,11 @@ partial class GameViewController
     IEnumerator<Wait> LetGoOf(int coins, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
-        // Both in one moment: the counter never shows them before they land.
+        // Both in one moment: the counter never shows them before they land. What it has shown already, since a deal or a start, it keeps: coins that
+        // go down look lost.
+        var uncounted = Math.Min(coins, GetPlayerPropertyCtrl().CoinsOfPrizes);
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        if (coins > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(coins);
+        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(uncounted);
 
         bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
     }

@@ -33,6 +33,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
         var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         saveData.from[itemId] = string.Join(' ', games.Append(from).Distinct());
+        if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.SetAside(count);
         if (ItemHelper.GetItemClass(itemId) == ItemClass.eFish) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, itemId);
     }
 

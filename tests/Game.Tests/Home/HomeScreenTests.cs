@@ -91,10 +91,10 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("dice")]
     public void Boxes_of_a_game_that_is_over_fill_the_counter_and_the_tank_at_once(string game)
     {
-        var (sea, purse) = (Root.AquariumController, Root.PlayerPropertyCtrl);
+        var sea = Root.AquariumController;
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
-        var (coins, fish) = (purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
+        var (coins, fish) = (Coins, sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
         if (game == "puzzle")
         {
             Root.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
@@ -108,7 +108,7 @@ public sealed class HomeScreenTests : IDisposable
             Root.MiniGameDiceCtrl.BD_AddStep(1000);
             Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
         }
-        Assert.True(purse.GetItemCount(ItemConst.GoldID, isAddTemp: false) > coins);
+        Assert.True(Coins > coins);
         play.StepUntil(() => sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false) == fish + 1);
         play.StepUntil(play.IsHome);
     }
@@ -149,18 +149,20 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(0, false)]
     [InlineData(50, false)]
     [InlineData(50, true)]
-    public void The_counter_climbs_by_the_coins_that_fly_to_it_also_when_they_came_with_an_earlier_deal(int ofThisDeal, bool isNewPrize)
+    public void The_counter_climbs_by_the_coins_of_a_prize_and_keeps_those_that_it_has_shown_since_an_earlier_deal(int ofThisDeal, bool isLate)
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: isNewPrize);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        if (isLate) Root.PlayerPropertyCtrl.OnLevelStart();
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, ofThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = ofThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
         // What this deal has brought lands behind the window.
         play.Step(2);
-        Assert.Equal(Coins - 180, Shown());
+        Assert.Equal(isLate ? Coins : Coins - 180, Shown());
         play.Key(Key.Escape);
-        play.StepUntil(() => Shown() == Coins);
+        play.Step(4);
+        Assert.Equal(Coins, Shown());
 
         int Shown() => int.Parse(play.World.First<HomeUI>()!.Node.Below<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
     }

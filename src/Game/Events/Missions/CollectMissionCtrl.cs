@@ -232,7 +232,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         }
         foreach (var reward in rewards)
         {
-            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: false);
             gameCtrl.News.AddPrize(reward.ID, reward.Count, "CollectMission_title");
         }
         rewardsForView ??= rewards;

@@ -100,6 +100,19 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         foreach (var background in saveData.tempBackgrounds) AddBackground(background, isAddTemp: false);
     }
 
+    /// <summary>Coins of prizes whose window has yet to open: the counter doesn't show them before.</summary>
+    public int CoinsOfPrizes => saveData.collectMissionGoldReardCache;
+
+    /// <summary>Coins that the player owns belong to a prize whose window has yet to open.</summary>
+    public void SetAside(int coins)
+    {
+        var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
+        coins = Math.Clamp(coins, 0, own);
+        saveData.playerPropertyDic[ItemConst.GoldID] = own - coins;
+        saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, coins);
+        TellChange(ItemConst.GoldID);
+    }
+
     /// <summary>Coins of a prize arrive when its window has shown them, and at the latest with the next deal.</summary>
     public void CleanCollectMissionTempProperty()
     {
