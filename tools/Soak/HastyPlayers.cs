@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
@@ -31,6 +32,25 @@ public static class HastyPlayers
                     Console.WriteLine(row);
                     printed++;
                 }
+        });
+    }
+
+    /// <summary>How many runs of each event they hear of while these go on, and at which price.</summary>
+    public static void PrintHeard(int days)
+    {
+        (int Deals, bool Closes, Haste Haste)[] players = [.. new[] { 1, 2, 4, 10 }
+            .SelectMany(static deals => new[] { false, true }.SelectMany(closes => new[] { Haste.None, new(3, Reads: 2), new(0) }.Select(haste => (deals, closes, haste))))];
+        Parallel.ForEach(players, new() { MaxDegreeOfParallelism = AtOnce }, one =>
+        {
+            using var player = new HeldUp(one.Haste);
+            var (breaks, missed) = (new List<HeldUp.Break>(), 0);
+            foreach (var rest in player.Play(days, one.Deals, one.Closes))
+            {
+                breaks.Add(rest);
+                if (rest.Deal > 2 && rest.Deal % one.Deals == 0 && GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed++;
+            }
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{one.Deals,2} a day{(one.Closes ? ", closes" : "        ")} {one.Haste,-18} {player.Heard} | {missed} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2"));
         });
     }
 

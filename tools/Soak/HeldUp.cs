@@ -55,6 +55,8 @@ public sealed class HeldUp : IDisposable
     /// <summary>What this player has met so far.</summary>
     public Encounters Met { get; } = new();
 
+    public Heard Heard { get; } = new();
+
     static GuideEventType Lesson => GuideCtrl.Instance.CurrentEventType;
 
     bool IsDealt => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame, IsTop: true } && !play.World.Input.IsLocked;
@@ -62,7 +64,8 @@ public sealed class HeldUp : IDisposable
     double Now => play.World.RealTime;
 
     /// <summary>Wins so many deals on each day, from the first start on.</summary>
-    public IEnumerable<Break> Play(int days, int dealsPerDay)
+    /// <param name="closes">Closes the game for the night. What the next start tells is a break with deal 0.</param>
+    public IEnumerable<Break> Play(int days, int dealsPerDay, bool closes = false)
     {
         GoOn([]);
         for (var (day, deal) = (1, 0); day <= days; day++)
@@ -72,17 +75,27 @@ public sealed class HeldUp : IDisposable
                 // A deal takes some minutes.
                 play.Clock.Advance(300);
                 Win();
-                List<string> opened = [];
-                var begin = Now;
-                GoOn(opened);
-                Met.Look(++deal);
-                yield return new(day, deal, Now - begin, [.. opened]);
+                var one = Rest(day, ++deal);
+                Met.Look(deal);
+                yield return one;
             }
             play.Clock.Advance(24 * 3600 - dealsPerDay * 300);
+            if (!closes) continue;
+            play.Restart();
+            yield return Rest(day + 1, 0);
         }
     }
 
     public void Dispose() => play.Dispose();
+
+    Break Rest(int day, int deal)
+    {
+        List<string> opened = [];
+        var begin = Now;
+        GoOn(opened);
+        Heard.Look(opened);
+        return new(day, deal, Now - begin, [.. opened]);
+    }
 
     /// <summary>Until the last card lies on its pile.</summary>
     void Win()
@@ -131,7 +144,9 @@ public sealed class HeldUp : IDisposable
         if (GuideCtrl.Instance.IsGuidingNow)
         {
             // Words that lead somewhere are followed once and for all.
-            if (play.TryFind("GuideUI/Words") != null) GameViewController.Instance.FinishLesson(Lesson);
+            if (play.TryFind("GuideUI/Words") == null) return;
+            if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShop();
+            GameViewController.Instance.FinishLesson(Lesson);
             return;
         }
         switch (top)

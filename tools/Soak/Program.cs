@@ -10,6 +10,7 @@ using Coralby.Soak;
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
 // soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, however soon they tap on Play
+// soak heard [days]: of how many runs of each event players hear while these go on
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();
@@ -18,6 +19,11 @@ if (args.FirstOrDefault() == "figures")
 if (args.FirstOrDefault() == "breaks")
 {
     HastyPlayers.Print(Number(1, 14), Number(2, 10));
+    return 0;
+}
+if (args.FirstOrDefault() == "heard")
+{
+    HastyPlayers.PrintHeard(Number(1, 60));
     return 0;
 }
 (Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch
@@ -33,7 +39,7 @@ if (args.FirstOrDefault() == "breaks")
 };
 if (soak == null)
 {
-    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak damage [seeds] [changes] | soak figures | soak breaks [days] [deals a day]");
+    Console.Error.WriteLine("usage: soak windows|table|game|deals [seeds] [inputs] | soak night [seeds] [minutes] | soak kills [seeds] [kills] | soak damage [seeds] [changes] | soak figures | soak breaks [days] [deals a day] | soak heard [days]");
     return 2;
 }
 var seeds = Number(1, 5);

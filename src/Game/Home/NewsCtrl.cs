@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 /// <summary>What has happened in the game and is told once on the home screen. The numbers are saved.</summary>
 public enum GameNews
 {
-    Hunt = 1, SaveFish = 2, Puzzle = 3, OceanPass = 4, Dice = 5, RareFish = 6,
+    Hunt = 1, SaveFish = 2, Puzzle = 3, OceanPass = 4, Dice = 5, RareFish = 6, Treasure = 7,
 
     /// <summary>A box is reached, balls want to be drawn.</summary>
     PuzzleBox = 11, ManyBalls = 12,
@@ -20,6 +20,8 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     public bool HasPrizes => saveData.prizes.Count > 0;
 
     public void Add(GameNews news) => saveData.untold.Add(news);
+
+    public bool IsUntold(GameNews news) => saveData.untold.Contains(news);
 
     /// <summary>True once for each piece of news: it is told now.</summary>
     public bool Take(GameNews news) => saveData.untold.Remove(news);

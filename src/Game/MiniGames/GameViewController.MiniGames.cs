@@ -17,7 +17,7 @@ partial class GameViewController
     void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
 
     /// <summary>The pop-up that announces a mini-game.</summary>
-    /// <param name="mark">Set when the player closes it. Until then its button only closes it, too: a lesson then leads to the game.</param>
+    /// <param name="mark">Set when the player closes it.</param>
     /// <param name="subject">The picture to complete or the fish to rescue.</param>
     public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play, int subject = 0)
     {
@@ -26,7 +26,7 @@ partial class GameViewController
         {
             finishTime = finishTime,
             subject = subject,
-            isFirstEnable = !marks.CheckEventTriggered(mark),
+            isFirstEnable = promisedLesson != GuideEventType.None,
             CloseBtnAction = () => marks.TriggerEvent(mark, true),
             OkBtnAction = () =>
             {
@@ -66,12 +66,15 @@ partial class GameViewController
         FinishLesson(lesson);
     }
 
-    /// <summary>Tells that a game has begun. The first time a lesson then shows where it is found.</summary>
+    /// <summary>
+    /// Tells that a game has begun. The first time a lesson then shows where it is found; if that would hold the player up for too long, it comes
+    /// with another visit.
+    /// </summary>
     bool Announce(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
     {
-        var isKnown = Guide.CheckFinishedByEventType(lesson);
-        if (!home.HasRoomFor(isKnown ? 1 : 2) || !Tell(news, isOn, show)) return false;
-        if (!isKnown) promisedLesson = lesson;
-        return true;
+        promisedLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
+        if (Tell(news, isOn, show)) return true;
+        promisedLesson = GuideEventType.None;
+        return false;
     }
 }

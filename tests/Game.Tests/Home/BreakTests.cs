@@ -32,4 +32,17 @@ public class BreakTests
             Assert.InRange(player.Met.FirstWith(name), 1, latest);
         Assert.Empty(player.Met.Late);
     }
+
+    [Fact]
+    public void Who_plays_one_deal_a_day_hears_of_short_events_while_they_run()
+    {
+        using var player = new HeldUp(Haste.None);
+        var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
+        Assert.All(breaks, static one => Assert.InRange(one.Opened.Length, 1, 2));
+        foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0) })
+        {
+            var (runs, told) = player.Heard.Of(name);
+            Assert.True(runs > 0 && told >= runs - missed, $"{name}: {told} of {runs} runs were told");
+        }
+    }
 }

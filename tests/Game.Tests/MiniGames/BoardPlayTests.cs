@@ -89,13 +89,15 @@ public class BoardPlayTests
         using var play = Preview.Open("HomeUI with news");
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.StarRankCtrl.SetStartHintPopState();
+        Root.FishClashCtrl.IsNeedShowGuide = false;
+        Root.endlessRVCtrl.OnShown();
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
-            // Two in a row are enough.
-            if (announced == "MiniGameOceanPassEnableUI") ComeHome();
+            // The second place of a visit belongs to what ends first.
+            if (announced != "MiniGameSaveFishEnableUI") ComeHome();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
                 && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsBelow(top.Node));
-            play.Tap($"{announced}/Button");
+            play.Key(Key.Escape);
         }
         play.Step(2);
         Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);

@@ -8,10 +8,23 @@ namespace Coralby.Game.Screens;
 // The bingo: its card, what a full line brings, its end.
 partial class GameViewController
 {
-    /// <summary>That it is over, or that many balls wait.</summary>
+    MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
+
+    /// <summary>Nothing announces the first but the lesson that leads there.</summary>
+    bool IsBingoUnheardOf => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
+
+    DateTime TellBingoBy => By(IsBingoUnheardOf || GetGameCtrl().News.IsUntold(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime());
+
+    /// <summary>Where it is found, that it is over, or that many balls wait.</summary>
     void TellBingo(HomeUI home, ref bool isTold)
     {
-        var bingo = GetGameCtrl().MiniGameBingoCtrl;
+        var bingo = Bingo;
+        if (isTold = IsBingoUnheardOf && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
+        {
+            promisedLesson = GuideEventType.EnterMiniGameBingoUI;
+            home.ContinueWithOneByOne();
+            return;
+        }
         if (isTold = bingo.NeedShowEndUI())
         {
             bingo.AfterShowEndUI();

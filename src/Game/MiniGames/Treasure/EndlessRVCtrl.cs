@@ -1,6 +1,7 @@
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
@@ -67,7 +68,11 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     }
 
     /// <summary>The window is open: the next few won deals count anew.</summary>
-    public void OnShown() => (IsNeedShowUI, passLevelCount) = (false, 0);
+    public void OnShown()
+    {
+        (IsNeedShowUI, passLevelCount) = (false, 0);
+        gameCtrl.News.Take(GameNews.Treasure);
+    }
 
     /// <summary>True once for each period: then the player is to be told that it is over.</summary>
     public bool TellEnd()
@@ -149,6 +154,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         saveData.nextTime = TimeUtil.SecAfter(saveData.endTime, Period.CoolDownTime);
         saveData.isEndTips = false;
         saveData.num = 0;
+        gameCtrl.News.Add(GameNews.Treasure);
     }
 
     void OpenNextActive()

@@ -11,13 +11,20 @@ partial class GameViewController
 {
     EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
 
-    void TellTreasure(HomeUI home, ref bool isTold) =>
-        isTold = home.HasRoomFor(Guide.GetEventTypeInEndlessRV() == GuideEventType.None ? 1 : 2) && TryShowActiveDialog();
+    void TellTreasure(HomeUI home, ref bool isTold)
+    {
+        var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
+        isTold = TryShowActiveDialog(withLesson);
+        if (isTold && withLesson) home.HoldsUp();
+    }
 
-    public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()
+    public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()
     {
         treasure = Treasure,
-        opened = () => TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI),
+        opened = () =>
+        {
+            if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
+        },
         gotTheIdea = () => FinishLesson(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
         timeIsUp = () => ShowActiveEnd(),
@@ -27,19 +34,21 @@ partial class GameViewController
         }),
     };
 
-    public void ShowEndlessTreasureUI()
+    public void ShowEndlessTreasureUI() => ShowEndlessTreasureUI(withLesson: true);
+
+    void ShowEndlessTreasureUI(bool withLesson)
     {
         Treasure.OnShown();
-        showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData());
+        showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
     }
 
     /// <summary>After a deal: opens the treasure now and then, or tells once that it is over. Answers whether anything was shown.</summary>
-    public bool TryShowActiveDialog()
+    public bool TryShowActiveDialog(bool withLesson = true)
     {
         var state = Treasure.IsOpenActive();
         if (state == 2) return ShowActiveEnd();
         if (state == 0 || !Treasure.IsNeedShowUI) return false;
-        ShowEndlessTreasureUI();
+        ShowEndlessTreasureUI(withLesson);
         return true;
     }
 

@@ -1,0 +1,46 @@
+using Coralby.Game.Config;
+using Coralby.Game.Player;
+using static Coralby.Game.Config.GameViewConfigEnum;
+
+namespace Coralby.Soak;
+
+/// <summary>Of how many runs of each event the home screen has told while they went on.</summary>
+public sealed class Heard
+{
+    readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];
+
+    /// <summary>Looks around after each visit to the home screen.</summary>
+    /// <param name="opened">The windows that have opened by themselves.</param>
+    public void Look(IReadOnlyCollection<string> opened)
+    {
+        var root = GameCtrl.Instance!;
+        var (cup, hunt, clash, treasure) = (root.StarRankCtrl, root.collectMissionCtrl, root.FishClashCtrl, root.endlessRVCtrl);
+        var (puzzle, nets, pass, dice) = (root.MiniGamePuzzleCtrl, root.MiniGameSaveFishCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
+        var (bingo, pig) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl);
+        Note("hunt", hunt.CheckInMission(forView: false, endTimeSensitive: true) && !(hunt.GetFinishedMissionCount(forView: false) > 0 && hunt.HasPaid),
+            hunt.GetFinishedMissionCount(forView: false), CollectMissionDesUI, $"lesson {GuideEventType.ShowInfoAfterUnlockCollectMission}");
+        Note("pig", pig.CheckInActivity(activeRequired: false) && pig.GetCoinCount(withCache: true) > 0, pig.GetActivityFinishLocalTime().Ticks, MiniGamePigUI);
+        Note("cup", cup.CurrentRoundID > 0 && cup.IsActivityStarted() && !cup.CurrentActivityEnd(), cup.CurrentRoundID, StarRankStartUI, RankListUI);
+        Note("nets", nets.CheckInActivity(activeRequired: false), nets.GetActivityFinishLocalTime().Ticks, MiniGameSaveFishEnableUI, MiniGameSaveFishUI);
+        Note("puzzle", puzzle.CheckInActivity(activeRequired: true), puzzle.GetActivityFinishLocalTime().Ticks, MiniGamePuzzleEnableUI, MiniGamePuzzleUI);
+        Note("dice", dice.CheckInActivity(), dice.GetActivityFinishLocalTime().Ticks, MiniGameDiceEnableUI);
+        Note("bingo", bingo.CheckInActivity(), bingo.GetActivityFinishLocalTime().Ticks, MiniGameBingoUI, $"lesson {GuideEventType.EnterMiniGameBingoUI}");
+        Note("pass", pass.CheckInActivity(), pass.GetActivityFinishLocalTime().Ticks, MiniGameOceanPassEnableUI, MiniGameOceanPassUI);
+        Note("treasure", treasure.IsOpenActive() is 1 or 3, treasure.GetActivityFinishLocalTime().Ticks, EndlessRV_MainUI);
+        Note("clash", clash.IsEnabled(), clash.CurRoundId, BigEatSmallEnableUI);
+        Note("rare fish", root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), 1, DiamondFishUnlockUI);
+
+        void Note(string name, bool isOn, long run, params ReadOnlySpan<object> windows)
+        {
+            if (!events.TryGetValue(name, out var one)) events[name] = one = ([], []);
+            if (!isOn) return;
+            one.Runs.Add(run);
+            foreach (var window in windows)
+                if (opened.Contains($"{window}")) one.Told.Add(run);
+        }
+    }
+
+    public (int Runs, int Told) Of(string name) => (events[name].Runs.Count, events[name].Told.Count);
+
+    public override string ToString() => string.Join("  ", events.Select(static pair => $"{pair.Key} {pair.Value.Told.Count}/{pair.Value.Runs.Count}"));
+}
