@@ -247,6 +247,19 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void Experience_that_was_shown_after_a_restart_stays_when_a_deal_of_the_week_brings_more()
+    {
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
+        play.Restart();
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI, atMost: 20);
+        var shown = Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
+        Root.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
+        // The home screen begins with this, and lets the new experience fly in.
+        Assert.Equal(shown, Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
+    }
+
+    [Fact]
     public void A_key_and_a_piece_fly_to_their_buttons_once()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);

@@ -13,6 +13,8 @@ partial class PlayerInfoCtrl
     public void OnLevelStart(SolitaireMode mode, bool isDraw3)
     {
         IsLevelFinishedJustNow = false;
+        // What an earlier deal has brought is shown already: the bar must not step back before the next.
+        CleanExpCache();
         Count(mode, isDraw3, static data => data.levelDealStartTotalTimes++);
     }
 
