@@ -78,7 +78,7 @@ public class WholeGameTests
     [Fact]
     public void A_full_disk_is_told_now_and_then_and_at_the_end_and_nothing_is_lost_when_there_is_room_again()
     {
-        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));
         Deal(play);
         play.Expect("could not be saved");
         // Where these stand, no file can be written.
@@ -115,7 +115,6 @@ public class WholeGameTests
             {
                 Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
                 play.Step(1);
-                play.World.Store.Finish();
                 var wasShown = isShown;
                 isShown = IsTold();
                 if (isShown && !wasShown) times++;
@@ -140,6 +139,16 @@ public class WholeGameTests
         Deal(play);
         play.Restart();
         Deal(play);
+    }
+
+    /// <summary>Its seconds pass in no time, so each frame waits for the disk: on a busy machine some saves would take half a minute of the game.</summary>
+    sealed class PlayWithPromptDisk(Action<World> start) : TestPlay(start)
+    {
+        public override void Step()
+        {
+            base.Step();
+            World.Store.Finish();
+        }
     }
 
     static DealPlayer Deal(TestPlay play)
