@@ -132,6 +132,7 @@ public sealed class DamageTests
         }
         Assert.InRange(window.Compare(), 0, Rounding);
     }
+
     [Fact]
     public void A_picture_that_waited_for_its_successor_leaves_no_rim_behind()
     {

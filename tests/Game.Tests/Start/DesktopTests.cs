@@ -49,6 +49,7 @@ public class DesktopTests
         Assert.All(lines, line => Assert.True(line == folder || line.Length <= 70, line));
         Assert.Equal(text.Replace("\n", "").Replace(" ", ""), string.Concat(lines).Replace(" ", ""));
     }
+
     [Theory]
     [InlineData(50)]
     [InlineData(59.94)]
