@@ -46,7 +46,7 @@ sealed class Doorbell : IDisposable
     /// <summary>Sends away who rings now.</summary>
     public void Dispose() => end.Cancel();
 
-    /// <summary>Waits for one caller, then has the next one waited for: during a slow start people click again and again.</summary>
+    /// <summary>Waits for one caller, and then listens for the next: during a slow start people click again and again.</summary>
     async Task Listen(string name)
     {
         try

@@ -36,7 +36,7 @@ static string? Play(Options options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
-    // The click that brings the window back counts, too, but for macOS, where no program does that.
+    // The click that brings the window back counts, too, except on macOS, where no program does that.
     if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"There is no display to open a window on: {SDL_GetError()}";

@@ -18,7 +18,9 @@ static unsafe class XClicks
 
     static int extension, pointer;
 
-    /// <summary>When a device's last press began, and the last one that SDL has heard to its end. In the display's milliseconds, which begin anew after 49 days.</summary>
+    /// <summary>
+    /// When a device's last press began, and the last one that SDL has heard to its end. In the display's milliseconds, which begin anew after 49 days.
+    /// </summary>
     static uint pressed, counted;
 
     public static void Listen()
@@ -26,7 +28,7 @@ static unsafe class XClicks
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, 0);
     }
 
-    /// <summary>Answers whether SDL shall hear of it, too.</summary>
+    /// <summary>True if SDL is to hear of it, too.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Hear(nint self, nint notice)
     {

@@ -35,7 +35,7 @@ public static class HastyPlayers
         });
     }
 
-    /// <summary>How many runs of each event they hear of while these go on, and at which price.</summary>
+    /// <summary>Prints how many runs of each event players hear of in time, and how long that holds them up.</summary>
     public static void PrintHeard(int days)
     {
         (int Deals, bool Closes, Haste Haste)[] players = [.. new[] { 1, 2, 4, 10 }

@@ -4,7 +4,7 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Soak;
 
-/// <summary>Of how many runs of each event the home screen has told while they went on.</summary>
+/// <summary>Counts the runs of each event, and those that the home screen has told of while they went on.</summary>
 public sealed class Heard
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];

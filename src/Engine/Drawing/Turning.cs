@@ -176,7 +176,7 @@ static class Turning
             lock (guard) spare.Add((pixels, size, Environment.TickCount64));
     }
 
-    /// <summary>Frees the buffers of what turns no more.</summary>
+    /// <summary>Frees buffers that nothing has used for a while.</summary>
     public static void Tidy()
     {
         var since = Environment.TickCount64 - Unused;
