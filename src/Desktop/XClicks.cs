@@ -36,9 +36,10 @@ static unsafe class XClicks
         if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return true;
         if (extension == 0) _ = FindExtension(e->Display, "XInputExtension", out extension, out _, out _);
         var touch = e->Touch;
-        if (e->Extension != extension || touch->Button != 1) return true;
+        var isDevice = touch->Device == touch->Source;
+        if (e->Extension != extension || (isDevice ? Meaning(e->Display, touch->Button) : touch->Button) != 1) return true;
         var (time, isDown) = ((uint)touch->Time, (SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0);
-        if (touch->Device != touch->Source)
+        if (!isDevice)
         {
             pointer = touch->Device;
             return e->Kind == Release || counted - time > Late;
@@ -53,13 +54,24 @@ static unsafe class XClicks
         {
             // The last press ended unheard, outside the window. SDL hears of that now, and of this press when the pointer tells it.
             touch->Kind = e->Kind = Release;
-            touch->Device = pointer;
+            (touch->Device, touch->Button) = (pointer, 1);
         }
         return true;
     }
 
+    /// <summary>Devices tell of their own buttons, also where a left-handed player has swapped them for the pointer.</summary>
+    static int Meaning(nint display, int button)
+    {
+        const int Most = 256;
+        var buttons = stackalloc byte[Most];
+        return button <= FindButtons(display, buttons, Most) ? buttons[button - 1] : button;
+    }
+
     [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
     static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);
+
+    [DllImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
+    static extern int FindButtons(nint display, byte* buttons, int most);
 
     /// <summary>The beginning of XGenericEventCookie.</summary>
     [StructLayout(LayoutKind.Sequential)]
