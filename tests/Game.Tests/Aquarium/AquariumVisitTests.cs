@@ -93,6 +93,12 @@ public class AquariumVisitTests
         for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowHomeUI();
         GameViewController.Instance.ClickShowOceanTourUI();
+        // Away again before it has shown what is new.
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is OceanTourMainUI { ViewLifeState: ViewLifeState.Normal });
+        play.Key(Key.Escape);
+        play.Step(.5);
+        Assert.Equal((true, GuideEventType.None), (KvUIMgr.Instance!.GetTopShowView() is HomeUI, GuideCtrl.Instance.CurrentEventType));
+        GameViewController.Instance.ClickShowOceanTourUI();
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
         var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();
         Assert.NotNull(take.Get<NormalButtonTextController>());

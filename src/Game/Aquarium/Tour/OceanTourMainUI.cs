@@ -124,6 +124,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void EndTelling()
     {
         Data.afterDoAnim();
+        // The key that ends it may have closed the window, too.
+        if (!IsActive) return;
         PrepareLesson();
         Data.onCheckGuide();
     }
