@@ -150,6 +150,20 @@ public class FirstMinutesTests
     }
 
     [Fact]
+    public void Nobody_without_coins_is_led_to_the_shop()
+    {
+        using var play = Start();
+        WinFirstDeal(play, home: false);
+        Root.AquariumController.UnlockAFish(40001);
+        var coins = Coins;
+        Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, coins, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true);
+        Assert.Equal((GuideEventType.None, GuideEventType.None),
+            (GuideCtrl.Instance.GetEventTypeInHome(static _ => true), GuideCtrl.Instance.GetEventTypeInFishShop()));
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.init, isAddTemp: false);
+        Assert.Equal(GuideEventType.EnterFishShop, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+    }
+
+    [Fact]
     public void No_lesson_points_at_a_fish_that_is_sold_out()
     {
         using var play = Start();

@@ -13,8 +13,9 @@ partial class GuideCtrl
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
-            // Nobody is led to the shop twice a day.
+            // Nobody is led to the shop twice a day, nor to a first fish that they can't pay.
             if (lesson is EnterFishShop or EnterFishShopForSecondTime && saveData.shopDay == World.Current.Clock.Today) continue;
+            if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
         }
         return None;
@@ -65,20 +66,19 @@ partial class GuideCtrl
     /// <summary>Players who come to the shop by themselves later that day look around there in peace.</summary>
     bool IsShopPutOff => saveData.shopDay == World.Current.Clock.Today && !CheckFinishedByEventType(EnterFishShop);
 
+    bool HasCoinsForFish =>
+        gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();
+
     public GuideEventType GetEventTypeInFishShop()
     {
         if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
             return EnterDiamondFishTab;
-        return !IsShopPutOff && !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1
+        return !IsShopPutOff && HasCoinsForFish && !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1
             ? EnterFishShopBuyUI : None;
     }
 
-    public GuideEventType GetEventTypeInFishShopBuyUI()
-    {
-        var coins = gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
-        return IsShopPutOff || coins < gameCtrl.AquariumController.GetCheapestFishPrice() || CheckFinishedByEventType(BuyFish)
-            || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
-    }
+    public GuideEventType GetEventTypeInFishShopBuyUI() =>
+        IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFish) ? None : BuyFish;
 
     public GuideEventType GetEventTypeInOceanTour()
     {
