@@ -48,6 +48,9 @@ public sealed partial class Renderer : IDisposable
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
     public bool IsIncomplete => missing > 0;
 
+    /// <summary>Whether one of them would fill most of the window, in the last drawing or preparation.</summary>
+    public bool LacksGround { get; private set; }
+
     /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
     public bool IsEntwined { get; internal set; }
 
@@ -188,7 +191,7 @@ public sealed partial class Renderer : IDisposable
 
     void Begin()
     {
-        (missing, unfinished, IsEntwined) = (0, 0, false);
+        (missing, unfinished, IsEntwined, LacksGround) = (0, 0, false, false);
         var (scale, pixels) = (world.Screen.Scale, world.Screen.Pixels);
         window = SKMatrix.CreateScaleTranslation(scale, scale, pixels.X / 2, pixels.Y / 2);
     }
@@ -298,7 +301,12 @@ public sealed partial class Renderer : IDisposable
         var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew, out var isDone);
         if (isNew) asked++;
         if (!isDone) NoteUnfinished();
-        if (image == null && !picture.IsMissing && !Report(picture)) missing++;
+        if (image == null && !picture.IsMissing && !Report(picture))
+        {
+            missing++;
+            var (size, screen) = (picture.Size * 2, world.Screen.Size);
+            LacksGround |= size.X > screen.X && size.Y > screen.Y;
+        }
         return image;
     }
 

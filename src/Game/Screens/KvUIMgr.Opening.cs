@@ -13,6 +13,9 @@ partial class KvUIMgr
     /// <summary>Seconds that a window waits for its pictures. Afterwards it opens with gaps: the player has asked for it.</summary>
     const float LongestPainting = .3f;
 
+    /// <summary>The same for what fills most of it: without it, what lies below would shine through.</summary>
+    const float LongestPaintingOfGround = 1.5f;
+
     /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
@@ -94,7 +97,9 @@ partial class KvUIMgr
 
         IEnumerator<Wait> WaitUntilPainted()
         {
-            using (Input.Lock(this)) yield return Wait.Until(() => !window.Exists() || World.Renderer.Prepare(window.Node), LongestPainting);
+            var patience = World.Time + LongestPainting;
+            using (Input.Lock(this))
+                yield return Wait.Until(() => !window.Exists() || World.Renderer.Prepare(window.Node) || World.Time >= patience && !World.Renderer.LacksGround, LongestPaintingOfGround);
             if (!window.Exists() || window.ViewLifeState != ViewLifeState.Init) yield break;
             window.ViewLifeState = ViewLifeState.ReadyIn;
             OnGetStageObject(window);
