@@ -144,6 +144,11 @@ partial class PlayerPropertyCtrl
 
     void AddCardDeck(int id)
     {
+        if (!allCardDeckConfigs.Exists(row => row.Id == id))
+        {
+            Debugger.LogDError($"There are no card faces {id}.");
+            return;
+        }
         AddNew(saveData.ownCardDecks, id);
         saveData.curUnCompleteAniFace = id;
     }
