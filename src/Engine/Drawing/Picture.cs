@@ -52,6 +52,18 @@ public sealed class Picture
         }
     }
 
+    /// <summary>Whether some size of it is there or being painted.</summary>
+    internal bool IsAsked
+    {
+        get
+        {
+            lock (paintings)
+                foreach (var painted in paintings)
+                    if (painted.Urgency > 0 || painted.Image != null) return true;
+            return false;
+        }
+    }
+
     /// <summary>Paints it anew, for painters that put it into other pictures.</summary>
     public void Paint(SKCanvas canvas) => painting?.Paint(canvas);
 

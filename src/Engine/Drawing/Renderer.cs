@@ -157,14 +157,15 @@ public sealed partial class Renderer : IDisposable
 
     /// <summary>
     /// Has those pictures below a node painted that are off or out of sight as yet, since they may be needed from one frame to the next. Nobody
-    /// waits for them. What is off and as large as the window is another ground to choose from, and would only take memory.
+    /// waits for them. What is seen has been asked for in its own size. What is off and as large as the window is another ground to choose from,
+    /// and would only take memory.
     /// </summary>
     public void PaintAhead(Node node)
     {
         if (!PaintsAhead) return;
         var (scale, window) = (PictureScale, world.Screen.Size);
         foreach (var image in node.AllBelow<Image>())
-            if (image.Picture is { IsReady: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y)) picture.Ask(scale);
+            if (image.Picture is { IsAsked: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y)) picture.Ask(scale);
     }
 
     static void WaitForPictures(int milliseconds)
