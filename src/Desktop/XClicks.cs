@@ -35,9 +35,11 @@ static unsafe class XClicks
         var e = (Notice*)notice;
         if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return true;
         if (extension == 0) _ = FindExtension(e->Display, "XInputExtension", out extension, out _, out _);
+        // Those of other extensions may be shorter than what is read below.
+        if (e->Extension != extension) return true;
         var touch = e->Touch;
         var isDevice = touch->Device == touch->Source;
-        if (e->Extension != extension || (isDevice ? Meaning(e->Display, touch->Button) : touch->Button) != 1) return true;
+        if ((isDevice ? Meaning(e->Display, touch->Button) : touch->Button) != 1) return true;
         var (time, isDown) = ((uint)touch->Time, (SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0);
         if (!isDevice)
         {
