@@ -26,6 +26,13 @@ partial class GameViewController
         });
     }
 
+    /// <summary>Who wants to spend sees all that they own, also what the home screen has yet to tell.</summary>
+    void CountPrizes()
+    {
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
+        FinishFlights();
+    }
+
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games);

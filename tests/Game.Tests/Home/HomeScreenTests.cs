@@ -1,5 +1,6 @@
 using System.Globalization;
 using Coralby.Engine;
+using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
@@ -159,13 +160,32 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
         // What this deal has brought lands behind the window.
         play.Step(2);
-        Assert.Equal(isLate ? Coins : Coins - 180, Shown());
+        Assert.Equal(isLate ? Coins : Coins - 180, CoinsIn<HomeUI>());
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal(Coins, Shown());
-
-        int Shown() => int.Parse(play.World.First<HomeUI>()!.Node.Below<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        Assert.Equal(Coins, CoinsIn<HomeUI>());
     }
+
+    [Fact]
+    public void Counters_leave_out_a_prize_that_has_yet_to_be_told_until_the_player_goes_shopping()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        GameViewController.Instance.ShowShopUI();
+        play.Step(1);
+        GameViewController.Instance.FlyCoins(null, 1, null);
+        play.Step(3);
+        Assert.Equal((Coins - 180, Coins - 180), (CoinsIn<ShopUI>(), CoinsIn<HomeUI>()));
+        play.Key(Key.Escape);
+        GameViewController.Instance.ShowFishShopUI();
+        play.Step(1);
+        Assert.Equal((Coins, Coins), (CoinsIn<FishShopMainUI>(), CoinsIn<HomeUI>()));
+    }
+
+    int CoinsIn<T>() where T : UIWindowBase =>
+        int.Parse(play.World.First<T>()!.Node.Below<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()

@@ -25,6 +25,7 @@ partial class GameViewController
     {
         // Players with a new record of lessons may have had all fish of this kind that there are.
         if (Sea.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Sea.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0) Guide.SkipShop();
+        CountPrizes();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }

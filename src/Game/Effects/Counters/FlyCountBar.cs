@@ -73,10 +73,12 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
         RefreshCount(false);
     }
 
-    /// <summary>Reads the count anew, with what is still on its way when asked for.</summary>
+    /// <summary>Reads the count anew, with what is still on its way when asked for, but never with prizes whose window has yet to open.</summary>
     public void RefreshCount(bool withTmep)
     {
-        if (GameCtrl.Instance is { } gameCtrl) SetCount(gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemId, withTmep) - coming.Sum());
+        if (GameCtrl.Instance?.PlayerPropertyCtrl is not { } own) return;
+        var prizes = withTmep && ItemId == ItemConst.GoldID ? own.CoinsOfPrizes : 0;
+        SetCount(own.GetItemCount(ItemId, withTmep) - prizes - coming.Sum());
     }
 
     public IReadOnlyList<string> ListEventInterests() => [Events.Changed, Events.WillChange];

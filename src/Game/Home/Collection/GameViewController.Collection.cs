@@ -10,6 +10,7 @@ partial class GameViewController
     public void ShowCollectionInGameUI()
     {
         var own = GetPlayerPropertyCtrl();
+        CountPrizes();
         showUIController.Show(GameViewConfigEnum.CollectionInGameUI, new CollectionInGameUIData
         {
             GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,

@@ -20,7 +20,8 @@ partial class MiniGameBingoCtrl
     public bool isBingo() => saveData.bingoMap.Count == MapSize && Array.Exists(Lines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays what it brings. Null without a ball, and when the card is complete.</summary>
-    public NewBingoBallData? NextBall()
+    /// <param name="isShown">Whether a window lets the card's prize fly to its place. Without one it is there at once, and told later.</param>
+    public NewBingoBallData? NextBall(bool isShown = true)
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
         saveData.bingoBallCount--;
@@ -38,8 +39,8 @@ partial class MiniGameBingoCtrl
         }
         Pay(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
         Pay(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
-        Pay(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: true);
-        Pay(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: true);
+        Pay(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: isShown);
+        Pay(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: isShown);
         if (ball.fishId > 0) gameCtrl.AquariumController.GetNewFish(ball.fishId, FishGotSourceType.from_minigame_bingo);
         saveData.bingoBallList.Insert(0, ball.ballNum);
         return ball;
@@ -67,7 +68,7 @@ partial class MiniGameBingoCtrl
     {
         CleanTemp();
         FixBingoState();
-        for (; NextBall() is { } ball; FixBingoState())
+        for (; NextBall(isShown: false) is { } ball; FixBingoState())
             foreach (var (item, count) in new[] { (ItemConst.GoldID, ball.coin + ball.finalCoin), (ItemConst.Diamond, ball.diamond + ball.finalDiamond),
                 (ball.fishId, 1) })
                 if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");

@@ -107,7 +107,8 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public void SetAside(int coins)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
-        coins = Math.Clamp(coins, 0, own);
+        coins = Math.Min(coins, own);
+        if (coins <= 0) return;
         saveData.playerPropertyDic[ItemConst.GoldID] = own - coins;
         saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, coins);
         TellChange(ItemConst.GoldID);
