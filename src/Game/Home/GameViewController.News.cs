@@ -15,66 +15,57 @@ partial class GameViewController
 {
     const float UntilFlightsAreOver = 1.5f;
 
-    delegate void News(GameViewController presenter, HomeUI home, ref bool isTold);
-
-    static readonly News lesson = static (presenter, home, ref isTold) => presenter.TellLesson(home, ref isTold);
+    delegate void News(HomeUI home, ref bool isTold);
 
     /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
 
-    static readonly Func<GameViewController, DateTime> now = static _ => DateTime.MinValue, soon = static _ => World.Current.Clock.Local + untilNextVisit,
-        whenever = static _ => DateTime.MaxValue;
-
     /// <summary>
     /// News in its usual order. News that can wait is put off to the next visit once the player has been held up enough, and the last that a visit has
-    /// room for is what ends first: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
+    /// room for is what has the earliest date: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
     /// </summary>
-    static readonly (bool CanWait, Func<GameViewController, DateTime> By, News Tell)[] news =
-    [
-        (false, now, static (_, home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
-        (false, now, static (_, home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
-        (false, now, static (_, home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
-        // Only today's gift is gone tomorrow.
-        (false, now, static (presenter, home, ref isTold) => presenter.TellDailyReward(home, ref isTold)),
-        (true, soon, static (presenter, home, ref isTold) => presenter.TellLevelUp(home, ref isTold)),
-        (false, soon, static (presenter, home, ref isTold) => presenter.TellWeek(home, ref isTold)),
-        // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
-        (true, static presenter => presenter.By(GameNews.Hunt, presenter.GetGameCtrl().collectMissionCtrl.GetEndLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellFirstCollectMission(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.SaveFish, presenter.Nets.GetActivityFinishLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellSaveFish(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellFishToFree(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.Puzzle, presenter.Puzzle.GetActivityFinishLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellPuzzle(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellPuzzleBox(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.OceanPass, presenter.Pass.GetActivityFinishLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellOceanPass(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.Dice, presenter.GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellDice(home, ref isTold)),
-        // Prizes are paid already.
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellEndOfTournament(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellPrizes(home, ref isTold)),
-        // What is new.
-        (true, whenever, lesson),
-        (false, whenever, static (presenter, home, ref isTold) => presenter.TellNewFish(home, ref isTold)),
-        (true, static presenter => presenter.By(presenter.Cup.IsUnheardOf, presenter.Cup.GetEndTimePoint()),
-            static (presenter, home, ref isTold) => presenter.TellStartOfTournament(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.RareFish, soon(presenter)),
-            static (presenter, home, ref isTold) => presenter.TellDiamondFish(home, ref isTold)),
-        (true, static presenter => presenter.Clash.EndTime, static (presenter, home, ref isTold) => presenter.TellFishClash(home, ref isTold)),
-        // All else: first what comes once in a while, then what comes each day.
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellRankList(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellPig(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellCaughtFish(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellPassTier(home, ref isTold)),
-        (true, static presenter => presenter.TellBingoBy, static (presenter, home, ref isTold) => presenter.TellBingo(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellRankUp(home, ref isTold)),
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellRating(home, ref isTold)),
-        (true, static presenter => presenter.By(GameNews.Treasure, presenter.Treasure.GetActivityFinishLocalTime()),
-            static (presenter, home, ref isTold) => presenter.TellTreasure(home, ref isTold)),
-        // Each day has one, and its bar tells of it, too.
-        (true, whenever, static (presenter, home, ref isTold) => presenter.TellCollectMission(home, ref isTold)),
-    ];
+    (bool CanWait, DateTime By, News Tell)[] GetNews()
+    {
+        var (root, now, soon, whenever) = (GetGameCtrl(), DateTime.MinValue, World.Clock.Local + untilNextVisit, DateTime.MaxValue);
+        return
+        [
+            (false, now, static (home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
+            (false, now, static (home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
+            (false, now, static (home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
+            // Only today's gift is gone tomorrow.
+            (false, now, TellDailyReward),
+            (true, soon, TellLevelUp),
+            (false, soon, TellWeek),
+            // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
+            (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
+            (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
+            (true, whenever, TellFishToFree),
+            (true, By(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), TellPuzzle),
+            (true, whenever, TellPuzzleBox),
+            (true, By(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
+            (true, By(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
+            // Prizes are paid already.
+            (true, soon, TellEndOfTournament),
+            (true, soon, TellPrizes),
+            // What is new.
+            (true, whenever, TellLesson),
+            (false, whenever, TellNewFish),
+            (true, By(Cup.IsUnheardOf, Cup.GetEndTimePoint()), TellStartOfTournament),
+            (true, By(GameNews.RareFish, soon), TellDiamondFish),
+            (true, Clash.EndTime, TellFishClash),
+            // All else: first what comes once in a while, then what comes each day.
+            (true, whenever, TellRankList),
+            (true, whenever, TellPig),
+            (true, whenever, TellCaughtFish),
+            (true, whenever, TellPassTier),
+            (true, TellBingoBy(soon), TellBingo),
+            (true, whenever, TellRankUp),
+            (true, whenever, TellRating),
+            (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
+            // Each day has one, and its bar tells of it, too.
+            (true, whenever, TellCollectMission),
+        ];
+    }
 
     /// <summary>What was told last promises a way: this lesson follows at once.</summary>
     GuideEventType promisedLesson;
@@ -89,16 +80,16 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        IEnumerable<(bool, Func<GameViewController, DateTime>, News)> ways = home.HasRoomFor(2) ? news : news.OrderBy(one => one.By(this));
-        if (promisedLesson != GuideEventType.None) ways = ways.Prepend((false, now, lesson));
-        foreach (var (canWait, _, tell) in ways)
+        IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
+        if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, TellLesson));
+        foreach (var (canWait, _, tell) in news)
         {
             if (canWait && !home.HasRoomFor(1)) continue;
             // One that fails must not keep the others from being told.
-            try { tell(this, home, ref isTold); }
+            try { tell(home, ref isTold); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
-            if (tell == lesson) home.HoldsUp();
+            if (tell == TellLesson) home.HoldsUp();
             else DropLesson();
             break;
         }
@@ -108,7 +99,7 @@ partial class GameViewController
     }
 
     /// <summary>By when an event has to be told: before it is over, unless it was told already.</summary>
-    DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.IsUntold(news), end);
+    DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.Has(news), end);
 
     DateTime By(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
 

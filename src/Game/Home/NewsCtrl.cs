@@ -21,7 +21,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 
     public void Add(GameNews news) => saveData.untold.Add(news);
 
-    public bool IsUntold(GameNews news) => saveData.untold.Contains(news);
+    public bool Has(GameNews news) => saveData.untold.Contains(news);
 
     /// <summary>True once for each piece of news: it is told now.</summary>
     public bool Take(GameNews news) => saveData.untold.Remove(news);

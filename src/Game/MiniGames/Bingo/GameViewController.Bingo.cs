@@ -13,7 +13,8 @@ partial class GameViewController
     /// <summary>Nothing announces the first but the lesson that leads there.</summary>
     bool IsBingoUnheardOf => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
-    DateTime TellBingoBy => By(IsBingoUnheardOf || GetGameCtrl().News.IsUntold(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime());
+    DateTime TellBingoBy(DateTime soon) => Bingo.NeedShowEndUI() ? soon
+        : By(IsBingoUnheardOf || GetGameCtrl().News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime());
 
     /// <summary>Where it is found, that it is over, or that many balls wait.</summary>
     void TellBingo(HomeUI home, ref bool isTold)
