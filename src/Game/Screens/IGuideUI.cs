@@ -16,5 +16,8 @@ public interface IGuideUI
     /// <summary>Ends the present step; the result says how.</summary>
     void CloseGuide(GuideFinishResultType result);
 
+    /// <summary>Ends a step that only tells something, once it is seen. False: the present one asks for more.</summary>
+    bool Dismiss();
+
     void SetCanvasLayer(int order);
 }

@@ -48,7 +48,7 @@ partial class KvUIMgr
         if (IsGuiding)
         {
             // Nobody puts off what they haven't seen.
-            if (!isLessonComing) GameViewController.Instance.PutOffLesson();
+            if (!isLessonComing && guideUI?.Dismiss() != true) GameViewController.Instance.PutOffLesson();
             return;
         }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()

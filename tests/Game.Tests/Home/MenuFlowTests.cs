@@ -63,8 +63,10 @@ public sealed class MenuFlowTests : IDisposable
         return false;
     }, atMost: 40);
 
-    [Fact]
-    public void The_gift_of_the_day_comes_first_and_then_the_first_mission_is_explained()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_gift_of_the_day_comes_first_and_then_the_first_mission_is_explained(bool byKey)
     {
         GoHome(wins: 3, withGift: true, withLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -78,7 +80,9 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && IsFree(button), atMost: 20);
         play.Step(1);
-        play.Tap("GuideUI/Button");
+        if (byKey) play.Key(Key.Escape);
+        else play.Tap("GuideUI/Button");
+        Assert.False(GuideCtrl.Instance.IsGuidingNow);
         play.ToHome();
     }
 
