@@ -164,6 +164,22 @@ public class FirstMinutesTests
     }
 
     [Fact]
+    public void Who_says_Not_now_on_three_days_is_asked_no_more()
+    {
+        using var play = Start();
+        WinFirstDeal(play, home: false);
+        Root.AquariumController.UnlockAFish(40001);
+        for (var day = 1; day <= 4; day++)
+        {
+            Assert.Equal(day <= 3, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
+            if (day <= 3) GuideCtrl.Instance.PutOffShop();
+            play.Days(1);
+            play.Restart();
+            play.Step(4);
+        }
+    }
+
+    [Fact]
     public void No_lesson_points_at_a_fish_that_is_sold_out()
     {
         using var play = Start();

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // Which lesson is due on a screen.
 partial class GuideCtrl
 {
-    const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001;
+    const int FirstDecoration = 42001, SecondTank = 41002, FirstFish = 40001, MostRefusals = 3;
 
     /// <param name="canBeShown">Whether what a lesson is about is on the screen. One that isn't waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
@@ -14,7 +14,7 @@ partial class GuideCtrl
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
             // Nobody is led to the shop twice a day, nor to a first fish that they can't pay.
-            if (lesson is EnterFishShop or EnterFishShopForSecondTime && saveData.shopDay == World.Current.Clock.Today) continue;
+            if (lesson is EnterFishShop or EnterFishShopForSecondTime && HasNoTimeForShop) continue;
             if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (isTime && (lesson == EnterAquarium || !CheckFinishedByEventType(lesson)) && canBeShown(lesson)) return lesson;
         }
@@ -63,8 +63,10 @@ partial class GuideCtrl
         ];
     }
 
+    bool HasNoTimeForShop => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MostRefusals;
+
     /// <summary>Players who come to the shop by themselves later that day look around there in peace.</summary>
-    bool IsShopPutOff => saveData.shopDay == World.Current.Clock.Today && !CheckFinishedByEventType(EnterFishShop);
+    bool IsShopPutOff => HasNoTimeForShop && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
         gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();

@@ -59,11 +59,12 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         return result;
     }
 
-    /// <summary>The player has no time for the shop now. Its lesson comes again tomorrow, from the beginning.</summary>
+    /// <summary>The player has no time for the shop now. Its lesson comes again tomorrow, from the beginning, but not for ever.</summary>
     public void PutOffShop()
     {
         if (!CheckFinishedByEventType(GuideEventType.BuyFish)) Forget(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
         saveData.shopDay = World.Current.Clock.Today;
+        saveData.shopRefusals++;
     }
 
     /// <summary>Drops the present lesson. It comes again.</summary>
@@ -83,7 +84,11 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
 
     /// <summary>Only whole lessons are kept: one that was left in the middle begins anew.</summary>
     protected override string SaveProfile() =>
-        Json.Write(new GuideSaveData { shopDay = saveData.shopDay, stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))) });
+        Json.Write(new GuideSaveData
+        {
+            shopDay = saveData.shopDay, shopRefusals = saveData.shopRefusals,
+            stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(EventOf(step.id))),
+        });
 
     protected override bool LoadProfile(string recordContent)
     {

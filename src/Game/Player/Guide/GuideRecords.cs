@@ -27,6 +27,9 @@ public sealed class GuideSaveData
 
     /// <summary>The day on which the player was last led to the shop, or had no time for it.</summary>
     public DateTime shopDay;
+
+    /// <summary>How often the player has had no time for it.</summary>
+    public int shopRefusals;
 }
 
 /// <summary>One step of a lesson, as it is shown.</summary>
