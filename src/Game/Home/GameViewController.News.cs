@@ -48,7 +48,7 @@ partial class GameViewController
             (true, soon, TellEndOfTournament),
             (true, soon, TellPrizes),
             // What is new.
-            (true, whenever, TellLesson),
+            (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
             (true, By(Cup.IsUnheardOf, Cup.GetEndTimePoint()), TellStartOfTournament),
             (true, By(GameNews.RareFish, soon), TellDiamondFish),

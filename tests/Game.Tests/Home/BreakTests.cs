@@ -1,3 +1,4 @@
+using Coralby.Game.Player;
 using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
@@ -39,6 +40,7 @@ public class BreakTests
         using var player = new HeldUp(Haste.None);
         var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
         Assert.All(breaks, static one => Assert.InRange(one.Opened.Length, 1, 2));
+        Assert.Contains(breaks, static one => one.Opened.Contains($"lesson {GuideEventType.EnterOceanTour}"));
         foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0) })
         {
             var (runs, told) = player.Heard.Of(name);

@@ -114,5 +114,10 @@ partial class GameViewController
         isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
-    void TellNewFish(HomeUI home, ref bool isTold) => isTold = Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
+    /// <summary>The way to the tour comes before other news: who plays a deal a day has some on each visit, and would never be shown it.</summary>
+    static DateTime TellLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
+
+    void TellNewFish(HomeUI home, ref bool isTold) => isTold = IsFishLessonWaiting(home);
+
+    static bool IsFishLessonWaiting(HomeUI home) => home.HasRoomFor(1) && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
 }
