@@ -137,10 +137,11 @@ public sealed partial class Renderer
     internal Func<int, int, bool> Needs => needs ??= (column, row) =>
         damage is not { IsKept: true } || noted == null || damage.Touches(column, row, noted.Sight.Place);
 
-    void BeginNote(Visual visual)
+    /// <param name="isSecondPart">It has been drawn beside the game already, perhaps without pixels that are there by now.</param>
+    void BeginNote(Visual visual, bool isSecondPart)
     {
         noted = visual;
-        (visual.Sight.Until, visual.Sight.IsUnfinished) = (double.PositiveInfinity, false);
+        if (!isSecondPart) (visual.Sight.Until, visual.Sight.IsUnfinished) = (double.PositiveInfinity, false);
     }
 
     void EndNote(Visual visual)

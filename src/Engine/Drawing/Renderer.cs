@@ -212,7 +212,8 @@ public sealed partial class Renderer : IDisposable
                 isMoving |= !Rests(layer.Visual);
                 continue;
             }
-            if (damage == null || sidesOnly || sight.Sheet is not { } sheet) canvas = DrawLayer(canvas, layer);
+            if (damage == null || sidesOnly || sight.Sheet is not { } sheet)
+                canvas = DrawLayer(canvas, layer, isSecondPart: HasSides && !sidesOnly && layer.Visual.CoversWindow);
             else if (sheet != last)
             {
                 canvas = Enter(null, canvas);
@@ -223,11 +224,11 @@ public sealed partial class Renderer : IDisposable
         Enter(null, canvas);
     }
 
-    SKCanvas DrawLayer(SKCanvas canvas, in Layer layer)
+    SKCanvas DrawLayer(SKCanvas canvas, in Layer layer, bool isSecondPart = false)
     {
         if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
         var rests = Rests(layer.Visual);
-        if (damage != null) BeginNote(layer.Visual);
+        if (damage != null) BeginNote(layer.Visual, isSecondPart);
         if (Draw(layer.Visual, canvas, layer.Alpha, rests) && !rests) isMoving = true;
         if (damage != null) EndNote(layer.Visual);
         return canvas;

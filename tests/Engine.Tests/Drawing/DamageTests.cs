@@ -134,6 +134,44 @@ public sealed class DamageTests
     }
 
     [Fact]
+    public void A_picture_that_is_painted_while_the_window_is_drawn_comes_beside_the_game_too()
+    {
+        using var test = new TestWorld();
+        using var window = new Window(test.World, 480, 427);
+        using var isPainted = new ManualResetEventSlim();
+        var slow = Pictures.Of("damage test sea", new(3000, 400, canvas =>
+        {
+            isPainted.Wait();
+            canvas.DrawRect(0, 0, 3000, 400, new() { Color = SKColors.Orange });
+        }));
+        var game = test.World.Root.Add("Game").Place(0, 0, 100, 100).Attach(new Meanwhile());
+        test.World.Root.Add("Sea").Place(0, 0, 3000, 400).Attach(new Image { Picture = slow, CoversWindow = true });
+        test.World.Renderer.PaintsAhead = true;
+        Show();
+        game.Act = () =>
+        {
+            isPainted.Set();
+            for (var end = Environment.TickCount64 + 60_000; !slow.IsReady && Environment.TickCount64 < end;) Thread.Sleep(1);
+        };
+        for (var i = 0; i < 3; i++) Show();
+        Assert.InRange(window.Compare(), 0, Rounding);
+
+        void Show()
+        {
+            test.Step();
+            window.Show();
+        }
+    }
+
+    /// <summary>Does something in the middle of a drawing.</summary>
+    sealed class Meanwhile : Visual
+    {
+        public Action? Act { get; set; }
+
+        public override void Draw(in Surface surface) => Act?.Invoke();
+    }
+
+    [Fact]
     public void A_picture_that_waited_for_its_successor_leaves_no_rim_behind()
     {
         using var test = new TestWorld();
