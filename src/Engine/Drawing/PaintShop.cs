@@ -66,11 +66,13 @@ static class PaintShop
     /// Forgets what was not used since the given moment until no more than the limit is left, the large and long unused first: many small
     /// ones take little room, and much time when all are painted again at once.
     /// </summary>
-    public static void Release(long limit, long unusedSince)
+    /// <param name="ready">Bytes that stay in any case beside what is in use.</param>
+    public static void Release(long limit, long unusedSince, long ready = 0)
     {
         lock (Guard)
         {
             if (bytes <= limit) return;
+            limit = Math.Max(limit, Kept.Where(painted => painted.LastUse >= unusedSince).Sum(static painted => painted.Bytes) + ready);
             // Other worlds go on using them meanwhile: this order asks each picture once, where sorting the list itself would ask again and again.
             var now = Environment.TickCount64;
             foreach (var painted in Kept.Where(painted => painted.LastUse < unusedSince).OrderByDescending(painted => (now - painted.LastUse) * painted.Bytes))

@@ -10,6 +10,9 @@ public static class Pictures
     /// </summary>
     const long MemoryLimit = 48L << 20;
 
+    /// <summary>Bytes that may always wait for the next window: many fish alone can take more than the limit.</summary>
+    const long Ready = 24L << 20;
+
     static readonly Lock Guard = new();
     static readonly Dictionary<string, Picture> Known = [];
     static readonly List<Func<string, Painting?>> Sources = [];
@@ -112,7 +115,7 @@ public static class Pictures
     internal static void Tidy(float scale)
     {
         PaintShop.ReleaseOutgrown();
-        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000);
+        PaintShop.Release((long)(MemoryLimit * Math.Clamp(scale * scale, 1, 4)), Environment.TickCount64 - 2000, Ready);
         PaintShop.Clean(ownsTextures: false);
         Turning.Tidy();
     }
