@@ -153,6 +153,7 @@ public class Image : Visual
         isDrawn = Draw(surface, Picture!);
         if (isDrawn) before = null;
         else if (before != null) isDrawn = Draw(surface, before);
+        if (!isDrawn && HidesBelow) surface.Renderer.LacksGround = true;
         if (isHidden) surface.Canvas.Restore();
     }
 

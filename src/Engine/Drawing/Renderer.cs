@@ -48,8 +48,8 @@ public sealed partial class Renderer : IDisposable
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
     public bool IsIncomplete => missing > 0;
 
-    /// <summary>Whether one of them would fill most of the window, in the last drawing or preparation.</summary>
-    public bool LacksGround { get; private set; }
+    /// <summary>Whether one of them would hide what lies below, in the last drawing or preparation.</summary>
+    public bool LacksGround { get; internal set; }
 
     /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
     public bool IsEntwined { get; internal set; }
@@ -303,12 +303,7 @@ public sealed partial class Renderer : IDisposable
         var image = picture.ImageAt(scale, !PaintsAhead, card, out var isNew, out var isDone);
         if (isNew) asked++;
         if (!isDone) NoteUnfinished();
-        if (image == null && !picture.IsMissing && !Report(picture))
-        {
-            missing++;
-            var (size, screen) = (picture.Size * 2, world.Screen.Size);
-            LacksGround |= size.X > screen.X && size.Y > screen.Y;
-        }
+        if (image == null && !picture.IsMissing && !Report(picture)) missing++;
         return image;
     }
 

@@ -13,7 +13,7 @@ partial class KvUIMgr
     /// <summary>Seconds that a window waits for its pictures. Afterwards it opens with gaps: the player has asked for it.</summary>
     const float LongestPainting = .3f;
 
-    /// <summary>The same for what fills most of it: without it, what lies below would shine through.</summary>
+    /// <summary>The same for its ground: without it, what lies below would shine through.</summary>
     const float LongestPaintingOfGround = 1.5f;
 
     /// <summary>Opens a window, or brings the open one of this id back to the top. Only the table takes new data without being opened anew.</summary>
