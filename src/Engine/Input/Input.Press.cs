@@ -162,11 +162,14 @@ public sealed partial class Input
             if (!was.DragsOther) return;
         }
         if (area == null) return;
-        var isClick = !was.IsCatch && Topmost(Position) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
+        var isClick = !was.IsCatch
+            && (IsTopmost(area, Position) || area.ForgivesSlips && Vector2.Distance(WorldPosition, was.Start) <= TapReach && IsTopmost(area, world.Screen.ToPixels(was.Start)));
         area.Tell(Touching.Up, pointer);
         area.IsPressed = false;
         if (isClick && !IsLockedFor(area) && area.Handles(Touching.Down)) area.Tell(Touching.Clicked, pointer);
     }
+
+    bool IsTopmost(TouchArea area, Vector2 pixels) => Topmost(pixels) is { } hit && !IsLeaving(hit.Node) && Nearest(hit.Node, Touching.Down) == area;
 
     void GiveUp(Press press)
     {

@@ -43,6 +43,9 @@ public sealed class TouchArea : Visual
     /// <summary>A tap spends something or gives it up, so the click that only brings the game back to the front doesn't count here.</summary>
     public bool Costs { get; set; }
 
+    /// <summary>A tap counts where it began, though a trembling hand slips over the edge.</summary>
+    public bool ForgivesSlips { get; set; }
+
     /// <summary>How much of a way can be dragged here; all of it unless this is set.</summary>
     public Func<Vector2, float>? Measure { get; set; }
 

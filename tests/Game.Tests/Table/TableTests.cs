@@ -185,6 +185,20 @@ public class TableTests
         }
     }
 
+    [Theory]
+    [InlineData(Desk1, 1, 3, -6, Desk0, 4)]
+    [InlineData(Close, 2, -3, 16, Open, 1)]
+    public void A_tap_that_slips_over_an_edge_counts_where_it_began(SolitairePos pos, int card, float fromEdge, float slip, SolitairePos end, int expected)
+    {
+        using var player = Lay("Desk0 KS", "Desk1 QH JC 10D", "Close 9C 8C 7C");
+        var places = player.Table.CardPosLayer;
+        var point = places.Node.PointToWorld(places.GetCardPos(new(pos, card)) + new Vector2(0, Cards.Height / 2 + fromEdge));
+        player.Play.Down(point);
+        player.Play.MoveTo(point + new Vector2(0, slip), 0.05);
+        player.Play.Up();
+        Assert.Equal(expected, player.Level.GetDeskData()[end].Count);
+    }
+
     [Fact]
     public void A_card_that_goes_back_to_its_foundation_earns_nothing()
     {

@@ -33,6 +33,7 @@ public sealed partial class RectUITriggerArea : Component
     {
         // Where nothing can be dragged, a trembling hand taps.
         areaImage.TakesDrag = _ => DragBeginEventHandler != null;
+        areaImage.ForgivesSlips = true;
         areaImage.Down += pointer => Tell(PointDownEventHandler, pointer);
         areaImage.Up += pointer => Tell(PointUpEventHandler, pointer);
         areaImage.Clicked += pointer => Tell(PointClickEventHandler, pointer);
