@@ -1,4 +1,8 @@
+using Coralby.Engine;
+using Coralby.Game.Aquarium;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
@@ -46,5 +50,23 @@ public class BreakTests
             var (runs, told) = player.Heard.Of(name);
             Assert.True(runs > 0 && told >= runs - missed, $"{name}: {told} of {runs} runs were told");
         }
+    }
+
+    [Fact]
+    public void A_lesson_that_has_to_wait_for_another_day_does_not_hold_back_the_gift_of_the_next_morning()
+    {
+        const int firstDecoration = 42001, fish = 40001;
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        var sea = Root.AquariumController;
+        while (sea.GetTotalFishCountIncludeCache() < Root.OceanTourCtrl.GetOceanTourTotalNeedFishes(firstDecoration))
+            sea.GetNewFish(fish, FishGotSourceType.from_dailyreward);
+        sea.CleanFishCache(sea.CurrentAquariumID, -1);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        var home = play.World.First<HomeUI>()!;
+        while (home.HasRoomFor(1)) home.HoldsUp();
+        play.StepUntil(() => home.IsOneByOneProcessed);
     }
 }
