@@ -112,7 +112,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             if (oldGoal > 0) yield return Wait.For(ReachGoals());
             else if (Current is { } goal && before < Data.getCurFishNum())
                 yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
-            else if (Current != null && Data.needPopBubble())
+            // One look at a time: with a lesson it waits for the next visit.
+            else if (Current != null && Data.getCurrentEventType() == GuideEventType.None && Data.needPopBubble())
             {
                 ShowGoalTip();
                 Data.afterPopBubble();
