@@ -97,7 +97,7 @@ public class AquariumVisitTests
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is OceanTourMainUI { ViewLifeState: ViewLifeState.Normal });
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Equal((true, GuideEventType.None), (KvUIMgr.Instance!.GetTopShowView() is HomeUI, GuideCtrl.Instance.CurrentEventType));
+        Assert.Equal((null, GuideEventType.None), (play.TryFind("OceanTourMainUI"), GuideCtrl.Instance.CurrentEventType));
         GameViewController.Instance.ClickShowOceanTourUI();
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
         var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();

@@ -125,8 +125,6 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void EndTelling()
     {
         Data.afterDoAnim();
-        // The key that ends it may have closed the window, too.
-        if (!IsActive) return;
         PrepareLesson();
         Data.onCheckGuide();
     }
@@ -269,6 +267,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         if (!Input.AnyDown) return;
         if (isHandShown) hand.Node.Active = isHandShown = false;
-        if (telling is { HasEnded: false }) Hurry();
+        if (telling is not { HasEnded: false }) return;
+        // The key may have closed the window, too: then it goes as it is.
+        if (IsActive) Hurry();
+        else telling.Stop();
     }
 }
