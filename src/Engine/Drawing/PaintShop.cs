@@ -21,7 +21,11 @@ static class PaintShop
 
     static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
     static readonly Lock Guard = new();
-    static readonly Queue<PaintedPicture> Visible = new(), Unsaved = new(), Later = new();
+    static readonly Queue<PaintedPicture> Unsaved = new(), Later = new();
+
+    /// <summary>The small ones first: the buttons of a window don't wait behind all the fish of a tank.</summary>
+    static readonly PriorityQueue<PaintedPicture, float> Visible = new();
+
     static readonly List<PaintedPicture> Kept = [];
     static readonly List<(SKImage Image, long Since)> Waste = [];
     static int working, seen;
@@ -44,7 +48,8 @@ static class PaintShop
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;
             if (isVisible) Interlocked.Increment(ref seen);
-            (isVisible ? Visible : Later).Enqueue(painted);
+            if (isVisible) Visible.Enqueue(painted, painted.Area);
+            else Later.Enqueue(painted);
             if (working >= Workers) return true;
             working++;
         }
@@ -156,7 +161,7 @@ static class PaintShop
     /// <summary>Passes over what was seen only for a moment, as the sizes of a window that is being resized are.</summary>
     static bool TakeVisible(out PaintedPicture? painted)
     {
-        while (Visible.TryDequeue(out painted))
+        while (Visible.TryDequeue(out painted, out _))
         {
             if (painted.IsDone || LastDrawing - painted.LastUse < Forgotten) return true;
             // It can be asked for again.

@@ -19,6 +19,9 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
 
     public float Scale => scale;
 
+    /// <summary>In pixels.</summary>
+    public float Area => picture.Size.X * picture.Size.Y * scale * scale;
+
     public SKImage? Image => image;
 
     public bool IsDone { get; private set; }

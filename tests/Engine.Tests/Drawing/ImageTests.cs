@@ -230,6 +230,28 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void A_button_does_not_wait_behind_a_shoal_of_fish()
+    {
+        const int shoal = 40;
+        var (painted, before) = (0, shoal);
+        using var gate = new ManualResetEventSlim();
+        using var test = new TestWorld();
+        test.World.Renderer.PaintsAhead = true;
+        for (var i = 0; i < shoal; i++)
+            test.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of($"test fish {i}", new(100, 100, _ =>
+            {
+                gate.Wait();
+                Interlocked.Increment(ref painted);
+            }));
+        var button = Pictures.Of("test button", new(10, 10, _ => before = painted));
+        test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
+        test.Draw().Dispose();
+        gate.Set();
+        Assert.True(SpinWait.SpinUntil(() => button.IsReady, Patience));
+        Assert.InRange(before, 0, shoal / 2);
+    }
+
+    [Fact]
     public void Pictures_that_are_kept_while_they_are_switched_off_are_not_painted_again()
     {
         var paintings = 0;
