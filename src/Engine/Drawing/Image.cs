@@ -150,6 +150,7 @@ public class Image : Visual
             surface.Canvas.Save();
             surface.Canvas.ClipRect(Reach!.Value with { Bottom = Node.PaintBounds.Top + SeenHeight });
         }
+        if (HidesBelow) Picture!.IsGround = true;
         isDrawn = Draw(surface, Picture!);
         if (isDrawn) before = null;
         else if (before != null) isDrawn = Draw(surface, before);

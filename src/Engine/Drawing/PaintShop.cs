@@ -23,7 +23,7 @@ static class PaintShop
     static readonly Lock Guard = new();
     static readonly Queue<PaintedPicture> Unsaved = new(), Later = new();
 
-    /// <summary>The small ones first: the buttons of a window don't wait behind all the fish of a tank.</summary>
+    /// <summary>Grounds first, since windows wait for them, then the small ones: the buttons of a window don't wait behind all the fish of a tank.</summary>
     static readonly PriorityQueue<PaintedPicture, float> Visible = new();
 
     static readonly List<PaintedPicture> Kept = [];
@@ -48,7 +48,7 @@ static class PaintShop
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;
             if (isVisible) Interlocked.Increment(ref seen);
-            if (isVisible) Visible.Enqueue(painted, painted.Area);
+            if (isVisible) Visible.Enqueue(painted, painted.Picture.IsGround ? 0 : painted.Area);
             else Later.Enqueue(painted);
             if (working >= Workers) return true;
             working++;

@@ -37,6 +37,9 @@ public sealed class Picture
     /// <summary>Whether nobody knows how to paint it. An image that gets such a picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 
+    /// <summary>Whether a window stands on it, and waits for it: it is painted before all others.</summary>
+    internal bool IsGround { get; set; }
+
     /// <summary>Why it could not be painted.</summary>
     internal Exception? Error { get; set; }
 

@@ -230,10 +230,10 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void A_button_does_not_wait_behind_a_shoal_of_fish()
+    public void Grounds_and_buttons_do_not_wait_behind_a_shoal_of_fish()
     {
         const int shoal = 40;
-        var (painted, before) = (0, shoal);
+        var (painted, beforeButton, beforeGround) = (0, shoal, shoal);
         using var gate = new ManualResetEventSlim();
         using var test = new TestWorld();
         test.World.Renderer.PaintsAhead = true;
@@ -243,12 +243,14 @@ public sealed class ImageTests
                 gate.Wait();
                 Interlocked.Increment(ref painted);
             }));
-        var button = Pictures.Of("test button", new(10, 10, _ => before = painted));
+        var button = Pictures.Of("test button", new(10, 10, _ => beforeButton = painted));
+        var ground = Pictures.Of("test ground", new(200, 200, _ => beforeGround = painted));
         test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
+        test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, HidesBelow = true });
         test.Draw().Dispose();
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => button.IsReady, Patience));
-        Assert.InRange(before, 0, shoal / 2);
+        Assert.True(SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience));
+        Assert.InRange(Math.Max(beforeButton, beforeGround), 0, shoal / 2);
     }
 
     [Fact]
