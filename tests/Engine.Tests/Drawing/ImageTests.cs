@@ -232,25 +232,21 @@ public sealed class ImageTests
     [Fact]
     public void Grounds_and_buttons_do_not_wait_behind_a_shoal_of_fish()
     {
-        const int shoal = 40;
-        var (painted, beforeButton, beforeGround) = (0, shoal, shoal);
-        using var gate = new ManualResetEventSlim();
+        const int shoal = 40, mostAtOnce = 6;
+        var mayPaint = new SemaphoreSlim(0);
         using var test = new TestWorld();
         test.World.Renderer.PaintsAhead = true;
         for (var i = 0; i < shoal; i++)
-            test.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of($"test fish {i}", new(100, 100, _ =>
-            {
-                gate.Wait();
-                Interlocked.Increment(ref painted);
-            }));
-        var button = Pictures.Of("test button", new(10, 10, _ => beforeButton = painted));
-        var ground = Pictures.Of("test ground", new(200, 200, _ => beforeGround = painted));
+            test.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of($"test fish {i}", new(100, 100, _ => mayPaint.Wait()));
+        var (button, ground) = (Pictures.Of("test button", new(10, 10, static _ => { })), Pictures.Of("test ground", new(200, 200, static _ => { })));
         test.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
         test.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, HidesBelow = true });
         test.Draw().Dispose();
-        gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience));
-        Assert.InRange(Math.Max(beforeButton, beforeGround), 0, shoal / 2);
+        // Those that were begun at once. The others would wait for ever.
+        mayPaint.Release(mostAtOnce);
+        var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, Patience);
+        mayPaint.Release(shoal);
+        Assert.True(arePainted);
     }
 
     [Fact]
