@@ -146,7 +146,16 @@ public sealed class HeldUp : IDisposable
             // Words that lead somewhere are followed once and for all.
             if (play.TryFind("GuideUI/Words") == null) return;
             if (Lesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShop();
+            var atItsEnd = Lesson switch
+            {
+                GuideEventType.EnterOceanTour => GuideEventType.ClickDecorationInOceanTour,
+                GuideEventType.EnterOceanTourForSecondTime => GuideEventType.ClickAquariumInOceanTour,
+                _ => GuideEventType.None,
+            };
             GameViewController.Instance.FinishLesson(Lesson);
+            if (atItsEnd == GuideEventType.None) return;
+            GuideCtrl.Instance.StartGuideStep(GuideCtrl.Instance.GetFirstStepIDOfEventType(atItsEnd));
+            GuideCtrl.Instance.FinishGuideStep();
             return;
         }
         switch (top)

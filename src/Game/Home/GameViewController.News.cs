@@ -51,7 +51,8 @@ partial class GameViewController
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
             (true, By(Cup.IsUnheardOf, Cup.GetEndTimePoint()), TellStartOfTournament),
-            (true, By(GameNews.RareFish, soon), TellDiamondFish),
+            // Told once in a player's life, so it doesn't wait behind what comes every few days.
+            (true, By(GameNews.RareFish, World.Clock.Local.AddDays(1)), TellDiamondFish),
             (true, Clash.EndTime, TellFishClash),
             // All else: first what comes once in a while, then what comes each day.
             (true, whenever, TellRankList),

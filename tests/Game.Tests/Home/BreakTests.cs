@@ -45,7 +45,7 @@ public class BreakTests
         var breaks = player.Play(days: 28, dealsPerDay: 1).ToList();
         Assert.All(breaks, static one => Assert.InRange(one.Opened.Length, 1, 2));
         Assert.Contains(breaks, static one => one.Opened.Contains($"lesson {GuideEventType.EnterOceanTour}"));
-        foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0) })
+        foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0), ("rare fish", 0) })
         {
             var (runs, told) = player.Heard.Of(name);
             Assert.True(runs > 0 && told >= runs - missed, $"{name}: {told} of {runs} runs were told");
