@@ -83,12 +83,12 @@ public sealed class Store
         var (isDamaged, isSealed) = (false, true);
         foreach (var version in (ReadOnlySpan<string>)[journal, path, path + ".bak"])
         {
-            if (version == journal ? !unfinished.ContainsKey(key) : !Path.Exists(version)) continue;
+            if (version == journal ? !unfinished.ContainsKey(key) : !IsThere(version)) continue;
             try
             {
                 var text = version == journal ? unfinished[key] : ReadText(version, out isSealed);
                 // Beside a text that was emptied on purpose lies no forerunner.
-                if (text == "" && (version == journal || !File.Exists(path + ".bak"))) break;
+                if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
                     known[path] = isSealed;
@@ -247,10 +247,13 @@ public sealed class Store
         }
     }
 
+    /// <summary>What was read at the start counts, even if the disk has gone since: a player who seems to have nothing would begin anew.</summary>
+    bool IsThere(string path) => found.ContainsKey(path) || Path.Exists(path);
+
     /// <summary>Throws when the checksum doesn't fit.</summary>
     string ReadText(string path, out bool isSealed)
     {
-        if (Directory.Exists(path) || IsTooLong(path)) throw new InvalidDataException("This is no record.");
+        if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is no record.");
         var stored = found.GetValueOrDefault(path) ?? ReadFile(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         isSealed = text.Length < stored.Length;

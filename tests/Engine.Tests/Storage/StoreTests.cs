@@ -68,6 +68,17 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void When_the_disk_goes_during_the_start_nobody_begins_anew()
+    {
+        world.Store.Write("Save", "one.");
+        world.Dispose();
+        world = Start();
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal(new("one."), world.Store.Read("Save", Decode));
+        Assert.True(world.Store.NeedsWriting("Save") && world.Store.Write("Save", "two."));
+    }
+
+    [Fact]
     public void A_folder_in_the_place_of_a_file_is_put_aside()
     {
         Directory.CreateDirectory(FileOf("Save"));
