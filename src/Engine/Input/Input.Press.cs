@@ -88,6 +88,7 @@ public sealed partial class Input
     /// <summary>Whether the pointer is pressed on a node or below it. A press that only catches something in motion gives no click.</summary>
     internal bool Catch(Node node, bool isFast)
     {
+        isRunning = true;
         if (press == null || !press.Hit.Node.IsBelow(node)) return false;
         press.IsCatch |= isFast;
         return true;

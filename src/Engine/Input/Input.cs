@@ -15,6 +15,9 @@ public sealed partial class Input
     readonly World world;
     readonly List<Notice> notices = [], now = [];
 
+    /// <summary>Whether something that a touch stops has run since the last step.</summary>
+    bool isRunning;
+
     internal Input(World world)
     {
         this.world = world;
@@ -79,8 +82,19 @@ public sealed partial class Input
         AnyDown = false;
         now.AddRange(notices);
         notices.Clear();
+        var before = press;
         // A pause that a handler brings about empties the list.
-        for (var i = 0; i < now.Count; i++) Handle(now[i]);
+        for (var i = 0; i < now.Count; i++)
+        {
+            if (isRunning && now[i].Kind == Kind.Up && press != null && press != before)
+            {
+                // However short the tap is, what runs has to feel it: its end waits for the next step.
+                notices.InsertRange(0, now[i..]);
+                break;
+            }
+            Handle(now[i]);
+        }
+        isRunning = false;
         now.Clear();
         if (press != null) CheckCover();
     }

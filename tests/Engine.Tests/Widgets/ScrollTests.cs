@@ -47,6 +47,27 @@ public class ScrollTests
         Assert.Equal([2], clicks);
     }
 
+    [Fact]
+    public void A_tap_that_is_over_within_one_frame_also_catches_a_list_without_a_click()
+    {
+        var clicks = 0;
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 1000, _ => clicks++));
+        play.Drag(list.RowAt(3)!.Node, new Vector2(0, 200), seconds: 0.1);
+        play.Step(0.3);
+        foreach (var expected in new[] { 0, 1 })
+        {
+            play.World.Input.PointerMoved(play.World.Screen.ToPixels(default));
+            play.World.Input.PointerDown();
+            play.World.Input.PointerUp();
+            play.Step();
+            var caught = list.View.Offset.Y;
+            play.Step(0.5);
+            Assert.Equal(caught, list.View.Offset.Y, 0.01f);
+            Assert.Equal(expected, clicks);
+        }
+    }
+
     [Theory]
     [InlineData(0, 20, true, 10)]
     [InlineData(0, 40, false, 30)]
