@@ -16,6 +16,11 @@ public sealed partial class Input
     /// <summary>Seconds. The click that brings the game back may be meant for nothing else, and some people do that with a double click.</summary>
     const double Returning = .3;
 
+    /// <summary>
+    /// Frames within which that click follows. Where the game already comes back when the pointer lies on it, a click comes later, and counts.
+    /// </summary>
+    const int AtOnce = 6;
+
     sealed class Press
     {
         public required Visual Hit;
@@ -31,6 +36,8 @@ public sealed partial class Input
     readonly HashSet<Visual> known = [];
     Press? press;
     double returnedAt = double.MinValue;
+    long returnedIn;
+    bool isBackByClick;
 
     /// <summary>Whether the pointer is held down on something.</summary>
     public bool IsPressed => press != null;
@@ -99,7 +106,8 @@ public sealed partial class Input
         CancelPress();
         var hit = Topmost(Position);
         var area = hit == null ? null : Nearest(hit.Node, Touching.Down);
-        if (IsLockedFor(area) || area is { Costs: true } && world.RealTime - returnedAt < Returning) return;
+        isBackByClick |= world.FrameNumber - returnedIn <= AtOnce;
+        if (IsLockedFor(area) || area is { Costs: true } && isBackByClick && world.RealTime - returnedAt < Returning) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
         known.Clear();

@@ -150,8 +150,8 @@ public sealed partial class Input
 
     void ComeBack()
     {
-        returnedAt = world.RealTime;
         // Some systems tell of the click first.
+        (returnedAt, returnedIn, isBackByClick) = (world.RealTime, world.FrameNumber, press != null);
         if (press?.Area is { Costs: true }) CancelPress();
     }
 

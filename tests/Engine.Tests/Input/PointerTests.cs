@@ -180,6 +180,12 @@ public class PointerTests
         Assert.Equal(["Card clicked"], heard);
         Tap(test, 100, 0);
         Assert.Equal(["Card clicked", "Buy clicked"], heard);
+        // Where the focus follows the pointer, no click has brought the game back.
+        notices.SendFocus(false);
+        notices.SendFocus(true);
+        test.Step(9);
+        Tap(test, 100, 0);
+        Assert.Equal(["Card clicked", "Buy clicked", "Buy clicked"], heard);
     }
 
     [Fact]
