@@ -63,7 +63,14 @@ partial class GameViewController
     void Found(GameNews news, GuideEventType lesson)
     {
         GetGameCtrl().News.Take(news);
+        Found(lesson);
+    }
+
+    /// <summary>Nobody needs to be led to what they have opened.</summary>
+    void Found(GuideEventType lesson)
+    {
         FinishLesson(lesson);
+        Guide.Skip(lesson);
     }
 
     /// <summary>

@@ -69,4 +69,17 @@ public class BreakTests
         while (home.HasRoomFor(1)) home.HoldsUp();
         play.StepUntil(() => home.IsOneByOneProcessed);
     }
+
+    [Fact]
+    public void Who_has_opened_a_game_is_not_led_to_it_later()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        Root.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
+        Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
+        GameViewController.Instance.ShowMiniGamePuzzleUI();
+        GameViewController.Instance.ShowMiniGameBingoUI();
+        foreach (var way in new[] { GuideEventType.EnterMiniGamePuzzleUI, GuideEventType.EnterMiniGameBingoUI })
+            Assert.True(GuideCtrl.Instance.CheckFinishedByEventType(way), $"{way}");
+    }
 }

@@ -40,7 +40,7 @@ partial class GameViewController
     public void ShowMiniGameBingoUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameBingoUI);
-        FinishLesson(GuideEventType.EnterMiniGameBingoUI);
+        Found(GuideEventType.EnterMiniGameBingoUI);
     }
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);

@@ -34,7 +34,8 @@ partial class GuideCtrl
         foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);
     }
 
-    void Skip(GuideEventType lesson)
+    /// <summary>The player knows it already.</summary>
+    public void Skip(GuideEventType lesson)
     {
         if (CheckFinishedByEventType(lesson)) return;
         foreach (var step in StepsOf(lesson)) Mark(step, GuideStepStateType.Finished);
