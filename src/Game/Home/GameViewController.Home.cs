@@ -77,7 +77,8 @@ partial class GameViewController
         var isTold = false;
         if (Home is not { } home) return false;
         TellDailyReward(home, ref isTold);
-        if (!isTold && home.HasRoomFor(1)) TellLevelUp(home, ref isTold);
+        if (isTold || !home.HasRoomFor(1)) return isTold;
+        TellLevelUp(home, ref isTold);
         if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None)
         {
             TellLesson(home, ref isTold);

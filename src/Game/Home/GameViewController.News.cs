@@ -35,7 +35,7 @@ partial class GameViewController
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
             (true, soon, TellLevelUp),
-            (false, soon, TellWeek),
+            (false, now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
             (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
