@@ -263,7 +263,9 @@ public sealed class HomeScreenTests : IDisposable
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, atMost: 20);
-        Assert.Equal(level + 1, Root.PlayerInfoCtrl.GetPlayerLevel());
+        // The bar above the window, too.
+        var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
+        Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
 
     [Fact]
