@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -41,6 +42,21 @@ public class FishTradeTests
         Assert.True(Coins < coins);
 
         void TapThere() => play.Tap(0, -290);
+    }
+
+    [Fact]
+    public void What_is_said_of_a_locked_fish_is_not_said_of_the_next_one()
+    {
+        using var play = Preview.Open("FishShopUI");
+        play.Step(1);
+        Assert.Equal((1, 0), (SaysAfter(FishState.eLocked), SaysAfter(FishState.eUnlocked)));
+
+        float SaysAfter(FishState state)
+        {
+            play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(cell => cell.Item.state == state)!.Node);
+            play.Step(0.5);
+            return GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha;
+        }
     }
 
     [Fact]

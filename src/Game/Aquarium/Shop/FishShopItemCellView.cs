@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A fish in its bubble: one that can be had, one that comes later, one that waits in the bag.</summary>
 public sealed partial class FishShopItemCellView : Component
 {
-    const float FishSize = .88f, TipTime = 2.5f, HighOnScreen = 250;
+    const float FishSize = .88f, HighOnScreen = 200;
     const byte LaterAlpha = 158;
 
     FishShopItemDelegates delegates = null!;
@@ -81,7 +81,7 @@ public sealed partial class FishShopItemCellView : Component
         else if (Item.state == FishState.eLocked) ShowBubble();
     }
 
-    /// <summary>Tells what frees the fish. The tip lies above the cell where there is room.</summary>
+    /// <summary>Tells what frees the fish. The bubble lies above it where there is room.</summary>
     void ShowBubble()
     {
         var row = Item.config;
@@ -89,10 +89,6 @@ public sealed partial class FishShopItemCellView : Component
             ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips",
                 TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
             : TextConfigManager.GetText("FishStore_fish_unlockTips", delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current);
-        var side = Node.WorldPosition.Y > HighOnScreen ? CommonTipArrowPositionType.BottomLeft : CommonTipArrowPositionType.TopLeft;
-        // From the left column it reaches to the right, and so on.
-        side += 2 - Item.indexInRow;
-        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
-        CommonTipMgr.Instance?.ShowArrowTip(text, side, Node, CommonTipMgr.Instance.CurrentSortingOrder, TipTime);
+        GlobalRewardsTip.Instance?.ShowTextContent(floatingLayer.WorldPosition, text, null, HighOnScreen);
     }
 }

@@ -11,8 +11,6 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A way through the water, goal by goal, with a prize at each. What was reached since the last visit is played back.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
 {
-    const float TipTime = 3;
-
     /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
     int oldGoal;
     bool isHandShown;
@@ -209,13 +207,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             isAbove: false);
     }
 
-    static void Tip(string text, Node target, bool isAbove)
-    {
-        var side = target.WorldPosition.X < 0 ? 2 : 0;
-        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
-        CommonTipMgr.Instance?.ShowArrowTip(text, (isAbove ? CommonTipArrowPositionType.TopLeft : CommonTipArrowPositionType.BottomLeft) + side, target,
-            CommonTipMgr.Instance.CurrentSortingOrder, TipTime);
-    }
+    static void Tip(string text, Node target, bool isAbove) =>
+        GlobalRewardsTip.Instance?.ShowTextContent(target.WorldPosition, text, null, isAbove ? float.PositiveInfinity : float.NegativeInfinity);
 
     void Click(OceanTourItemCellView row)
     {
