@@ -17,10 +17,10 @@ public sealed partial class AquariumListItemCellView : Component
     {
         this.item = item;
         (tankFrame.Active, comingSoon.Active) = (item.config != null, item.config == null);
+        Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
         if (item.config == null) return;
         fishListBtn.Init(() => data.onClick(item));
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
-        Node.Get<EventButtonController>()!.Init(() => data.onSwitch(item), withSound: false);
         var fish = data.getFishCount(item.config.ID);
         fishCount.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(fish, item.config.MaxFishNum)}/{item.config.MaxFishNum}");
         Refresh(item, item.config);

@@ -28,7 +28,8 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
             row.SetData(data.dataList[index], data);
             return row;
         });
-        scroller.JumpTo(RowOf(static tank => tank.state == AquariumState.eCurrentSelected), .5f, .5f);
+        // The first two rows are in sight together.
+        if (RowOf(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.JumpTo(current, .5f, .5f);
     }
 
     int RowOf(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
