@@ -10,10 +10,12 @@ partial class HomeUI
     /// <summary>The pig's window opens by itself the first time, and then each time this number of won deals has fed it.</summary>
     const int PigShowsEvery = 4;
 
-    // Fed, the pig swallows; full, it can hardly stand still.
+    // Fed, the pig swallows, or nearly bursts when it was full before; full, it can hardly stand still.
     static readonly Clip[] pigStates =
     [
         new Clip("save", .6f).ScaleXY((0, 1, 1), (.1f, 1.16f, .86f, Ease.OutQuad), (.26f, .92f, 1.1f), (.6f, 1, 1, Ease.OutBack)),
+        new Clip("savefull", .9f).ScaleXY((0, 1, 1), (.12f, 1.3f, 1.22f, Ease.OutQuad), (.5f, 1.22f, 1.16f), (.9f, 1, 1, Ease.OutBack))
+            .Turn((0, 0), (.12f, 0), (.2f, -7), (.3f, 7), (.4f, -5), (.5f, 0)),
         new Clip("full", 1.8f).Loop().Move((0, 0, 0), (.2f, 0, 11, Ease.OutQuad), (.4f, 0, 0, Ease.InQuad), (1.8f, 0, 0))
             .ScaleXY((0, 1, 1), (.2f, .95f, 1.06f), (.4f, 1.1f, .9f), (.6f, 1, 1, Ease.OutBack), (1.8f, 1, 1)),
     ];
@@ -53,11 +55,12 @@ partial class HomeUI
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
+        var hadRoom = !pig.isFull();
         if (!IsPigToBeSeen()) pig.CleanCoinCache();
         FlyOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
-            PigMotion.Play("save", end =>
+            PigMotion.Play(hadRoom ? "save" : "savefull", end =>
             {
                 if (end == ClipEnd.Finished) ShowPig(ViewUpdateType.Others);
             });
