@@ -38,6 +38,9 @@ public sealed class EndlessRV_ItemUI : Component
     public required NormalButtonTextController rvBtn { get; init; }
     public required SimpleCountDown countDown { get; init; }
     public required Node lockObject { get; init; }
+
+    /// <summary>Hangs at the button of a gift that still needs time.</summary>
+    public required Node timeLock { get; init; }
     public required Node laterFace { get; init; }
 
     /// <summary>The whole card.</summary>
@@ -75,10 +78,13 @@ public sealed class EndlessRV_ItemUI : Component
         chains.Name = "Lock";
         chains.Clips.Add(locks, opens).First = "";
         chains.Attach<Group>();
+        var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 48, 118 - height / 2).Node;
+        timeLock.Clips.Add(locks, opens).First = "";
+        timeLock.Attach<Group>();
         card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, lockObject = chains, laterFace = later, touch = touch, Motion = hanger.Clips,
+            freeBtn = free, rvBtn = video, lockObject = chains, timeLock = timeLock, laterFace = later, touch = touch, Motion = hanger.Clips,
             countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });
         things.CopyTo(item.rewards, 0);
@@ -109,6 +115,7 @@ public sealed class EndlessRV_ItemUI : Component
         lockObject.Active = laterFace.Active = IsLocked;
         lockObject.Clips.Play("Lock");
         touch.Node.Clips.Play(IsLocked ? "" : "Swing");
+        timeLock.Active = false;
         if (IsLocked) freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
         else CountTo(readyAt);
     }
@@ -131,13 +138,16 @@ public sealed class EndlessRV_ItemUI : Component
 
     public Node IconAt(int reward) => rewards[reward].Icon.Node;
 
-    /// <summary>The button says how long the gift still needs.</summary>
+    /// <summary>The button says how long the gift still needs, and its lock falls when that is over. A video saves the wait.</summary>
     void CountTo(DateTime readyAt)
     {
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
+        timeLock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;
+        timeLock.Clips.Play("Lock");
         face.Tint = readyAt > World.Clock.Local ? waiting : SKColors.White;
         countDown.Init(readyAt, () =>
         {
+            timeLock.Clips.Play("Open", _ => timeLock.Active = false);
             face.Tint = SKColors.White;
             freeBtn.buttonInfoLabel!.Say("Endless_Treasure_Free_Btn");
         });
