@@ -75,10 +75,12 @@ public sealed partial class ProductUIItemCollect : Component
 
     public void RefreshItems(List<CommonRewardItemData> items)
     {
+        var isFirst = true;
         for (var i = 0; i < slots.Count; i++)
         {
             var count = items.FindAll(item => item.ID == shown[i]).Sum(static item => item.Count);
-            slots[i].Node.Active = count > 0;
+            (slots[i].Node.Active, slots[i].Plus.Active) = (count > 0, !isFirst);
+            isFirst &= count == 0;
             slots[i].Count.Value = GameUtils.GetCommaFormat(count);
         }
     }
