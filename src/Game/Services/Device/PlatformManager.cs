@@ -8,9 +8,6 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 {
     AdSdkManager? videos;
 
-    /// <summary>Only with these kinds of service are there advertisements at all.</summary>
-    static bool HasAds => GameBuildSettings.ADSType is ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB;
-
     public DistChannel GetSDKType() => GameBuildSettings.DistChannel;
 
     public ADSType GetADSType() => GameBuildSettings.ADSType;
@@ -23,17 +20,19 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public void InitAds(AdsUserDefineData data)
     {
+        // Only with these kinds of service are there advertisements at all.
+        if (GetADSType() is not (ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB)) return;
         videos = new();
         videos.Init(data);
     }
 
-    public bool IsRewardAdReady() => HasAds && videos?.IsReady(AdFormat.Rewarded) == true;
+    public bool IsRewardAdReady() => videos?.IsReady(AdFormat.Rewarded) == true;
 
     public void LoadRewardAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Rewarded, request);
 
     public void PlayRewardAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Rewarded, request);
 
-    public bool IsInterstitialAdReady() => HasAds && videos?.IsReady(AdFormat.Interstitial) == true;
+    public bool IsInterstitialAdReady() => videos?.IsReady(AdFormat.Interstitial) == true;
 
     public void LoadInterstitialAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Interstitial, request);
 
