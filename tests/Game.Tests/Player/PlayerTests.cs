@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
+using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using static Coralby.Game.Tests.Games;
@@ -156,6 +157,17 @@ public class PlayerTests
             level.AddLevelDuration(seconds, state);
             Assert.Equal(score, level.gameDataSnapshot.score);
         }
+    }
+
+    [Fact]
+    public void A_new_players_fifth_move_is_noted_also_when_it_takes_one_back()
+    {
+        using var play = Start();
+        ILevelPlay deal = Root.GetMainLevelPlayCtrl();
+        deal.StartLevel(1, new());
+        for (var i = 0; i < 4; i++) deal.ExecuteMoveCardsByStep(deal.GenerateTapStep(SolitairePos.Close, 1), SolitaireMoveType.DealCard);
+        deal.Undo();
+        Assert.True(Root.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_step5));
     }
 
     [Fact]

@@ -69,6 +69,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         var cost = GetItemCost(itemId) * itemCount * times;
         if (cost > 0 && !UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, target, isCanUseTemp: true)) return false;
         AddOwn(itemId, itemCount);
+        GameLogController.CreateRandomSourceId();
         return UseItem(itemId, itemCount, ItemUsedSourceType.coin, target, isCanUseTemp: true);
     }
 

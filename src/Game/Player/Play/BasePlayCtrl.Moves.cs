@@ -20,6 +20,14 @@ partial class BasePlayCtrl
         return true;
     }
 
+    /// <summary>Taking a move back may count as one more, and so be the next milestone of a new player.</summary>
+    public SolitaireStep Undo()
+    {
+        var back = Rules.Undo() ?? throw new InvalidOperationException("There is nothing to undo.");
+        GameLogController.FirstLevelLogMoveCards(back, SolitaireMoveType.Undo, GetMoveStepCount());
+        return back;
+    }
+
     public SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds) => Rules.GetQuickPlayForCollectStep(lastCollectSuit, excludeCardIds);
 
     /// <summary>Books a magic stick after its move. The caller takes the payment.</summary>

@@ -180,12 +180,12 @@ partial class BaseGameUI
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_autoCollect, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveDuration));
+        GameLogController.LogNewbieStep(NewbieStep.guide_win_anim);
         playground.ShowFeast();
         var ring = playground.WinAniLayer;
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
-            GameLogController.LogNewbieStep(NewbieStep.guide_win_anim);
             TapToSkipItem.ShowTipItem(true, true);
             // While the cards dance, the pictures of the summary are painted.
             if (World.Renderer.PaintsAhead) AfterFrames(2, () => KvUIMgr.Instance?.PaintAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
