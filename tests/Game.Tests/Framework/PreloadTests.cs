@@ -52,6 +52,17 @@ public class PreloadTests
         Assert.All(names.Where(name => !name.StartsWith("card_")), name => Assert.NotEqual("", AAConst.GetUIAddress(name)));
     }
 
+    [Fact]
+    public void A_text_can_be_loaded_ahead_like_a_picture_and_what_is_missing_is_named()
+    {
+        using var play = FrameworkWorld.Play();
+        play.World.Assets.Add("WhiteList", static () => "names");
+        var step = new PreloadStep(PreloadType.Home, [new("WhiteList", typeof(string)), new("HomeUI")]);
+        AAStageObjectPool.PreloadSomething(step);
+        Assert.True(step.IsFinished && AAStageObjectPool.CheckObjectPreloadByKey("WhiteList"));
+        Assert.Contains("\"HomeUI\"", Assert.Single(play.Log).Text);
+    }
+
     sealed class Finish(Action action) : IEventObserver
     {
         public IReadOnlyList<string> ListEventInterests() => [MessageEventName.PRELOAD_FINISHED_IN_LOADING];

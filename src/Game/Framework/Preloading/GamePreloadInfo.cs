@@ -8,7 +8,7 @@ public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack
 {
     int readyCount;
 
-    /// <summary>Something else than a template's instance: a <see cref="Picture"/> or a <see cref="SoundClip"/>.</summary>
+    /// <summary>Something else than a template's instance: a <see cref="Picture"/>, a <see cref="SoundClip"/>, or whatever the catalogue loads.</summary>
     public GamePreloadInfo(string name, Type objectType) : this(name) => ObjectType = objectType;
 
     public string Name => name;

@@ -9,6 +9,8 @@ public enum PreloadType { None, InLoading, InGame, Home }
 /// <param name="callback">Called once, when all is there.</param>
 public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
+    static readonly Type[] kinds = [typeof(SoundClip), typeof(Picture), typeof(Node)];
+
     public PreloadType Type => type;
 
     public bool IsFinished => preloadList.All(static item => item.IsFinished);
@@ -29,6 +31,8 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         // Whoever is playing already must not feel it.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
+        foreach (var item in preloadList)
+            if (!kinds.Contains(item.ObjectType)) world.Assets.Load<object>(item.Name, _ => FinishOne(item.Name));
     }
 
     /// <summary>The things of one kind that can be had. The others count as done.</summary>
@@ -36,7 +40,10 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
     {
         var items = preloadList.Where(item => item.ObjectType == objectType).ToLookup(item => isKnown(item.Name));
         foreach (var item in items[false])
+        {
+            Debugger.LogDWarning($"There is nothing called \"{item.Name}\" to have ready.");
             for (var i = 0; i < item.Count; i++) FinishOne(item.Name);
+        }
         return [.. items[true]];
     }
 
