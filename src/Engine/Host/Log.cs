@@ -2,8 +2,7 @@ namespace Coralby.Engine;
 
 public enum LogLevel { Info, Warn, Error }
 
-/// <param name="Tag">The part of the game that notes something for its developers; empty for what concerns the player.</param>
-public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception = null, string Tag = "")
+public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception = null)
 {
     public override string ToString() => Exception == null ? $"{Level}: {Text}" : $"{Level}: {Text}: {Exception}";
 }
@@ -17,7 +16,7 @@ public sealed class Log
 
     public void Info(string text) => Write(new(LogLevel.Info, text));
 
-    public void Warn(string text, string tag = "") => Write(new(LogLevel.Warn, text, Tag: tag));
+    public void Warn(string text) => Write(new(LogLevel.Warn, text));
 
     /// <summary>What failed, with which key, and what the game did instead.</summary>
     public void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));

@@ -34,7 +34,7 @@ public static partial class Debugger
 
     public static void LogWarning(string tag, object? message, Node? context = null)
     {
-        if (World.HasCurrent) World.Current.Log.Warn($"[{tag}]: {message}{Place(context)}", tag);
+        if (World.HasCurrent) World.Current.Log.Warn($"[{tag}]: {message}{Place(context)}");
     }
 
     public static void LogError(string tag, object? message, Node? context = null)
