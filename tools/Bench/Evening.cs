@@ -25,7 +25,7 @@ sealed class Evening : TestPlay
     public const string Name = "evening";
 
     const double Limit = 350;
-    const int MovesByHand = 12, VisitsBetweenDeals = 2, Rest = 5000;
+    const int MovesByHand = 12, VisitsBetweenDeals = 2, Rest = 5000, Collection = 1500;
 
     static readonly double[] reports = [0, 10, 30, 60];
 
@@ -105,8 +105,12 @@ sealed class Evening : TestPlay
             }
             // What was just seen is still at hand, and in these long frames that is much.
             for (var end = Environment.TickCount64 + Rest; Environment.TickCount64 < end;) Step();
-            // It comes twice a minute, of which this hour has few.
-            for (var i = 0; i < 2; i++) Upkeep.CleanUp();
+            // It comes twice a minute, of which this hour has few. The garbage is collected meanwhile, and its room given back the next time.
+            for (var i = 0; i < 2; i++)
+            {
+                Upkeep.CleanUp();
+                Thread.Sleep(Collection);
+            }
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name} {minutes} {deals} {seen.Count} {Environment.WorkingSet}"));
         }
     }
