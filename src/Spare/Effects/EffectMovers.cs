@@ -67,13 +67,30 @@ public sealed class EffectRoundMoveAnimation : Component, ILateFrame
     }
 }
 
-/// <summary>Turns its node for as long as it is shown.</summary>
+/// <summary>Turns its node about the chosen axes for as long as it is shown. Across the screen it turns like a coin that spins on its edge.</summary>
 public sealed class EffectRotation : Component, ILateFrame
 {
+    Vector2 whole;
+    float angle;
+
     /// <summary>Degrees in a second, counter-clockwise.</summary>
     public float Speed { get; set; } = 10;
 
-    public void LateFrame() => Node.Rotation += Speed * World.FrameTime;
+    public bool xRotate { get; set; }
+    public bool yRotate { get; set; }
+    public bool zRotate { get; set; }
+
+    public void LateFrame()
+    {
+        var step = Speed * World.FrameTime;
+        if (zRotate) Node.Rotation += step;
+        if (!xRotate && !yRotate) return;
+        angle = (angle + step) % 360;
+        var seen = MathF.Cos(float.DegreesToRadians(angle));
+        Node.Scale = whole * new Vector2(yRotate ? seen : 1, xRotate ? seen : 1);
+    }
+
+    protected override void Created() => whole = Node.Scale;
 }
 
 /// <summary>Gives particles elsewhere in the tree its own scale.</summary>

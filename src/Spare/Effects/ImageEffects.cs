@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using SkiaSharp;
 
@@ -147,10 +148,13 @@ public sealed class UVMoveAnimation : Component, ILateFrame
     }
 }
 
-/// <summary>An outline that closes in on its thing when it is shown, and goes away outwards.</summary>
+/// <summary>An outline around the whole canvas, however high that is. It closes in when it is shown, and goes away outwards.</summary>
 public sealed class OutLineEffectAdapt : Component
 {
     Tween? running;
+
+    /// <summary>The size of the canvas that it was made for; by itself a single unit.</summary>
+    public Vector2 InitEffectSize { get; init; } = Vector2.One;
 
     public float InitInScale { get; init; } = 1.1f;
     public float InTime { get; init; } = 1;
@@ -162,17 +166,19 @@ public sealed class OutLineEffectAdapt : Component
     public void ShowEffect()
     {
         CloseAnim();
-        Node.Scale = new(InitInScale);
+        Node.Scale = InitInScale * Whole;
         Node.Active = true;
-        running = Node.ScaleTo(1, InTime).Ease(InCurve);
+        running = Node.ScaleTo(Whole, InTime).Ease(InCurve);
     }
 
     public void HideEffect()
     {
         CloseAnim();
-        running = Node.ScaleTo(InitOutScale, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
+        running = Node.ScaleTo(InitOutScale * Whole, OutTime).Ease(OutCurve).Then(() => Node.Active = false);
     }
 
     /// <summary>Leaves it as it is.</summary>
     public void CloseAnim() => running?.Stop();
+
+    Vector2 Whole => World.Screen.Size / InitEffectSize;
 }

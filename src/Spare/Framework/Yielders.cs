@@ -7,17 +7,35 @@ public static class Yielders
 {
     sealed class State
     {
-        public readonly Dictionary<int, Wait> _waitForSecondsYielders = [];
+        public readonly Dictionary<double, Wait> _waitForSecondsYielders = [];
     }
 
-    static Dictionary<int, Wait> Waits => World.Current.Service<State>()._waitForSecondsYielders;
+    sealed class Steps : Component, IFixedStep
+    {
+        public long Count { get; private set; }
+
+        public void FixedStep() => Count++;
+    }
+
+    static Dictionary<double, Wait> Waits => World.Current.Service<State>()._waitForSecondsYielders;
 
     public static Wait EndOfFrame => Wait.EndOfFrame;
+
+    /// <summary>Until the next fixed step. To be asked for anew each time.</summary>
+    public static Wait FixedStep
+    {
+        get
+        {
+            var steps = RoutineStarter.Host.Node.GetOrAttach<Steps>();
+            var before = steps.Count;
+            return Wait.Until(() => steps.Count > before);
+        }
+    }
 
     /// <summary>Durations that are equal to a hundred-thousandth of a second share a wait.</summary>
     public static Wait GetWaitForSeconds(float seconds)
     {
-        var key = (int)MathF.Round(seconds * 100_000);
+        var key = Math.Round(seconds, 5);
         if (!Waits.TryGetValue(key, out var wait)) Waits[key] = wait = Wait.Seconds(seconds);
         return wait;
     }

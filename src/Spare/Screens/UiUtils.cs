@@ -31,7 +31,8 @@ public static class UiUtils
         tipObj.Active = true;
         tipObj.Scale = default;
         tipObj.World.Motion.Stop(tipObj);
-        if (isAbove) tipObj.GetOrAttach<Canvas>().Order = Order;
+        // Orders count in the whole tree: alone it would lie behind its own window.
+        if (isAbove) tipObj.GetOrAttach<Canvas>().Order = (tipObj.Parent?.Above<Canvas>()?.Order ?? 0) + Order;
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
         if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
         tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;

@@ -233,6 +233,28 @@ public class ToolTests
         Assert.Equal((true, 2), (tip.Active, hidden));
     }
 
+    [Fact]
+    public void A_tip_can_lie_above_its_neighbours_in_a_window()
+    {
+        using var play = FrameworkWorld.Play();
+        var window = play.World.Root.Add("Window").Fill();
+        window.Attach<Canvas>().Order = 500;
+        var touched = "";
+        var tip = Thing("tip");
+        Thing("neighbour");
+        UiUtils.ShowTip(tip, clickHide: false, autoHideTime: 0, isAbove: true);
+        play.Step(1);
+        play.Tap(0, 0);
+        Assert.Equal("tip", touched);
+
+        Node Thing(string name)
+        {
+            var node = window.Add(name).Place(0, 0, 100, 100);
+            node.Attach<Button>().OnClick(() => touched = name);
+            return node;
+        }
+    }
+
     sealed class View : Component
     {
         [Bind("Panel")] public Node? panel = null;

@@ -108,6 +108,7 @@ public class PoolTests
     {
         using var play = FrameworkWorld.Play();
         var all = Enumerable.Range(0, 252).Select(_ => StageObjectPool.GetObj(Template)!).ToArray();
+        Assert.Same(play.World.Root, all[0].Parent);
         foreach (var node in all) StageObjectPool.Recycle(node);
         play.Step();
         Assert.Equal([false, false, true], all[..3].Select(node => node.Exists()));

@@ -71,6 +71,23 @@ public class TimeTests
     }
 
     [Fact]
+    public void Shared_waits_are_as_long_as_asked_for()
+    {
+        using var play = FrameworkWorld.Play();
+        Assert.Same(Yielders.GetWaitForSeconds(0.5f), Yielders.GetWaitForSeconds(0.500001f));
+        Assert.NotSame(Yielders.GetWaitForSeconds(30_000), Yielders.GetWaitForSeconds(86_400));
+        var steps = 0;
+        RoutineStarter.StartRoutine(Count());
+        play.Step(1);
+        Assert.InRange(steps, 48, 50);
+
+        IEnumerator<Wait> Count()
+        {
+            for (; ; steps++) yield return Yielders.FixedStep;
+        }
+    }
+
+    [Fact]
     public void Delayed_calls_follow_game_time_and_real_ones_do_not()
     {
         using var play = FrameworkWorld.Play();

@@ -34,6 +34,9 @@ partial class GameViewController
     public void ShowUpdateNotice(string title, string content, params ButtonBaseInfo[] buttons) =>
         showUIController.Show(GameViewConfigEnum.UpdateNoticeUI, new UpdateNoticeUIData(title, content, buttons, GameLogController.CloseUpgradeView));
 
+    /// <summary>Asks for a rating under a picture of five stars.</summary>
+    public void ShowRateUsStarsUI() => showUIController.Show(GameViewConfigEnum.RateUsStarsUI, new RateUsUIData(StorePage, GameLogController.RateUs));
+
     public void ShowOptoutUI() => showUIController.Show(GameViewConfigEnum.OptoutUI, new OptoutUIData(TextConfigManager.GetText("Optout_iOS_Content")));
 
     public void ShowNoNetworkUI() => showUIController.Show(GameViewConfigEnum.NoNetworkUI);

@@ -23,6 +23,13 @@ partial class GameLogController
         _ => "from_inventory",
     };
 
+    /// <summary>What reports may say about the player as a whole.</summary>
+    public static Dictionary<string, int> GetCommonUserPropertyDict() => GameCtrl.Instance is not { collectMissionCtrl: var missions } ? [] : new()
+    {
+        ["user_mission_total"] = missions.GetFinishedMissionCount(forView: false),
+        ["user_mission_step_total"] = missions.GetFinishedSegmentCount(forView: false),
+    };
+
     public static void SetInterstitialSource(InterstitialAdsSourceType source) => Report(state => state.logImplement.InterstitialAdsSourceTypeValue = source);
 
     public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>

@@ -35,6 +35,16 @@ partial class AppServiceController
 
     public int LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
 
+    /// <summary>Where the player came from, as a service that knows it says.</summary>
+    public string GetAdjustAttributioninfo() => saveData.adjustAttributionInfo;
+
+    public void SetAdjustAttributioninfo(string info) => saveData.adjustAttributionInfo = info;
+
+    /// <summary>1 once that was reported.</summary>
+    public int GetAlreadySendAdjustGTAInfo() => saveData.alreadySendAdjustLogInfo;
+
+    public void SetAlreadySendAdjustLogInfo(int isSent) => saveData.alreadySendAdjustLogInfo = isSent;
+
     public void SetUserID(string id)
     {
         if (id == saveData.userID) return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using SkiaSharp;
 
 namespace Coralby.Game.Common;
@@ -67,8 +68,13 @@ public static class ToolEffect
     }
 
     /// <summary>The mean tint of all particles on and below a node; white without any.</summary>
-    public static SKColor GetMaterialColor(Node point)
+    public static SKColor GetMaterialColor(Node? point)
     {
+        if (!point.Exists())
+        {
+            Debugger.LogDError("What has gone has no particles; white counts in their place.");
+            return SKColors.White;
+        }
         var tints = point.AllBelow<Effect>().ConvertAll(static effect => effect.Tint);
         return tints.Count == 0 ? SKColors.White
             : new(Mean(static tint => tint.Red), Mean(static tint => tint.Green), Mean(static tint => tint.Blue), Mean(static tint => tint.Alpha));

@@ -20,8 +20,13 @@ public static class StageObjectPool
 
     static State Here => World.Current.Service<State>();
 
-    /// <summary>An active instance that the caller places, or nothing.</summary>
-    public static Node? GetObj(string path) => path == "" ? null : Here.Pool.Take(path);
+    /// <summary>An active instance that belongs to nothing yet, or null.</summary>
+    public static Node? GetObj(string path)
+    {
+        var instance = path == "" ? null : Here.Pool.Take(path);
+        instance?.MoveTo(World.Current.Root);
+        return instance;
+    }
 
     public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(NameOf(template));
 

@@ -42,5 +42,40 @@ public static class SpareGameViewController
             ContentInfo = TextConfigManager.GetText("Message_DailyChallengeMonthTip_Content"),
             ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
         });
+
+        public void ShowMessageUIWithSingleOption(string title, string content, string button, bool withCloseBtn, Action? okAction) =>
+            presenter.ShowMessage(title, content, withCloseBtn, new ButtonBaseInfo(button, okAction));
+
+        public void ShowMessageUIWithTwoOptions(string title, string content, string left, string right, bool withCloseBtn, Action? leftAction,
+            Action? rightAction) => presenter.ShowMessage(title, content, withCloseBtn, new(left, leftAction), new(right, rightAction));
+
+        void ShowMessage(string title, string content, bool withCloseBtn, params List<ButtonBaseInfo> buttons) =>
+            presenter.showUIController.Show(GameViewConfigEnum.MessageUI,
+                new MessageDialogUIData { TitleInfo = title, ContentInfo = content, OwnCloseButton = withCloseBtn, ButtonInfo = buttons });
+
+        /// <summary>Keeps the player waiting until <see cref="CloseWaitUI"/>.</summary>
+        public void ShowCommonMask(string content = "") => presenter.showUIController.Show(GameViewConfigEnum.WaitDialogUI,
+            new WaitDialogUIData { WaitUIType = WaitUIType.Wait, IsHasCloseBtn = false, Content = content });
+
+        public void CloseWaitUI() => presenter.showUIController.Close(GameViewConfigEnum.WaitDialogUI);
+
+        /// <summary>Lets the wait window fetch a video, and tell how it ended.</summary>
+        public WaitDialogUIData GetWaitUIForPlayRV(Action<HiRewardVideoStatus> callback, RVAdsSourceType source) => new()
+        {
+            RvCallBack = callback, ViewType = source, CanPlayRV = presenter.GetGameCtrl().IsRewardVideoAvailable,
+            PlayRVAction = (finished, placement) => presenter.ShowRewardVideoAd(placement, finished),
+        };
+
+        /// <summary>Waits some seconds for an advertisement between two screens. None ever comes, and the caller hears so.</summary>
+        public void ShowInterstitialAdLoading(InterstitialAdsSourceType source, Action<InterstitialStatus>? finished, Action<bool>? displayed = null) =>
+            presenter.showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
+            {
+                WaitType = WaitType.WAIT_LoadInterstitialAd, HasContent = false, Content = "RV_loading", InterAdSourceType = source,
+                InterAdCallback = finished, ReadyState = displayed, PlayInterstitialAdAction = presenter.ShowInterstitialAds,
+            });
+
+        /// <summary>Writes values behind a web address: "name=Marina&amp;level=3".</summary>
+        public static string ArrayToUrlValuePair(IReadOnlyDictionary<string, string> values) =>
+            string.Join('&', values.Select(static pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
     }
 }
