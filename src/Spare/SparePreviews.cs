@@ -64,6 +64,13 @@ public static class SparePreviews
         ["ClaimWithOpenChestUI stars"] = SampleGame.Of(static (presenter, _) => presenter.ShowClaimWithOpenChestUI(
             GameViewController.GetItemGotType(RVAdsSourceType.rv_ingame), [new(ItemConst.GoldID, 100), new(ItemConst.Diamond, 5)], chestId: 2,
             () => presenter.showUIController.Close(GameViewConfigEnum.ClaimWithOpenChestUI))),
+        ["Shop cells"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var (pack, more) = (ShopUIItemMiddle.Build(root), ShopUIItemMoreOffer.Build(root));
+            pack.Init(new(ConfigManager.GetShopData()[4]), static _ => { });
+            more.SetMore("Shop_title", () => pack.Appear(.1f));
+            (pack.Node.Y, more.Node.Y) = (120, -120);
+        })),
         ["TwoThingReward"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
         {
             var day = TwoThingReward.Build(root);
@@ -98,6 +105,12 @@ public static class SparePreviews
             var add = root.Button("+15", Role.Main, 220, 100, y: -100);
             add.Init(() => score.AddScore(add.Node, 15));
             root.Button("0", Role.Second, 220, 100, y: -230).Init(() => score.RefreshScore(0));
+        })),
+        ["ComboLayer"] = PreviewStage.Of(static world => PreviewStage.Add(world, static root =>
+        {
+            var (combo, count) = (ComboLayer.Build(root, y: 200), 1);
+            combo.ShowCombo(++count);
+            root.Button("Common_play", Role.Main, 300, 100, y: -100).Init(() => combo.ShowCombo(++count));
         })),
         ["Terms"] = PreviewStage.Of(static world => new PlatformUtilAndroid(new DesktopPhone(world.Root)).ShowTermsAlertDialog(Said("Terms_title"),
             Said("Terms_text"), Said("Terms_accept"), Said("Terms_read"), "", "https://example.org/privacy", "")),

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>Shows a move to a player who has paused for a while, unless they have switched such hints off.</summary>
-public sealed class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
+public sealed partial class AutoRemindTapCard : Component, IFrame, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
     Routine? showing;

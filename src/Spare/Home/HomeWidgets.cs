@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Events;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
@@ -30,6 +31,15 @@ public sealed class HomeUIDailyRewardBtn : EventButtonController
         Node.Active = isLeft && data.canShowDailyReward();
         SetTargetObjState(redPoint, isLeft);
     }
+}
+
+/// <summary>A button for the goals of the day. Its dot stays while one is unfinished, or a reward waits.</summary>
+public sealed class HomeUIDailyMissionBtn : EventButtonController
+{
+    public Node? redPoint { get; init; }
+
+    public void Refresh(DailyMissionCtrl missions) =>
+        SetTargetObjState(redPoint, missions.AnyMissionNoFinish() || missions.GetFinishButNoClaimMissionID() > 0 || missions.AnyBoxClaimable());
 }
 
 /// <summary>The title comes first, then the score, then the buttons grow.</summary>

@@ -1,7 +1,13 @@
+using Coralby.Game.Framework;
+
 namespace Coralby.Game.Aquarium;
 
 // What the game itself doesn't call.
 partial class AquariumUI
 {
     public int TotalSwimmingFishesCount => swimming.Count;
+
+    public void Play() => HandleEvent(new(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false));
+
+    public void Pause() => HandleEvent(new(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true));
 }

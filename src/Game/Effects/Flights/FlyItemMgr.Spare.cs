@@ -14,7 +14,4 @@ partial class FlyItemMgr
 
     public void FlyStars(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyStarCount) =>
         Icons("FlyStarItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Star, flyStarCount, delayFlyTime));
-
-    public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
 }

@@ -65,6 +65,9 @@ public sealed partial class FlyItemMgr : Component
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
         Icons("FlyCardBackItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_CardBack, flyExpCount, UsualDelay) { Picture = iconName });
 
+    public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
+        Icons("FlyCrownItem", PlaceOf(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, UsualDelay) { Picture = path });
+
     /// <summary>A fish by its id, or without one the sign for any fish. An order above 0 puts it there among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
     {

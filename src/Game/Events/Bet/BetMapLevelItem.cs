@@ -1,6 +1,8 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
@@ -47,7 +49,7 @@ public sealed class BetMapLevelItem : Component
 /// <summary>A box beside the way. One tap opens it when the player has come so far.</summary>
 public sealed class BetMapRewardBoxItem : Component
 {
-    const float Size = 112;
+    const float Size = 112, Last = 1.35f;
 
     public required StarRewardCycleChestItem Chest { get; init; }
     public required EventButtonController triggerBtn { get; init; }
@@ -68,5 +70,8 @@ public sealed class BetMapRewardBoxItem : Component
             Chest.SetData(level, RewardClaimState.Claimed);
             map.ClaimMapReward(level);
         });
+        // The box at the end of the way is the largest.
+        var isLast = level == FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
+        triggerBtn.Node.Get<BaseButtonAnimPlayer>()!.RestScale = isLast ? Last : 1;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
@@ -84,8 +83,8 @@ partial class BetProgressCtrl
     /// <summary>Coins for a video after a won deal, by chance.</summary>
     public int CalculateRvRewardInLevelComplete()
     {
-        var offers = FeatureConfigMgr.GetValueListByKey<string>(Bet_LevelCompleteRvReward).ConvertAll(static offer =>
-            offer.Split('|').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray());
+        var offers = FeatureConfigMgr.GetListValueListByKey<int>(Bet_LevelCompleteRvReward, ",", "|");
+        if (offers.RemoveAll(static offer => offer.Count != 2) > 0) Debugger.LogDError("Bet_LevelCompleteRvReward: coins and their chance belong together.");
         var drawn = World.Current.Chance.Next(offers.Sum(static offer => offer[1]));
         return offers.Find(offer => (drawn -= offer[1]) < 0)?[0] ?? 0;
     }

@@ -16,7 +16,7 @@ public sealed record DailyChallengeUIData(DailyChallengeCtrl challenges, Action<
 /// <summary>A month with a crown on each day that has solved deals. The week has taken its place: nothing in the game leads here.</summary>
 public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData>
 {
-    const float FlightTime = .6f, Breath = .2f, FadeTime = .1f, Rest = .5f;
+    const float LongestFlight = 3, Breath = .2f, FadeTime = .1f, Rest = .5f;
 
     DailyChallengeMonthData month = null!;
     DailyChallengeDayData day = null!;
@@ -114,10 +114,10 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         var solved = (int)crowned.needRefreshLevelReward;
         var level = levels[solved - 1];
         yield return Wait.For(level.PlaySolveAnimation());
-        var crown = Node.Picture(level.icon.Picture!, level.Node.Width, level.Node.Width).Node;
-        crown.WorldPosition = level.Node.WorldPosition;
-        yield return Wait.For(crown.MoveToWorld(cells[month.firstDayOfWeek + crowned.Day - 1].Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic));
-        crown.Destroy();
+        var hasArrived = false;
+        GameViewController.Instance.FlyCrown(level.icon.Node, cells[month.firstDayOfWeek + crowned.Day - 1].Node, DailyChallengeDayCell.Crown(solved),
+            () => hasArrived = true);
+        yield return Wait.Until(() => hasArrived, LongestFlight);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         Data.challenges.RefreshAndSaveViewDisplayDayData(crowned);
         Choose(day);

@@ -69,7 +69,7 @@ public sealed class CollectionCardFaceItem : Component
 }
 
 /// <summary>A background for the table, or the level that unlocks it.</summary>
-public sealed class CollectionBackgroundItem : Component
+public sealed partial class CollectionBackgroundItem : Component
 {
     const float Width = 340, Height = 640, Rim = 12;
 

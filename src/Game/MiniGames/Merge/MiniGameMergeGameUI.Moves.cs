@@ -82,7 +82,7 @@ partial class MiniGameMergeGameUI
         from.Node.MoveTo(to.Node.Position, MoveTime);
         yield return Wait.Seconds(.15f);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_merge_success);
-        effectLayer.ShowEffect("Effect_R5_baozha_small", 1, effect => effect?.Position = to.Node.Position);
+        Burst(to.Node.Position);
         UpdateProgress(isMoving: true);
         yield return Wait.Seconds(.05f);
         from.Node.Destroy();

@@ -74,6 +74,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     public override void OnReveal()
     {
         base.OnReveal();
+        hintTime = World.Time + HintAfterMove;
         UpdateJarButtons();
         Run(ClaimReachedBoxes());
     }
@@ -123,6 +124,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
             item.Node.Position = start;
             item.Node.Clips.Play("Appear");
             item.Node.MoveAlong(new Way([start, new(start.X + .9f * (end.X - start.X), end.Y + 40), end]), .5f).Ease(Ease.OutQuad);
+            After(.35f, () => Burst(end));
             yield return Wait.Seconds(.05f);
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_fly);
@@ -131,6 +133,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         isBusy = false;
         TryStartGuide();
     }
+
+    void Burst(Vector2 place) => effectLayer.ShowEffect("Effect_R5_baozha_small", 1, effect => effect?.Position = place);
 
     /// <summary>Opens the next box that the merges have reached. Its reward is paid as it opens.</summary>
     IEnumerator<Wait> ClaimReachedBoxes()

@@ -14,9 +14,6 @@ partial class GameViewController
     public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
         FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, AtTheLast(finished), MostIcons);
 
-    public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
-        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, AtTheLast(finished), 1);
-
     /// <summary>Flies stars to the star chest, an icon for each.</summary>
     public void FlyStars(Node? start, Node? target, Action? finished, int count)
     {

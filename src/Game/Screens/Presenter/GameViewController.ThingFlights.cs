@@ -24,6 +24,10 @@ partial class GameViewController
     public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
         FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
 
+    /// <summary>Flies a crown to its day in the calendar.</summary>
+    public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
+        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, (_, _) => finished?.Invoke(), 1);
+
     public Node? GetFlyFishTargetPoint(NavigationBtnType target) => GetNavigationUI()?.GetFlyTargetPoint(target);
 
     /// <summary>Flies a card back or a deck to the themes on the home screen.</summary>

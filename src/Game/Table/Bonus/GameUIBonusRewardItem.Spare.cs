@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Screens;
 
@@ -9,6 +10,16 @@ partial class GameUIBonusRewardItem
     const float CountTime = .5f;
 
     RedPointItem? jars;
+
+    /// <summary>Where points land.</summary>
+    public Node GetFlyTargetTransform() => scaleLayerOnHit;
+
+    /// <summary>Calls back when the point has landed.</summary>
+    public void FlyBonusRewardToTarget(Vector2 start, Action landed)
+    {
+        FlyBonusRewardToTarget(start);
+        After(FlyTime, landed);
+    }
 
     /// <summary>How many jars are full.</summary>
     public void UpdateBonusTipCount(int count)

@@ -1,3 +1,5 @@
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
@@ -5,5 +7,20 @@ namespace Coralby.Game.Table;
 // What the game itself doesn't call.
 partial class CommonPokerCardItemWithMask
 {
+    EventButtonController? maskBtn;
+
     public PokerCardId GetPokerCardId() => cardItem.GetPokerCardId();
+
+    /// <param name="onMaskClicked">Hears of taps on the card while it is missing. They make no sound.</param>
+    public void Init(CardDeckConfigEasy? deck, PokerCardId card, bool isOwn, Action<CardDeckConfigEasy?, PokerCardId> onMaskClicked)
+    {
+        Init(deck, card, isOwn);
+        maskBtn ??= mask.Node.Attach<EventButtonController>();
+        maskBtn.clickButton.Face = Node;
+        maskBtn.Init(() => onMaskClicked(deck, card), withSound: false);
+    }
+
+    public void LockAllButton() => maskBtn?.SetButtonState(false);
+
+    public void UnlockAllButton() => maskBtn?.SetButtonState(true);
 }

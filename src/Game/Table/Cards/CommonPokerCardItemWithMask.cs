@@ -29,5 +29,5 @@ public sealed partial class CommonPokerCardItemWithMask : Component
         RefreshMaskState(!isOwn);
     }
 
-    public void RefreshMaskState(bool isShown) => mask.On = isShown;
+    public void RefreshMaskState(bool isShown) => mask.Node.Active = isShown;
 }

@@ -14,7 +14,7 @@ public sealed class UseItemResult
 }
 
 /// <summary>A booster beside the table, with how many the player has or what one costs. After a use it rests.</summary>
-public sealed class GameItemButtonController : BaseButtonColtroller, IFrame
+public sealed partial class GameItemButtonController : BaseButtonColtroller, IFrame
 {
     const float ShortestRest = 0.1f;
 

@@ -59,6 +59,6 @@ public sealed class HomeUIEnterBetMapBtn : Component
         progressText.Value = FormattableString.Invariant($"{record.finishedLevelCount}/{levels}");
         newActivityTip.Active = !record.hasEnterMapUI;
         Button.ShowRedPoint(bet.CheckHasUnclaimedReward(), null);
-        Button.StartCountDown(TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(record.eventEndTime)), null);
+        Button.countDownItem!.text.PlainText = TimeUtil.FormatTimeSpan(TimeSpan.FromSeconds(Math.Max(0, record.eventEndTime - TimeUtil.GetUtcDtSec())));
     }
 }

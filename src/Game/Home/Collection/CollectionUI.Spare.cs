@@ -1,0 +1,31 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+// What the game itself doesn't call: its backgrounds are there at once.
+partial class CollectionBackgroundItem
+{
+    const float LOADING_LOCALROTATE_DURATION = 2;
+
+    static readonly Clip turns = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Turn((0, 0), (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
+
+    Node? loadingPoint;
+
+    /// <summary>A ring turns over the background until <see cref="StopLoading"/>.</summary>
+    public void StartLoading()
+    {
+        if (loadingPoint is { Active: true }) return;
+        if (loadingPoint == null)
+        {
+            var ring = Node.Picture(Pictures.Of("loading ring", HomeArt.Ring(110)));
+            (ring.FillWay, ring.Filled, loadingPoint) = (FillWay.Clockwise, .75f, ring.Node);
+            loadingPoint.Clips.Add(turns);
+        }
+        loadingPoint.Active = true;
+        loadingPoint.Clips.Play("Turn");
+    }
+
+    public void StopLoading() => loadingPoint?.Active = false;
+}

@@ -1,0 +1,58 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using Coralby.Game.Common;
+using Coralby.Game.Screens;
+
+namespace Coralby.Game.Home;
+
+/// <summary>A pack of middle size: only its picture is its own, the words beside it stay.</summary>
+public sealed class ShopUIItemMiddle : ShopUIItemBase
+{
+    const float Width = 718, Height = 198;
+
+    Image icon = null!;
+
+    public static ShopUIItemMiddle Build(Node parent)
+    {
+        var node = parent.Box(750, 218, name: "Middle pack");
+        var shelf = node.Box(Width, Height, name: "Shelf");
+        shelf.Picture(Pictures.Of("shelf", HomeArt.Niche(160, 200, Palette.Sea)), Width, Height);
+        var cell = node.Attach<ShopUIItemMiddle>();
+        cell.icon = shelf.Icon(Icon.Treasure, 150, -246, 16);
+        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, on: Palette.Sea, align: Align.Left);
+        shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Align.Left);
+        cell.purchaseBtn = shelf.Button("Shop_take", Role.Main, 230, 86, 210, 10);
+        node.Clips.Add(Opens).First = "";
+        return cell;
+    }
+
+    protected override void Refresh(ShopItemData product)
+    {
+        if (product.items.Count > 0) icon.PictureName = product.AppIconName;
+    }
+}
+
+/// <summary>The end of a folded list: its button leads to more.</summary>
+public sealed class ShopUIItemMoreOffer : ShopUIItemBase
+{
+    NormalButtonTextController moreBtn = null!;
+
+    public static ShopUIItemMoreOffer Build(Node parent)
+    {
+        var node = parent.Box(750, 144.5f, name: "More");
+        var cell = node.Attach<ShopUIItemMoreOffer>();
+        cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", Role.Second, 360, 96);
+        node.Clips.Add(Opens).First = "";
+        return cell;
+    }
+
+    /// <param name="text">The key of its label.</param>
+    /// <param name="more">Shows the rest of the list.</param>
+    public void SetMore(string text, Action more)
+    {
+        moreBtn.buttonInfoLabel!.Say(text);
+        moreBtn.Init(more);
+    }
+
+    protected override void Refresh(ShopItemData product) { }
+}
