@@ -24,7 +24,8 @@ partial class GameViewController
             getAllOwnedFishes = root.GetAllOwnedFishes,
             getIsCachedFish = root.AquariumController.IsCachedFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
-            getIsCahedDeco = root.AquariumController.IsCachedDeco,
+            // Not while the player leaves for another tank: nobody would see it.
+            getIsCahedDeco = (tank, decoration) => tank == root.AquariumController.CurrentAquariumID && root.AquariumController.IsCachedDeco(tank, decoration),
             onDecoretionsAppeared = OnDecoretionAppear,
             onDropOver = OnFishDropInScene,
             isLessonNext = () => IsFishLessonNext,
