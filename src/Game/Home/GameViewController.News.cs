@@ -60,7 +60,7 @@ partial class GameViewController
             (true, whenever, TellCaughtFish),
             (true, whenever, TellPassTier),
             (true, TellBingoBy(soon), TellBingo),
-            (true, whenever, TellRankUp),
+            (false, whenever, TellRankUp),
             (true, whenever, TellRating),
             (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
             // Each day has one, and its bar tells of it, too.

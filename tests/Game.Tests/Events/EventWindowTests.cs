@@ -4,6 +4,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Effects;
 using Coralby.Game.Events;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -136,6 +137,41 @@ public class EventWindowTests
         Assert.Null(play.TryFind("RankListUI/MyRankDown"));
 
         string Name(int place) => play.Find($"RankListUI/Scroll/{place - 1}").Below<RankListItemCellView>()!.nameText.PlainText;
+    }
+
+    [Fact]
+    public void The_home_screen_knows_the_players_place_however_little_time_there_is_to_celebrate_it()
+    {
+        using var play = Open("HomeUI with news");
+        play.ToHome(withLessons: false);
+        var (home, cup) = (play.World.First<HomeUI>()!, Root.StarRankCtrl);
+        cup.StartNewActivity();
+        play.Clock.Advance(1800);
+        var first = Win(1);
+        Assert.Equal(first, Shown());
+        cup.BackupRankInfo();
+        // The player taps on Play at once.
+        var better = Win(8);
+        Assert.True(Win(90) < better && better < first);
+        Assert.Equal(better, Shown());
+        // Two windows were enough for this visit.
+        home.HoldsUp();
+        home.HoldsUp();
+        home.ContinueWithOneByOne();
+        play.Step(2);
+        Assert.Equal(1, Shown());
+
+        int Win(int stars)
+        {
+            cup.AddSelfStarNum(stars);
+            return cup.ProcessSettlementAndGetStarRank();
+        }
+
+        int Shown()
+        {
+            GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+            return int.Parse(play.Find("HomeUI/Rank").Below<Text>()!.PlainText);
+        }
     }
 
     [Fact]

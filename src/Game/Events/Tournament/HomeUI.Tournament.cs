@@ -57,7 +57,7 @@ partial class HomeUI
     {
         var (now, (shown, seenInList)) = (Cup.ProcessSettlementAndGetStarRank(), Cup.GetOldRanks());
         var isOpen = Cup.GetStarRankState() == StarRankState.eOpen;
-        Show(now <= 0 || isOpen && shown <= 0 ? 0 : isOpen ? Math.Max(now, shown) : now);
+        Show(isOpen && now > 0 ? Math.Max(now, shown) : now);
         rankListBtn.ShowRedPoint(isOpen && now > 0 && now < seenInList, null);
     }
 

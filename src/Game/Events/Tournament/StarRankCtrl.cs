@@ -111,6 +111,8 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         FollowClock();
         if (!entered && !IsRunning()) return;
         entered = false;
+        // The home screen celebrates what this deal brings. For what came before it may have had no time.
+        if (saveData.selfStarNum > 0) CleanEntryPointOldState();
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
         if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
     }
