@@ -26,14 +26,10 @@ partial class LevelSummaryRollLayer : ILateFrame
         roll?.Stop();
         arrowPos.X = -Ends * itemWidth;
         rvTimes = ticks = 0;
-        backHomeBtn.Init(() =>
-        {
-            roll?.Pause();
-            summary.GoHome();
-        });
+        backHomeBtn.Init(summary.GoHome);
         rvBtn.Init(() =>
         {
-            roll?.Pause();
+            Pause();
             summary.baseCompleteUIData.rewardTimesByRv = GetTimes();
             // The video may have to tell that it failed before the pointer has come to rest.
             summary.WatchVideo(() => AfterFrames(3, Roll));
@@ -47,6 +43,9 @@ partial class LevelSummaryRollLayer : ILateFrame
         arrowPos.X = -Ends * itemWidth;
         roll = arrowPos.MoveXTo(Ends * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
     }
+
+    /// <summary>The pointer rests where it is, and is silent.</summary>
+    internal void Pause() => roll?.Pause();
 
     // After the pointer has moved, so that both agree.
     void ILateFrame.LateFrame()

@@ -68,8 +68,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     protected override void DoAndroidBack()
     {
         if (CurrentButtonLockState || isLeaving) return;
-        isLeaving = true;
-        Rest(true);
+        Leave();
         Data.AndroidBackAction?.Invoke(Data);
     }
 
@@ -77,9 +76,8 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     internal void GoHome()
     {
         if (isLeaving) return;
-        isLeaving = true;
+        Leave();
         ClickNextNumber++;
-        Rest(true);
         After(HasRoll && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
     }
 
@@ -101,6 +99,13 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
             Rest(false);
             missed?.Invoke();
         });
+    }
+
+    void Leave()
+    {
+        isLeaving = true;
+        Rest(true);
+        levelSummaryRollLayer.Pause();
     }
 
     /// <summary>Waits for seconds in which the summary is the top window.</summary>
