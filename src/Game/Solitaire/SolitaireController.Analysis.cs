@@ -3,6 +3,9 @@ namespace Coralby.Game.Solitaire;
 // Searching for deals that can be won, and grading them.
 partial class SolitaireController
 {
+    /// <summary>No deal needs nearly as many, but hints for players can take a card from its foundation and put it back for ever.</summary>
+    const int MostSteps = 5000;
+
     /// <summary>Plays a seed as far as the hints carry it.</summary>
     public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
     {
@@ -13,7 +16,7 @@ partial class SolitaireController
         var stepCount = 0;
         var dealStepCount = 0;
         var hadChoice = false;
-        while (!IsLevelFinished())
+        while (!IsLevelFinished() && result.historySteps.Count < MostSteps)
         {
             var hints = GetHintSteps(hintType);
             var hint = PickHint(hints, hintType);

@@ -15,11 +15,13 @@ public class AnalysisTests
         Assert.Equal((steps > 0, steps, deals), (result.isSolvable, result.stepCount, result.dealStepCount));
     }
 
-    [Fact]
-    public void A_dead_deal_ends_the_analysis_even_with_endless_recycles()
+    [Theory]
+    [InlineData(SolitaireHintType.AnalyzeForEditor, 1000)]
+    [InlineData(SolitaireHintType.UseHintItem, 5000)]
+    public void A_dead_deal_ends_the_analysis_even_with_endless_recycles(SolitaireHintType hintType, int atMost)
     {
         foreach (var seed in Enumerable.Range(2, 30))
-            Assert.InRange(Analyze(seed, new() { isDraw3 = true }).historySteps.Count, 1, 1000);
+            Assert.InRange(Analyze(seed, new() { isDraw3 = true }, hintType).historySteps.Count, 1, atMost);
     }
 
     [Theory]
@@ -42,10 +44,10 @@ public class AnalysisTests
         Assert.InRange(result.seed, 1, SolitaireConst.MaxSeedAllWin - 1);
     }
 
-    static SolitaireInitResultForEditor Analyze(int seed, SolitaireParam param)
+    static SolitaireInitResultForEditor Analyze(int seed, SolitaireParam param, SolitaireHintType hintType = SolitaireHintType.AnalyzeForEditor)
     {
         var game = new SolitaireController(new(1));
         game.Init(param);
-        return game.AnalyzeSeedForEditor(seed, SolitaireHintType.AnalyzeForEditor);
+        return game.AnalyzeSeedForEditor(seed, hintType);
     }
 }
