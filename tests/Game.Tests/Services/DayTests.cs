@@ -57,8 +57,8 @@ public class DayTests
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
-        // One service knows installations apart, once a start. What the game knows them by itself is told to none.
-        Assert.Equal(2, lines.Count(line => line.ToString().Contains(Root.AppService.GetVisitorId())));
+        // Two services know installations apart, once a start. What the game knows them by itself is told to none.
+        Assert.Equal(4, lines.Count(line => line.ToString().Contains(Root.AppService.GetVisitorId())));
         Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetClientId()));
     }
 

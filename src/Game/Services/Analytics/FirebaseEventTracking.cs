@@ -15,7 +15,12 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
     bool isDependenceOk;
 
-    public void Init() => TimeUtil.WaitForSecondsRealtime(1, () => isDependenceOk = true, 1);
+    /// <param name="visitorId">The number that chance has given this installation.</param>
+    public void Init(string visitorId) => TimeUtil.WaitForSecondsRealtime(1, () =>
+    {
+        isDependenceOk = true;
+        EventFile.Instance.Write("analytics", "user", new Dictionary<string, object> { ["id"] = visitorId });
+    }, 1);
 
     public void LogEvent(string eventName, Dictionary<string, string>? parameters = null)
     {

@@ -21,7 +21,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     {
         Init(gameController);
         clientID = clientId;
-        FirebaseEventTracking.Instance.Init();
+        Analytics.Init(gameController.AppService.GetVisitorId());
     }
 
     public bool IsInWhiteList() => !BackDoorCtrl.Instance.IgnoreDeviceWhiteList && WhiteListMgr.IsInGameLogWhiteList(clientID);
