@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Events;
 using static Coralby.Game.Tests.Games;
 
@@ -32,6 +33,15 @@ public class TournamentModelTests
         opponent.ProcessSettlement(begins.AddSeconds(seconds), 0);
         opponent.ProcessSettlement(begins.AddSeconds(seconds), 1);
         Assert.Equal((stars, seconds <= 600), (opponent.currentActivityTotalStarCount, opponent.isActive));
+    }
+
+    [Fact]
+    public void An_opponent_without_times_plays_as_fast_as_most()
+    {
+        using var play = Begin(wins: 8);
+        ConfigManager.GetStarRankAIConfigData()[0] = new(1, []);
+        Cup.StartNewActivity();
+        Assert.InRange(Cup.GetActiveOpponents().Find(static one => one.Opponent.id == 1).Opponent.config.onePlayTakeSeconds, 150, 360);
     }
 
     [Fact]

@@ -31,9 +31,16 @@ partial class StarRankCtrl
             config = new()
             {
                 id = row.ID, userName = name.Name, headIconId = DrawFace(name.Gender),
-                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = Chance.Next(row.WinTimeRange[0], row.WinTimeRange[1] + 1),
+                onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = DrawTime(row.WinTimeRange),
             },
         })];
+
+        // Without times of its own an opponent is of middle strength.
+        static int DrawTime(IReadOnlyList<int> range)
+        {
+            var (least, most) = range is [var from, var to, ..] ? (from, to) : (150, 360);
+            return Chance.Next(least, most + 1);
+        }
 
         // A face comes again only when all others of its gender are taken.
         int DrawFace(int gender)

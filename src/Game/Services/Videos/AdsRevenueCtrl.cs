@@ -58,6 +58,7 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
             GameLogController.AdsPaidEvent01(saveData.countFor01);
             saveData.countFor01 = 0;
         }
+        if (segmentValue.Count == 0) Debugger.LogDError("Without the table of revenues no mark of the day is reported.");
         for (var i = 0; i < segmentValue.Count; i++)
             if (before < segmentValue[i] && saveData.countToday >= segmentValue[i]) GameLogController.AdsPaidNewPercentLevel(i + 1, segmentValue[i]);
     }
