@@ -185,6 +185,9 @@ public sealed class WidgetTests : IDisposable
         item.Node.Active = true;
         play.Step(3);
         Assert.Equal((1, "over"), (ends, item.text.Value));
+        item.Node.Active = false;
+        item.Init(play.Clock.Local.AddSeconds(65), null);
+        Assert.Equal("01:05", item.text.Value);
     }
 
     [Fact]

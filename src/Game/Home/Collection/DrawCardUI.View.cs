@@ -22,12 +22,13 @@ partial class DrawCardUI
     NormalButtonTextRedPointController priceBtn = null!;
     CircleScrollViewBase grid = null!;
     DrawCardAnimMgr effect = null!;
-    Node veil = null!;
+    Node veil = null!, coverEffect = null!;
 
     public static DrawCardUI Build(Node parent) => Kit.Page<DrawCardUI>(parent, "CardDeck_name_12001", static (ui, body) =>
     {
         var panel = body.Top(Head, "Deck").Panel(714, Head - 20, 0, 2, Role.Theme);
-        panel.Rays(420, -200).CoversWindow = false;
+        var light = panel.Rays(420, -200);
+        (ui.coverEffect, light.CoversWindow) = (light.Node, false);
         ui.cover = panel.Picture("ui_card_deck1_cover", 256, x: -200);
         ui.flyCoinBar = panel.CoinBar(110, 96, 220);
         ui.settingBtn = panel.Round(Icon.Gear, Role.Second, 76, 290, 96);

@@ -33,7 +33,8 @@ public sealed record DrawCardUIData
 /// <summary>Draws the cards of a deck for coins. Each turns over before the player and flies to its place among the 52.</summary>
 public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
 {
-    const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f;
+    const float MoveTime = 1 / 3f, SCROLL_ITEM_TIME = 1, FLY_ITEM_TIME = .8f, MASK_BG_TIME = 1 / 6f, Admired = .7f,
+        COVER_EFFECT_WAIT_TIME = .16f, COVER_EFFECT_SHOW_TIME = .1f;
 
     static readonly List<PokerCardId> cards = [.. KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST];
 
@@ -51,6 +52,14 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.COIN_COUNT_CHANGED];
 
     public override void HandleEvent(EventData e) => ShowNext();
+
+    /// <summary>The light behind the deck springs up again.</summary>
+    protected override void FadeInFromCleanTheme()
+    {
+        base.FadeInFromCleanTheme();
+        coverEffect.Scale = default;
+        coverEffect.ScaleTo(1, COVER_EFFECT_SHOW_TIME).Delay(COVER_EFFECT_WAIT_TIME);
+    }
 
     protected override void InitExternalData(DrawCardUIData data)
     {

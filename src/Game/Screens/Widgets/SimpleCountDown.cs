@@ -28,6 +28,8 @@ public sealed partial class SimpleCountDown : Component
         (completeTime, onComplete, updateEnabled) = (endTime, finished, true);
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
+        // A hidden one would otherwise come back with what it showed last.
+        ShowTime();
         // On the world's own clock hand: a hidden count-down goes on when it is shown again.
         timer = World.Routines.Run(Count(Math.Max(1, interval)), $"count-down of {Node.Name}");
     }
@@ -56,9 +58,11 @@ public sealed partial class SimpleCountDown : Component
     }
 
     /// <summary>True when the time is over.</summary>
-    bool UpdateTime()
+    bool UpdateTime() => Node.ActiveInTree && updateEnabled && ShowTime();
+
+    /// <inheritdoc cref="UpdateTime"/>
+    bool ShowTime()
     {
-        if (!Node.ActiveInTree || !updateEnabled) return false;
         var rest = completeTime - World.Clock.Local;
         var isOver = rest <= TimeSpan.Zero;
         text.Value = isOver ? countDownFinishedTip : ToolDateTime.GetTimeCountDownStringWithDay(rest);
