@@ -40,6 +40,17 @@ public class TextTests
     }
 
     [Fact]
+    public void What_should_keep_a_text_translated_says_so_and_goes_where_there_is_none()
+    {
+        using var play = FrameworkWorld.Play();
+        play.Expect("has no text");
+        var node = play.World.Root.Add("Word");
+        node.Attach<StyledTextBind>();
+        play.Step(1);
+        Assert.Null(node.Get<StyledTextBind>());
+    }
+
+    [Fact]
     public void A_text_that_is_used_again_says_what_it_said_at_first()
     {
         using var play = FrameworkWorld.Play();

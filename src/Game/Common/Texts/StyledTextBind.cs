@@ -36,6 +36,12 @@ public sealed class StyledTextBind : TextBind
 
     protected override void Enabled()
     {
+        if (Node.Get<Text>() == null)
+        {
+            World.Log.Error($"{Node.Path} has no text to keep in the player's language.");
+            Destroy();
+            return;
+        }
         World.LanguageChanged += SetTextContent;
         base.Enabled();
     }

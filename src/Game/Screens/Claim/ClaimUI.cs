@@ -134,6 +134,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void FlyThingsCallback()
     {
         var data = Data;
+        if (data is { FlyCoinAction: null, FlyDiamondAction: null }) Debugger.LogDError("The claim window was opened without flights for coins and diamonds.");
         Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null));
         Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
         foreach (var reward in data.RewardItems)
