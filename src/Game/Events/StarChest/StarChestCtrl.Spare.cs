@@ -19,6 +19,13 @@ partial class StarChestCtrl
         _ => [],
     };
 
+    /// <summary>How near the player is to the fish of this cycle; all 0 when it brings none.</summary>
+    public NextUnlockFishInfo GetNextFishUnlockProgress() => GetCurrentCycleRewardEasyConfig().config is { FishReward: > 0 } cycle
+        ? new(GetUnClaimStarCount(includeCache: true), cycle.LevelCost, 0, cycle.FishReward) : default;
+
+    /// <summary>For developers: the cycle, and how many parts of it are paid.</summary>
+    public (int Cycle, int Segment) GetPlace() => (GetCurrentCycleRewardEasyConfig().config.ID, saveData.rewardSegmentIndex);
+
     /// <summary>Pays the cycle and begins the next. False: there are too few stars.</summary>
     public bool ClaimCurrentRewards()
     {

@@ -23,6 +23,9 @@ public sealed class StarRewardCycleUIData
     public bool isAutoOpenOnReward { get; init; }
     public required Action claimAction { get; init; }
 
+    /// <inheritdoc cref="StarChestCtrl.GetPlace"/>
+    public (int Cycle, int Segment) place { get; init; }
+
     public bool canClaimReward => unClaimedStarCount >= cost;
 
     public bool isFinalFishReward => rewards is [var reward] && ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish;
@@ -47,9 +50,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         claimBtn.buttonInfoLabel!.Say(data.isFinalFishReward ? "PlayerLevelReward_UnlockBtn" : "PlayerLevelReward_ClaimBtn");
         chestCell.SetTouchAction(_ => ShowContent());
         fishCell.InitWithAction(ShowContent);
-        fish?.Node.Destroy();
-        if (data.isFinalFishReward) fish = fishCell.Node.Fish(data.rewards[0].ID, FishLength);
-        fishCell.fishImage.On = false;
+        ShowFish(data.isFinalFishReward ? data.rewards[0].ID : 0);
         fishName.Value = data.isFinalFishReward && ConfigManager.GetFishConfig().Find(row => row.ID == data.rewards[0].ID) is { } row
             ? TextConfigManager.GetText(row.NameKey) : "";
         (fishCell.Node.Active, chestCell.Node.Active) = (data.isFinalFishReward, !data.isFinalFishReward);
@@ -60,6 +61,14 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         description.Say(data.isFinalFishReward ? "StarReward_Tip_UnlockFish" : "StarReward_Tip_OpenBox", missing);
         description.Node.Active = missing > 0;
         claimBtn.Node.Active = isLit;
+        if (GameBuildSettings.IsDebug) InitDebugInfo();
+    }
+
+    void ShowFish(int id)
+    {
+        fish?.Node.Destroy();
+        fish = id > 0 ? fishCell.Node.Fish(id, FishLength) : null;
+        fishCell.fishImage.On = false;
     }
 
     IEnumerator<Wait> StartMakeProgress()
