@@ -19,13 +19,16 @@ public sealed class FpsTool : Component, IFrame
         nowTime += World.RealFrameTime;
         if (nowTime < 1) return;
         var (used, held) = (World.Device.MemoryUsed, World.Device.MemoryReserved);
-        World.Renderer.DeveloperText = above + string.Join('\n',
-            string.Create(CultureInfo.InvariantCulture, $"Fps :  {num / nowTime:0.0}   "),
-            $"Memory :  {ToolString.GetSizeInfo(held)}   ",
-            $"Texture Memory :  {ToolString.GetSizeInfo(used)}   ",
-            $"Unused Memory :  {ToolString.GetSizeInfo(held - used)}   ");
+        Show(num / nowTime, ToolString.GetSizeInfo(held), ToolString.GetSizeInfo(used), ToolString.GetSizeInfo(held - used));
         (num, nowTime) = (0, 0);
     }
 
+    // Nothing else is known in the first second.
+    protected override void Created() => Show(0, ToolString.GetSizeInfo(World.Device.MemoryUsed), "", "");
+
     protected override void Destroyed() => World.Renderer.DeveloperText = "";
+
+    void Show(float frames, string memory, string textures, string unused) => World.Renderer.DeveloperText = above + string.Join('\n',
+        string.Create(CultureInfo.InvariantCulture, $"Fps :  {frames:0.0}   "), $"Memory :  {memory}   ", $"Texture Memory :  {textures}   ",
+        $"Unused Memory :  {unused}   ");
 }

@@ -35,6 +35,14 @@ public sealed class AquariumSceneTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
+    [Fact]
+    public void Rings_that_were_switched_off_stay_off_in_the_next_tank()
+    {
+        WaveManager.Instance!.featureEnable = false;
+        play.World.Build(() => AquariumUI.Build(play.World.Root, 41002));
+        Assert.False(WaveManager.Instance!.featureEnable);
+    }
+
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1920, 1080)]

@@ -13,18 +13,17 @@ public sealed class WaveManager : Component, IEventObserver
 
     public Film Film { get; set; } = null!;
 
+    /// <summary>For developers. Other tanks keep to it.</summary>
     public bool featureEnable { get; set; } = true;
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];
 
-    public void HandleEvent(EventData e)
-    {
-        if (featureEnable) Spread(Input.Position);
-    }
+    public void HandleEvent(EventData e) => Spread(Input.Position);
 
     /// <summary>Lets a ring run from a point of the window.</summary>
     public void Spread(Vector2 from)
     {
+        if (!featureEnable) return;
         var pixels = World.Screen.Pixels;
         var ripple = new Ripple { Start = new(from.X / pixels.X, 1 - from.Y / pixels.Y) };
         Film.Add(ripple);
@@ -37,6 +36,7 @@ public sealed class WaveManager : Component, IEventObserver
 
     protected override void Enabled()
     {
+        featureEnable = Instance?.featureEnable ?? true;
         World.SetService(this);
         GameMain.Event.RegisterObserver(this);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.MiniGames;
@@ -50,9 +51,22 @@ partial class MiniGameMergeGameUI
             var other = cellItems.Find(sweet => sweet.Data.pos == to);
             Merge.MoveCellToNewPos(item.Data, to);
             other?.Node.MoveTo(PlaceOf(from), MoveTime);
+            if (GameBuildSettings.IsDebug) CheckAllCellItemData();
         }
         item.Node.MoveTo(PlaceOf(item.Data.pos), MoveTime);
         hintTime = World.Time + HintAfterHint;
+    }
+
+    /// <summary>For developers: each sweet of the board is seen once, in a place of its own.</summary>
+    void CheckAllCellItemData()
+    {
+        var cells = Merge.GetAllCellDatas();
+        if (cellItems.Count != cells.Count) Debugger.LogDError($"{cellItems.Count} sweets are seen, but {cells.Count} lie on the board.");
+        foreach (var cell in cells)
+        {
+            if (!cellItems.Exists(item => item.Data == cell)) Debugger.LogDError($"A sweet of the board isn't seen: {cell}");
+            if (cells.Exists(other => other != cell && other.pos == cell.pos)) Debugger.LogDError($"A sweet shares its place with another: {cell}");
+        }
     }
 
     static GridPos? GridAt(Vector2 place)

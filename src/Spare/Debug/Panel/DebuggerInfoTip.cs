@@ -21,20 +21,25 @@ public sealed class DebuggerInfoTip : Component
     public static DebuggerInfoTip Build(Node parent)
     {
         var tip = new DebuggerInfoTip();
-        var panel = parent.Panel(520, 320);
+        var panel = parent.Panel(520, 480);
         panel.Name = nameof(DebuggerInfoTip);
-        tip.textInfo = panel.Text("", 470, 5, y: 50, size: 24);
-        tip.textState = panel.Heading("", 90, x: -180, y: -100);
-        panel.Button("Next state", Role.Second, 300, 76, 60, -100).Init(tip.NextState);
+        tip.textInfo = panel.Text("", 470, 9, y: 50, size: 24);
+        tip.textState = panel.Heading("", 90, x: -180, y: -180);
+        panel.Button("Next state", Role.Second, 300, 76, 60, -180).Init(tip.NextState);
         tip.ShowState();
         return panel.Attach(tip);
     }
 
     public void UpdateInfoContent(string content) => textInfo.PlainText = content;
 
-    /// <summary>How the game compares versions, one line each.</summary>
-    public void TestVersionCompare() => UpdateInfoContent(string.Join('\n', new[] { ("10.1.2", "9.8.2"), ("10.1.2", "10.1"), ("10", "7"), ("9.8", "10.1.2") }
-        .Select(static pair => FormattableString.Invariant($"{pair.Item1} vs {pair.Item2} : {ToolApplication.CompareVersion(pair.Item1, pair.Item2)}"))));
+    /// <summary>The system's version, and how the game compares others, one line each.</summary>
+    public void TestVersionCompare()
+    {
+        (string, string)[] pairs = [("10.1.2", "9.8.2"), ("10.1.2", "9.8"), ("10.1.2", "10.1"), ("10", "7")];
+        UpdateInfoContent(string.Join('\n', pairs.Concat(pairs.Select(static pair => (pair.Item2, pair.Item1)))
+            .Select(static pair => FormattableString.Invariant($"{pair.Item1} vs {pair.Item2} : {ToolApplication.CompareVersion(pair.Item1, pair.Item2)}"))
+            .Prepend($"osversion: {ToolApplication.GetDeviceOSVerionAsString()}")));
+    }
 
     /// <summary>What the machine says about its network and its notices.</summary>
     public void TestSelfSDK() => UpdateInfoContent(string.Create(CultureInfo.InvariantCulture,

@@ -12,7 +12,7 @@ public enum PhysicsConfigType
     AcceleationXOffset, LinerDragWithBottom, AcceleationYOffset, AcceleationYMax, BallShockTime,
 }
 
-/// <summary>One slider for each tunable.</summary>
+/// <summary>One slider for each tunable. Only debug builds let it change anything.</summary>
 public sealed class PhysicsConfigLayer : Component
 {
     public static PhysicsConfigLayer Build(Node parent)
@@ -22,7 +22,7 @@ public sealed class PhysicsConfigLayer : Component
         panel.Name = nameof(PhysicsConfigLayer);
         var column = panel.Column(6);
         for (var type = PhysicsConfigType.GravityScale; type < PhysicsConfigType.BallShockTime; type++)
-            AddRow(column, type, 1, layer.GetValueByType, layer.OnSlideValueChanged);
+            AddRow(column, type, 1, layer.GetValueByType, GameBuildSettings.IsDebug ? layer.OnSlideValueChanged : static (_, _, _) => { });
         return panel.Attach(layer);
     }
 
@@ -38,13 +38,15 @@ public sealed class PhysicsConfigLayer : Component
         slider.Changed += part => change(type, part * most, value);
     }
 
-    public float GetValueByType(PhysicsConfigType type) => type <= PhysicsConfigType.AcceleationYMax ? Field(PhysicsConfigMgr.Config, type) : 0;
+    public float GetValueByType(PhysicsConfigType type) => IsTunable(type) ? Field(PhysicsConfigMgr.Config, type) : 0;
 
     public void OnSlideValueChanged(PhysicsConfigType type, float value, Text label)
     {
         label.PlainText = value.ToString(CultureInfo.InvariantCulture);
-        if (type <= PhysicsConfigType.AcceleationYMax) Field(PhysicsConfigMgr.ShowConfig, type) = value;
+        if (IsTunable(type)) Field(PhysicsConfigMgr.ShowConfig, type) = value;
     }
+
+    static bool IsTunable(PhysicsConfigType type) => GameBuildSettings.IsDebug && type <= PhysicsConfigType.AcceleationYMax;
 
     static ref float Field(PhysicsConfig config, PhysicsConfigType type)
     {
