@@ -10,6 +10,7 @@ partial class FeatureConfigMgr
     public static void RewriteValueByNetTinyConfig(string strContentNet)
     {
         if (string.IsNullOrEmpty(strContentNet)) return;
+        Debugger.LogD($"The server sends settings: {strContentNet}");
         var newer = new Dictionary<string, FeatureConfig>();
         try
         {

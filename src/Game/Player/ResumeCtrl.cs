@@ -28,6 +28,7 @@ public sealed class ResumeCtrl(GameCtrl gameCtrl, Action restart)
             GameMain.Event.Broadcast(MessageEventName.APP_PAUSE);
             return;
         }
+        Debugger.LogD($"Back after {(now - lastLoseFocusTime) / 1000} s, left for {gameCtrl.FocusLoseType}. The game starts afresh after {resumeRebootCD} s.");
         // Who left for a film or a letter finds the game as it was.
         if (now - lastLoseFocusTime >= resumeRebootCD * 1000L && gameCtrl.FocusLoseType == FocusLoseType.None) restart();
         gameCtrl.SetFocusType(FocusLoseType.None);

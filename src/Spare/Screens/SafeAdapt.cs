@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
@@ -29,6 +30,8 @@ public sealed class SafeAdapt : ScreenAdapter
     public static bool IsIPhonePlayer() => false;
 
     static float Aspect => Window.Pixels.Y / Window.Pixels.X;
+
+    protected override void Created() => Debugger.LogD($"The window has {Window.Pixels.X} x {Window.Pixels.Y} pixels.");
 
     protected override void SetScale() => SetAdapt(IsIPhonePlayer());
 

@@ -40,6 +40,7 @@ partial class GameViewController
     /// <summary>The fish swim to the shop, where they wait. One brings its coins.</summary>
     void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> swimmers)
     {
+        Debugger.LogD($"{swimmers.Count} new fish swim to the shop.");
         NewbieLogOnUnlockFish();
         foreach (var (fish, start) in swimmers)
             FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);

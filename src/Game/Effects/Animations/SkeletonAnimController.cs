@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
@@ -20,5 +21,9 @@ public sealed partial class SkeletonAnimController : Component
         else skeletonAnimation.Play(animName, cycleNum, finishCallBack);
     }
 
-    protected override void Created() => Node.Clips.Raised += name => animationFrameEventAction?.Invoke(name);
+    protected override void Created() => Node.Clips.Raised += name =>
+    {
+        Debugger.LogD($"The animation tells \"{name}\".", Node);
+        animationFrameEventAction?.Invoke(name);
+    };
 }

@@ -16,6 +16,7 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     public override void Init(GameCtrl gameController)
     {
         foreach (var row in ConfigManager.GetPlayerLevelRewardConfigData()) rewardCycleDataMap[row.ID] = new(row);
+        Debugger.LogD($"The star chest has {rewardCycleDataMap.Count} cycles.");
         base.Init(gameController);
         saveData.version = gameCtrl.AppService.Version;
         CleanStarRewardCache();

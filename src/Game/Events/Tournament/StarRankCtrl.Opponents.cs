@@ -133,6 +133,7 @@ partial class StarRankCtrl
         var lucky = saveData.allAIRankedList.Where(opponent => opponent.isActive && drawn.Contains(opponent.id)).ToArray();
         foreach (var opponent in lucky) opponent.activeStartTimePoint = opponent.activeStartTimePoint.AddSeconds(-opponent.config.onePlayTakeSeconds);
         ProcessSettlement(now, lucky);
+        Debugger.LogD($"The player is faster than all others: {lucky.Length} of them have played a little longer.");
     }
 
     /// <summary>Who comes back after the end, however late, finds the places as they were then.</summary>

@@ -38,6 +38,7 @@ partial class GameViewController
             return;
         }
         var fish = road.rewardItemData.ID;
+        Debugger.LogD($"Fish {fish} swims to the shop.");
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
         if (GetGameCtrl().AquariumController.GetFishConfig(fish)?.UnlockCoinReward is > 0 and var coins) FlyCoins(start, coins, null);

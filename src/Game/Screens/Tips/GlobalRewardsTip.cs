@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -40,7 +41,9 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         rewardItemLayer.Active = false;
         textContentLayer.Active = true;
         descriptionText.Value = text;
-        var width = descriptionText.WidthFor(float.PositiveInfinity) * 0.5f + 50;
+        var line = descriptionText.WidthFor(float.PositiveInfinity);
+        var width = line * 0.5f + 50;
+        Debugger.LogD(FormattableString.Invariant($"The bubble's text would be {line} wide in one line; it breaks at {width}."));
         descriptionText.Node.Size = new(width, 80);
         Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50);
     }

@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Framework;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
@@ -17,6 +18,7 @@ partial class GameCtrl
     /// <summary>A window that opens forgets the reason, but not one that was given just now.</summary>
     public void SetFocusType(FocusLoseType target)
     {
+        Debugger.LogD($"If the player leaves now, it is for {target}; before, it was for {FocusLoseType}.");
         var now = World.Current.Clock.Local;
         if (target == FocusLoseType.NoneAndInGame)
         {

@@ -77,6 +77,7 @@ partial class BaseGameUI
     /// <summary>Frees a hidden card when no move is left. Takes how the player paid for it.</summary>
     public void UseMagicStick(ItemUsedSourceType sourceType)
     {
+        Debugger.LogD($"The magic wand is asked for: {sourceType}");
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished())
         {
             Debugger.LogDError($"The magic wand isn't used: the deal is over. {sourceType}, {GameLifeState}");
@@ -193,6 +194,7 @@ partial class BaseGameUI
         }
         else Debugger.LogDWarning("StartWinAnimation skip by setting");
         GameLifeState = GameLevelLifeState.LevelSummary;
+        Debugger.LogD("The deal is won, its summary follows.");
         // The cards stay: the summary's sea rises over them.
         ShowGameUIItemsOnPassLevel(false, true, onlyBottomFirst: true);
         TapToSkipItem.ShowTipItem(false, true);
