@@ -1,6 +1,7 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
@@ -70,9 +71,12 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     /// <summary>What a finished level paid is settled: granted now, or by somebody else before.</summary>
     public void MardReward(bool hasAdd)
     {
-        if (!hasAdd)
+        if (!hasAdd && saveData.TempRewardDic.Count > 0)
+        {
+            GameLogController.CreateRandomSourceId();
             foreach (var (itemId, count) in saveData.TempRewardDic)
                 gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        }
         saveData.TempRewardDic = [];
     }
 

@@ -31,11 +31,14 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
     public void Init(BaseGameUI window)
     {
         (gameUI, offers) = (window, window.BaseUIData.MultiTimesRvCtr);
-        (closeToOpenCount, hasShowAppearAni, stateInView) = (0, false, MultiTimesRvInLevelState.None);
+        InitData();
         showRvUIBtn.Init(ShowRvUI);
         showDetailsBtn.Init(ShowRewardDetails);
         EnterNewState(MultiTimesRvInLevelState.Init);
     }
+
+    /// <summary>Forgets the deal before.</summary>
+    public void InitData() => (closeToOpenCount, hasShowAppearAni, stateInView) = (0, false, MultiTimesRvInLevelState.None);
 
     /// <summary>The deal has told what can be multiplied.</summary>
     public void UpdateRewardIcon()
