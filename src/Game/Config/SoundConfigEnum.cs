@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>Every sound. A member's name is its clip's name.</summary>
+/// <summary>Every sound. A member's name is its clip's name; it also needs a row in the table of sounds.</summary>
 public enum SoundConfigEnum
 {
     au_none,

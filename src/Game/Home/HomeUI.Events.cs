@@ -16,6 +16,7 @@ namespace Coralby.Game.Home;
 //             miniGamePuzzleBtn.Node.Active = ...;
 //         }
 //     }
+// Below the button stands the name that Event is given, or without one the time that is left: CountDown(miniGamePuzzleBtn, end) in ShowPuzzle.
 // Init comes once for each opening, before anything is seen; the others whenever something may have changed.
 partial class HomeUI
 {

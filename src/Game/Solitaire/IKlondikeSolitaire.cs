@@ -21,7 +21,10 @@ public interface IKlondikeSolitaire
     bool CanUndo();
     SolitaireStep? Undo();
     bool CanAutoComplete();
+
+    /// <summary>A quick guess. What the player is told is <see cref="IsOutOfMoves"/>.</summary>
     bool IsGameOverForGameStuck();
+
     bool IsLevelFinished();
     string GetSaveData();
     bool LoadFromRecord();

@@ -13,7 +13,10 @@ public sealed class SolitaireParam
     public bool isDraw3;
     public bool isAnalyzeSeedForEditor;
 
-    /// <summary>Whether the waste may be turned over without limit.</summary>
+    /// <summary>
+    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals knows a limit:
+    /// hints and <see cref="SolitaireController.IsOutOfMoves"/> reckon without it, since <see cref="WayOut"/> does.
+    /// </summary>
     public bool isInfiniteFlip = true;
 
     /// <summary>Whether only the moves since the last turn of the waste can be undone, one at a time.</summary>

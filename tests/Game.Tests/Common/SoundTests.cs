@@ -11,6 +11,7 @@ public class SoundTests
     [Fact]
     public void Every_sound_of_the_table_can_be_heard()
     {
+        Assert.Equal(Enum.GetValues<SoundConfigEnum>()[1..].Order(), ConfigTables.Shipped.Rows<SoundConfig>().Select(static row => row.AudioName).Order());
         Assert.DoesNotContain(ConfigTables.Shipped.Rows<SoundConfig>(), static row => !SpareSoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
     }
 

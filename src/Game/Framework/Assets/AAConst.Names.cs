@@ -3,19 +3,10 @@ namespace Coralby.Game.Framework;
 // "card_1..3" stands for card_1, card_2 and card_3.
 static partial class AAConst
 {
+    /// <summary>Those that no code asks for. All others are named by <see cref="Config.SoundConfigEnum"/>.</summary>
     const string Sounds = """
-        au_bingo_coin_hit au_bingo_complete au_bingo_hit au_bingo_reward au_bingo_shell_hit au_challenge_crownLight au_ChangeTheme_bubble
-        au_clash_battle au_clash_bgm au_clash_bonus au_closeShop au_common_boxOpen au_common_bubble au_common_check au_common_click
-        au_common_coinCollect au_common_coinCollectOne au_common_instructions_step au_common_ProgressBar au_common_tokenCollect au_common_UIClose
-        au_common_UIOpen au_common_unlock au_DailyChallenge_MedalGot au_DailyChallenge_MedalLight au_dailyQuest_QuestCompleted au_dice_dice_fly
-        au_dice_end au_dice_jump au_dice_reward au_dice_turn au_drawCard_cardDrop au_drawCard_cardFly au_GameEndAnimation au_game_autoCollect
-        au_game_Collect1..15 au_game_CollectHearts au_game_cycle au_game_event au_game_flip au_game_getSeashells au_game_HeartAppear au_game_hint
-        au_game_initDeal au_game_Levelup au_game_link au_game_magicAppear au_game_magicHit au_game_multiply_icon_reward au_game_multiply_icon_show
-        au_game_multiply_icon_swing au_game_pass au_game_startGame au_game_undo au_game_wrong au_GetaFish au_jigsawPiece_complete au_jigsawPiece_place
-        au_jigsawPiece_show au_loading au_LuckyWheel_big au_OceanTour_number_StatusChange au_OceanTour_ProgressBar_full au_ocean_pass_light_number
-        au_ocean_pass_lines_appear au_ocean_pass_lines_disappear au_openShop au_pig_break au_pig_pop au_pig_result au_pig_save au_pig_savefull
-        au_PlaceDecoration au_sea_collection_NextGoalAppear au_sea_collection_NextGoalFall au_StarBox_pop au_starChest_starDrop au_StarRank_down
-        au_StarRank_up au_TapFish au_minimerge_drag au_minimerge_fly au_minimerge_merge_success au_minimerge_open_jar bgm_minimerge
+        au_challenge_crownLight au_closeShop au_common_coinCollectOne au_common_tokenCollect au_dailyQuest_QuestCompleted au_drawCard_cardDrop
+        au_drawCard_cardFly au_game_cycle
         """;
 
     const string Tables = """

@@ -1,3 +1,4 @@
+using Coralby.Game.Config;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Framework;
@@ -19,7 +20,7 @@ public static partial class AAConst
 
     static IEnumerable<string> AllNames() =>
     [
-        .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles), .. Read(Aquariums),
+        .. Enum.GetNames<SoundConfigEnum>()[1..], .. Read(Sounds), .. Read(Tables), .. Read(Effects), .. Read(Pictures), .. Read(Puzzles), .. Read(Aquariums),
         .. Enumerable.Range(1, 5).SelectMany(DeckNames), .. Read(Others), .. Read(Templates),
         .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];

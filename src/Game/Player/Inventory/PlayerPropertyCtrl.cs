@@ -20,6 +20,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Grants an item. Fish, tanks and the like belong to their own controllers.</summary>
+    /// <param name="itemId">What it is.</param>
+    /// <param name="count">How many.</param>
+    /// <param name="source">What pays it.</param>
+    /// <param name="isAddTemp">It has yet to fly to its counter. The player owns it all the same.</param>
     public void AddItem(int itemId, int count, ItemGotSourceType source, bool isAddTemp)
     {
         switch (ItemHelper.GetItemClass(itemId))

@@ -131,6 +131,7 @@ partial class BaseGameUI
         return true;
     }
 
+    // After the rules have moved the cards, before the table shows it.
     // A player who moves cards that are still in flight is faster than quick play, which then stops.
     void OnBeforeExecuteMoveStep(SolitaireMoveType moveType, SolitaireStep step)
     {
@@ -138,6 +139,7 @@ partial class BaseGameUI
             if (card.MovingTypeInView != SolitaireMoveType.None) isQuickPlayInterrupted = true;
     }
 
+    /// <summary>What follows each operation of the player, whether it has moved anything or not.</summary>
     void OnStartOperateCards(SolitaireMoveType moveType)
     {
         isOperationStart = true;
