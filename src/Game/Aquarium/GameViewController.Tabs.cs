@@ -32,11 +32,11 @@ partial class GameViewController
     }
 
     /// <summary>First that there are rare fish at all, later those that a new tank has brought.</summary>
-    void TellDiamondFish(HomeUI home, ref bool isTold)
+    bool TellDiamondFish(HomeUI home)
     {
-        isTold = Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI);
-        if (isTold || Sea.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return;
+        if (Tell(GameNews.RareFish, Sea.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
+        if (Sea.GetShowUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
         ShowFishUnlockClaimUI([.. fish]);
-        isTold = true;
+        return true;
     }
 }

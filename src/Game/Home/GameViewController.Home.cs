@@ -74,17 +74,12 @@ partial class GameViewController
         // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
-        var isTold = false;
         if (Home is not { } home) return false;
-        TellDailyReward(home, ref isTold);
-        if (isTold || !home.HasRoomFor(1)) return isTold;
-        TellLevelUp(home, ref isTold);
-        if (!isTold && Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) != GuideEventType.None)
-        {
-            TellLesson(home, ref isTold);
-            isDealWaiting = isTold;
-        }
-        return isTold;
+        if (TellDailyReward(home)) return true;
+        if (!home.HasRoomFor(1)) return false;
+        if (TellLevelUp(home)) return true;
+        if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
+        return isDealWaiting = TellLesson(home);
     }
 
     /// <summary>A new player goes straight to the cards.</summary>

@@ -9,13 +9,13 @@ namespace Coralby.Game.Screens;
 
 // News on the home screen, one piece at a time. It only tells: what it speaks of has begun or been paid before, and news that was not told waits for
 // the next visit. A feature tells its own with a line in the list below and an operation in a file of its own:
-//     void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
+//     bool TellPuzzle(HomeUI home) => Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
 // True: something was shown. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
 partial class GameViewController
 {
     const float UntilFlightsAreOver = 1.5f;
 
-    delegate void News(HomeUI home, ref bool isTold);
+    delegate bool News(HomeUI home);
 
     /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
@@ -29,9 +29,9 @@ partial class GameViewController
         var (root, now, soon, whenever) = (GetGameCtrl(), DateTime.MinValue, World.Clock.Local + untilNextVisit, DateTime.MaxValue);
         return
         [
-            (false, now, static (home, ref isTold) => isTold = home.TryFlyCoinInOneByOne()),
-            (false, now, static (home, ref isTold) => isTold = home.TryFlyDiamondInOneByOne()),
-            (false, now, static (home, ref isTold) => isTold = home.TryFlyExpInOneByOne()),
+            (false, now, static home => home.TryFlyCoinInOneByOne()),
+            (false, now, static home => home.TryFlyDiamondInOneByOne()),
+            (false, now, static home => home.TryFlyExpInOneByOne()),
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
             (true, soon, TellLevelUp),
@@ -87,7 +87,7 @@ partial class GameViewController
         {
             if (canWait && !home.HasRoomFor(1)) continue;
             // One that fails must not keep the others from being told.
-            try { tell(home, ref isTold); }
+            try { isTold = tell(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
             if (!isTold) continue;
             if (tell == TellLesson) home.HoldsUp();

@@ -10,10 +10,11 @@ namespace Coralby.Game.Screens;
 // What the player has won beside the deals. It is theirs already, and only shown here.
 partial class GameViewController
 {
-    void TellPrizes(HomeUI home, ref bool isTold)
+    bool TellPrizes(HomeUI home)
     {
         var news = GetGameCtrl().News;
-        if (isTold = news.HasPrizes) home.BringPrizes(() =>
+        if (!news.HasPrizes) return false;
+        home.BringPrizes(() =>
         {
             var games = news.GetGames();
             if (news.TakePrizes() is { Count: > 0 } prizes)
@@ -24,6 +25,7 @@ partial class GameViewController
             var title = news.GetGames(news.NextFish).FirstOrDefault("Claim_Title_Reward");
             ShowFishDetailUI(new() { fishId = news.TakeFish(), strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = static _ => { } });
         });
+        return true;
     }
 
     /// <summary>Who wants to spend sees all that they own, also what the home screen has yet to tell.</summary>

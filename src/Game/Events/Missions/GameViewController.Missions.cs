@@ -21,18 +21,18 @@ partial class GameViewController
     }
 
     /// <summary>The first is explained by a lesson at its bar.</summary>
-    void TellFirstCollectMission(HomeUI home, ref bool isTold)
+    bool TellFirstCollectMission(HomeUI home)
     {
-        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0) return;
-        TellCollectMission(home, ref isTold);
-        if (isTold) promisedLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
+        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !TellCollectMission(home)) return false;
+        promisedLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
+        return true;
     }
 
     /// <summary>Later ones need no word once they have paid.</summary>
-    void TellCollectMission(HomeUI home, ref bool isTold)
+    bool TellCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;
         var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasPaid;
-        isTold = Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.Introduce);
+        return Tell(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.Introduce);
     }
 }

@@ -74,15 +74,15 @@ partial class GameViewController
 
     // What the home screen tells of it.
 
-    void TellEndOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListEndUI();
-    void TellStartOfTournament(HomeUI home, ref bool isTold) => isTold = CheckShowRankListStartUI();
-    void TellRankList(HomeUI home, ref bool isTold) => isTold = TryActivelyShowRankList();
+    bool TellEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
+    bool TellStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
+    bool TellRankList(HomeUI home) => TryActivelyShowRankList();
 
-    void TellRankUp(HomeUI home, ref bool isTold)
+    bool TellRankUp(HomeUI home)
     {
-        if (!CheckPlayRankUpAnim()) return;
+        if (!CheckPlayRankUpAnim()) return false;
         home.PlayStarRankUpRankAnim();
-        isTold = true;
+        return true;
     }
 
     bool IsAtHome => AppServiceHelper.CheckInternetConnect() && GetGameCtrl().CurGameMode == SolitaireMode.None;

@@ -19,12 +19,12 @@ partial class GameViewController
     }
 
     /// <summary>Who comes from a deal of the week sees its medal, and what it brings.</summary>
-    void TellWeek(HomeUI home, ref bool isTold)
+    bool TellWeek(HomeUI home)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        if (!week.GetLevelPassCacheData().IsAvailable() && !week.IsEndUnseen) return;
+        if (!week.GetLevelPassCacheData().IsAvailable() && !week.IsEndUnseen) return false;
         ShowWeeklyChallengeUI();
-        isTold = true;
+        return true;
     }
 
     WeeklyChallengeUIData GetWeeklyChallengeUIData(bool isFirstEnterToday) => new()

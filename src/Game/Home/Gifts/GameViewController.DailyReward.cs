@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // The gift of the day.
 partial class GameViewController
 {
-    void TellDailyReward(HomeUI home, ref bool isTold) => isTold = TryShowDailyReward();
+    bool TellDailyReward(HomeUI home) => TryShowDailyReward();
 
     public DailyRewardUIData GetDailyRewardUIData()
     {

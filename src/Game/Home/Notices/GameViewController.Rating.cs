@@ -10,7 +10,7 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
-    void TellRating(HomeUI home, ref bool isTold) => isTold = TryShowRateUs();
+    bool TellRating(HomeUI home) => TryShowRateUs();
 
     public bool TryShowRateUs()
     {

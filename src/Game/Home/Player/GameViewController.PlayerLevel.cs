@@ -11,11 +11,11 @@ namespace Coralby.Game.Screens;
 // The player's level and its rewards.
 partial class GameViewController
 {
-    void TellLevelUp(HomeUI home, ref bool isTold)
+    bool TellLevelUp(HomeUI home)
     {
-        if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return;
+        if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return false;
         ShowPlayerLevelRewardUI();
-        isTold = true;
+        return true;
     }
 
     /// <summary>Turns experience into levels, and shows their rewards.</summary>

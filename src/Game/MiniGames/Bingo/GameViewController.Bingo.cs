@@ -17,24 +17,25 @@ partial class GameViewController
         : By(IsBingoUnheardOf || GetGameCtrl().News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime());
 
     /// <summary>Where it is found, that it is over, or that many balls wait.</summary>
-    void TellBingo(HomeUI home, ref bool isTold)
+    bool TellBingo(HomeUI home)
     {
         var bingo = Bingo;
-        if (isTold = IsBingoUnheardOf && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
+        if (IsBingoUnheardOf && FirstStepOf(GuideEventType.EnterMiniGameBingoUI) != null)
         {
             promisedLesson = GuideEventType.EnterMiniGameBingoUI;
             home.ContinueWithOneByOne();
-            return;
+            return true;
         }
-        if (isTold = bingo.NeedShowEndUI())
+        if (bingo.NeedShowEndUI())
         {
             bingo.AfterShowEndUI();
             ShowMiniGameBingoEndUI(bingo.isBingo());
-            return;
+            return true;
         }
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
-        isTold = home.HasRoomFor(hasLesson ? 2 : 1) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
+        var isTold = home.HasRoomFor(hasLesson ? 2 : 1) && Tell(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
         if (isTold && hasLesson) home.HoldsUp();
+        return isTold;
     }
 
     public void ShowMiniGameBingoUI()

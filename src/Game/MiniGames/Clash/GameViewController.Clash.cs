@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The rounds of the fish clash: announced, played, lost and won.
 partial class GameViewController
 {
-    void TellFishClash(HomeUI home, ref bool isTold) => isTold = TryShowBigEatSmallEnableUI();
+    bool TellFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
 
     /// <summary>By then all that flies has landed.</summary>
     const float UntilLanded = 1.2f;

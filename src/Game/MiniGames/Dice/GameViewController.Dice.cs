@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 // The penguin's island: its announcement, its board, how it works.
 partial class GameViewController
 {
-    void TellDice(HomeUI home, ref bool isTold) => isTold = Announce(
+    bool TellDice(HomeUI home) => Announce(
         home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(

@@ -10,13 +10,15 @@ partial class GameViewController
 {
     MiniGameOceanPassCtrl Pass => GetGameCtrl().MiniGameOceanPassCtrl;
 
-    void TellOceanPass(HomeUI home, ref bool isTold) => isTold = Announce(
+    bool TellOceanPass(HomeUI home) => Announce(
         home, GameNews.OceanPass, Pass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
 
     /// <summary>The key that opens a tier turns in the window. The first time that explains itself, too.</summary>
-    void TellPassTier(HomeUI home, ref bool isTold)
+    bool TellPassTier(HomeUI home)
     {
-        if (isTold = home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.CanEnterNextReward() && Pass.ShowOceanPassBtn()) ShowMiniGameOceanPassUI();
+        if (!(home.HasRoomFor(Pass.IsFirstOceanPass && Pass.NeedPlayNewPassAnim ? 2 : 1) && Pass.CanEnterNextReward() && Pass.ShowOceanPassBtn())) return false;
+        ShowMiniGameOceanPassUI();
+        return true;
     }
 
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(

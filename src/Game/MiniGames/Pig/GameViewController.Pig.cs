@@ -9,14 +9,14 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
-    void TellPig(HomeUI home, ref bool isTold)
+    bool TellPig(HomeUI home)
     {
-        if (!home.IsPigToBeSeen()) return;
+        if (!home.IsPigToBeSeen()) return false;
         var pig = GetGameCtrl().MiniGamePigCtrl;
         if (pig.isFull()) pig.FullFirstPoped();
         else pig.FirstPoped();
         ShowMiniGamePigUI(isAuto: true, isMax: pig.isFull());
-        isTold = true;
+        return true;
     }
 
     public MiniGamePigUIData GetMiniGamePigUIData()

@@ -11,12 +11,12 @@ partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
-    void TellPuzzle(HomeUI home, ref bool isTold) => isTold = Announce(
+    bool TellPuzzle(HomeUI home) => Announce(
         home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
     /// <summary>The window leads on to what was in the box.</summary>
-    void TellPuzzleBox(HomeUI home, ref bool isTold) =>
-        isTold = home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
+    bool TellPuzzleBox(HomeUI home) =>
+        home.HasRoomFor(2) && Tell(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI,

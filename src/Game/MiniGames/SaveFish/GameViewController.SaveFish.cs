@@ -12,19 +12,23 @@ partial class GameViewController
 {
     MiniGameSaveFishCtrl Nets => GetGameCtrl().MiniGameSaveFishCtrl;
 
-    void TellSaveFish(HomeUI home, ref bool isTold) => isTold = Announce(
+    bool TellSaveFish(HomeUI home) => Announce(
         home, GameNews.SaveFish, Nets.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>The window leads on to the freed fish.</summary>
-    void TellFishToFree(HomeUI home, ref bool isTold)
+    bool TellFishToFree(HomeUI home)
     {
-        if (isTold = home.HasRoomFor(2) && Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
+        if (!(home.HasRoomFor(2) && Nets.CheckCanClaim(withCache: true))) return false;
+        ShowMiniGameSaveFishUI();
+        return true;
     }
 
     /// <summary>Once a day the fish in the nets remind of themselves.</summary>
-    void TellCaughtFish(HomeUI home, ref bool isTold)
+    bool TellCaughtFish(HomeUI home)
     {
-        if (isTold = Nets.CheckNeedPopUpToday() && !Nets.CheckCanClaim(withCache: true)) ShowMiniGameSaveFishUI();
+        if (!(Nets.CheckNeedPopUpToday() && !Nets.CheckCanClaim(withCache: true))) return false;
+        ShowMiniGameSaveFishUI();
+        return true;
     }
 
     public MiniGameSaveFishUIData GetSaveFishUIData() => new(

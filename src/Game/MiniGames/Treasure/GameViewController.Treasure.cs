@@ -11,11 +11,12 @@ partial class GameViewController
 {
     EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
 
-    void TellTreasure(HomeUI home, ref bool isTold)
+    bool TellTreasure(HomeUI home)
     {
         var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
-        isTold = TryShowActiveDialog(withLesson);
+        var isTold = TryShowActiveDialog(withLesson);
         if (isTold && withLesson) home.HoldsUp();
+        return isTold;
     }
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()

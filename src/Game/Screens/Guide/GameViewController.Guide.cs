@@ -108,17 +108,17 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
-    void TellLesson(HomeUI home, ref bool isTold)
+    bool TellLesson(HomeUI home)
     {
         isDealWaiting = false;
-        isTold = TryShowGuideUI(GameViewConfigEnum.HomeUI);
+        return TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
     /// <summary>The way to the tour comes before other news: who plays a deal a day has some on each visit, and would never be shown it.</summary>
     static DateTime TellLessonBy => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
     /// <summary>While a fish falls in that brings a lesson, all else waits. Once it swims, its lesson may come another day, and holds back nothing.</summary>
-    void TellNewFish(HomeUI home, ref bool isTold) => isTold = IsFishLessonWaiting(home)
+    bool TellNewFish(HomeUI home) => IsFishLessonWaiting(home)
         && Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: true) > Sea.GetOwnedFishCount(Sea.CurrentAquariumID, withCache: false);
 
     static bool IsFishLessonWaiting(HomeUI home) => home.HasRoomFor(1) && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
