@@ -9,7 +9,7 @@ namespace Coralby.Game.Framework;
 /// <summary>Asks time servers what time it is, for a game that distrusts the player's clock. This one asks nobody.</summary>
 public static class NetTimeMgr
 {
-    const float outTime = 5;
+    const float outTime = 5, OneServer = 3;
     const int DaytimePort = 13, LongestAnswer = 1024;
 
     /// <param name="answered">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
@@ -82,7 +82,7 @@ public static class NetTimeMgr
     static void AskOne(World world, string server, Action<DateTime?> hear)
     {
         if (server.StartsWith("http", StringComparison.Ordinal))
-            world.Device.Fetch(server, answer => hear(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), outTime);
+            world.Device.Fetch(server, answer => hear(answer.IsGood ? ReadMilliseconds(Encoding.ASCII.GetString(answer.Body)) : null), OneServer);
         else _ = Task.Run(async () =>
         {
             var text = await AskDaytime(server);
@@ -94,7 +94,7 @@ public static class NetTimeMgr
     {
         try
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(outTime));
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(OneServer));
             using var client = new TcpClient();
             await client.ConnectAsync(server, DaytimePort, patience.Token);
             var answer = new byte[LongestAnswer];

@@ -11,4 +11,7 @@ partial class GuideCtrl
         CancelGuide();
         foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) Mark(step.ID, GuideStepStateType.Finished);
     }
+
+    /// <summary>For developers: a lesson is taught again.</summary>
+    public void BDResetGuideByEventType(GuideEventType lesson) => saveData.stepStates.RemoveAll(step => EventOf(step.id) == lesson);
 }
