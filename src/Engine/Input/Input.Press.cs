@@ -21,6 +21,11 @@ public sealed partial class Input
     /// </summary>
     const int AtOnce = 6;
 
+    /// <summary>
+    /// Seconds. Many hands click twice where once would do, and the first click may open or close a window under the pointer. The second isn't for what is there then.
+    /// </summary>
+    public const double DoubleClick = .55;
+
     sealed class Press
     {
         public required Visual Hit;
@@ -38,6 +43,10 @@ public sealed partial class Input
     double returnedAt = double.MinValue;
     long returnedIn;
     bool isBackByClick;
+    (object? Window, Vector2 Place, double At) first = (null, default, double.MinValue);
+
+    /// <summary>Which window a node belongs to. Without it all are of one.</summary>
+    public Func<Node, object?>? WindowOf { get; set; }
 
     /// <summary>Whether the pointer is held down on something.</summary>
     public bool IsPressed => press != null;
@@ -110,10 +119,16 @@ public sealed partial class Input
         if (IsLockedFor(area) || area is { Costs: true } && isBackByClick && world.RealTime - returnedAt < Returning) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
+        var point = WorldPosition;
+        if (area != null)
+        {
+            var window = WindowOf?.Invoke(area.Node);
+            if (window != first.Window && world.RealTime - first.At <= DoubleClick && Vector2.Distance(point, first.Place) <= TapReach) return;
+            first = (window, point, world.RealTime);
+        }
         known.Clear();
         foreach (var layer in world.DrawOrder.Build())
             if (layer.TakesTouch) known.Add(layer.Visual);
-        var point = WorldPosition;
         press = new() { Hit = hit, Area = area, Start = point, Last = point };
         if (area == null) return;
         area.IsPressed = true;

@@ -6,6 +6,7 @@ public sealed class Toggle : Component
     Action<bool>? changed;
     IReadOnlyList<Toggle>? group;
     bool value;
+    double tappedAt = double.MinValue;
 
     /// <summary>Its enabled flag and touch area.</summary>
     public Button Button => field ??= Node.GetOrAttach<Button>();
@@ -43,7 +44,15 @@ public sealed class Toggle : Component
         foreach (var toggle in toggles) toggle.group = toggles;
     }
 
-    protected override void Created() => Button.OnClick(() => Value = group != null || !Value);
+    protected override void Created() => Button.OnClick(Tap);
+
+    void Tap()
+    {
+        // The second half of a double click would turn it back.
+        if (group == null && World.RealTime - tappedAt <= Input.DoubleClick) return;
+        tappedAt = World.RealTime;
+        Value = group != null || !Value;
+    }
 
     void Turn(bool value, bool report)
     {

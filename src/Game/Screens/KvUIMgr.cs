@@ -87,6 +87,7 @@ public sealed partial class KvUIMgr : Component
         popups = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
         lists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
         World.SetService(this);
+        Input.WindowOf = static node => node.Above<UIWindowBase>();
         maskUICtrl.Init();
         GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
         ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;

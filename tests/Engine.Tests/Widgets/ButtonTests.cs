@@ -40,7 +40,7 @@ public class ButtonTests
     }
 
     [Fact]
-    public void A_toggle_reports_taps_but_not_quiet_changes()
+    public void A_toggle_reports_taps_but_not_quiet_changes_and_takes_a_double_click_for_one()
     {
         var heard = new List<bool>();
         Toggle toggle = null!;
@@ -48,6 +48,10 @@ public class ButtonTests
         toggle.Bind(true, heard.Add);
         toggle.SetQuietly(false);
         play.Tap("Sound");
+        play.Step(.45);
+        play.Tap("Sound");
+        Assert.Equal([true, true], heard);
+        play.Step(.1);
         play.Tap("Sound");
         Assert.Equal([true, true, false], heard);
     }

@@ -352,6 +352,23 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_the_home_tab_leads_home()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        play.Tap("NavigationUI/Navigation_shop");
+        play.Step(1);
+        var tab = play.Find("NavigationUI/Navigation_home").WorldPosition;
+        foreach (var starts in new[] { false, false, true })
+        {
+            play.Tap(tab.X, tab.Y);
+            Assert.Equal(starts, play.World.First<HomeUI>() is { WillEnterLevel: true });
+            play.Step(.4);
+        }
+        play.StepUntil(play.IsDealt);
+    }
+
+    [Fact]
     public void The_locked_calendar_leaves_a_new_player_the_play_button()
     {
         GameViewController.Instance.ShowHomeUI();

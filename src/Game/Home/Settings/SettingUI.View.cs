@@ -60,7 +60,7 @@ partial class SettingUI
             well.Name = name;
             var toggle = well.Toggle(height: 50);
             // The whole row switches.
-            well.Attach<Button>().OnClick(() => toggle.Value = !toggle.Value);
+            well.Attach<Button>().OnClick(toggle.Button.Click);
             well.Get<Button>()!.Yields = false;
             toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
             var room = Row - toggle.Node.Width - 2 * side;
