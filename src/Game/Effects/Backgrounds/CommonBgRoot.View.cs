@@ -28,8 +28,9 @@ partial class CommonBgRoot
         // The surface stays where it is when the tank comes closer, and the floor sinks towards the table's lower bar.
         root.sceneContainer.Pivot = new(0.5f, 1);
         root.fishSceneScaleMax = Tank.CalmScale;
-        root.greenBgForVideoRecord = node.Add("Green").Fill();
-        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), Touch = false });
+        // Also beside the screen, where wide windows go on.
+        root.greenBgForVideoRecord = node.Add("Green").Fill(-2000, 0, -2000, 0);
+        root.greenBgForVideoRecord.Attach(new Solid { Tint = new SKColor(0xFF00FF00), Touch = false, CoversWindow = true });
         root.greenBgForVideoRecord.Active = false;
         return root;
     }
