@@ -16,6 +16,7 @@ partial class BasePlayCtrl
 {
     void PutBingoBalls()
     {
-        if (gameCtrl.MiniGameBingoCtrl.CheckInActivity()) CreateBonusRewardData(gameCtrl.MiniGameBingoCtrl.GetLevelBonusNum(), ItemConst.MiniGameBingoBall);
+        var bingo = gameCtrl.MiniGameBingoCtrl;
+        if (bingo.CheckInActivity() && bingo.GetLevelBonusNum() is > 0 and var count) CreateBonusRewardData(count, ItemConst.MiniGameBingoBall);
     }
 }

@@ -47,7 +47,7 @@ partial class BasePlayCtrl
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             if (GetDeskData()[pos] is [.., var top] && !bonusCardDataDict.ContainsKey(top.GetId())) tops.Add(top.GetId());
         var placed = 0;
-        if (bonusCardCount > 0 && tops.Count > 0)
+        if (tops.Count > 0)
         {
             bonusCardDataDict.Add(chance.Pick(tops), new(rewardItemId));
             placed++;
