@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
@@ -16,31 +15,7 @@ public sealed class GuidePanelPositionItem : Component
 
     public Vector2 GetPanelPostion() => Node.WorldPosition;
 
-    protected override void Enabled() => SpareGuideItemMgr.PanelPositions.Add(this);
+    protected override void Enabled() => GuideItemMgr.Instance.RegisterPanelPositionItem(this);
 
-    protected override void Disabled() => SpareGuideItemMgr.PanelPositions.Remove(this);
-}
-
-public static class SpareGuideItemMgr
-{
-    sealed class State
-    {
-        public readonly List<GuidePanelPositionItem> panelPositions = [];
-    }
-
-    internal static List<GuidePanelPositionItem> PanelPositions => World.Current.Service<State>().panelPositions;
-
-    extension(GuideItemMgr)
-    {
-        /// <summary>The one that came first, of those that are on screen.</summary>
-        public static GuidePanelPositionItem? GetPanelPositionItem(int itemID)
-        {
-            var item = PanelPositions.Find(item => item.itemID == itemID);
-            if (item == null) Debugger.LogDError($"There is no place {itemID} for a lesson's words.");
-            return item;
-        }
-
-        /// <summary>In the world; its middle without such a place.</summary>
-        public static Vector2 GetPanelPosition(int itemID) => GuideItemMgr.GetPanelPositionItem(itemID)?.GetPanelPostion() ?? Vector2.Zero;
-    }
+    protected override void Disabled() => GuideItemMgr.Instance.UnregisterPanelPositionItem(this);
 }

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Coralby.Engine;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.Screens;
+
+public static class SpareGuideItemMgr
+{
+    sealed class State
+    {
+        public readonly List<GuidePanelPositionItem> panelPositions = [];
+    }
+
+    static List<GuidePanelPositionItem> PanelPositions => World.Current.Service<State>().panelPositions;
+
+    extension(GuideItemMgr items)
+    {
+        public void RegisterPanelPositionItem(GuidePanelPositionItem item) => PanelPositions.Add(item);
+
+        public void UnregisterPanelPositionItem(GuidePanelPositionItem item) => PanelPositions.Remove(item);
+
+        /// <summary>The one that came first, of those that are on screen.</summary>
+        public GuidePanelPositionItem? GetPanelPositionItem(int itemID)
+        {
+            var item = PanelPositions.Find(item => item.itemID == itemID);
+            if (item == null) Debugger.LogDError($"There is no place {itemID} for a lesson's words.");
+            return item;
+        }
+
+        /// <summary>In the world; its middle without such a place.</summary>
+        public Vector2 GetPanelPosition(int itemID) => items.GetPanelPositionItem(itemID)?.GetPanelPostion() ?? Vector2.Zero;
+    }
+}
