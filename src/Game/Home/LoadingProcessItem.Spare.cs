@@ -9,7 +9,12 @@ partial class LoadingProcessItem
     public float Shown => cur;
 
     /// <summary>Moves the target on by some steps of so many.</summary>
-    public void SetTargetIncrease(int delta, int maximum) => SetTarget((int)MathF.Round(target * maximum) + delta, maximum);
+    public void SetTargetIncrease(int delta, int maximum)
+    {
+        // Whole steps only; 53 of 100 come back a trifle below 53.
+        var steps = (int)(target * maximum + .001f);
+        SetTarget(steps + delta, maximum);
+    }
 
     /// <summary>Empties the bar. It stays empty until it gets a target, and nobody is called when it is full.</summary>
     public void Restart()

@@ -36,12 +36,9 @@ public static class SpareGameViewController
         public void ShowRVFail(Action okCallback) => presenter.showUIController.Show(GameViewConfigEnum.RvLoadFailUI, new RvLoadFailUIData(okCallback));
 
         /// <summary>Tells what the solved deals of a month are for.</summary>
-        public void ShowDailyChallengeMonthTip() => presenter.showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
-        {
-            TitleInfo = TextConfigManager.GetText("Message_DailyChallengeMonthTip_Title"),
-            ContentInfo = TextConfigManager.GetText("Message_DailyChallengeMonthTip_Content"),
-            ButtonInfo = [new(TextConfigManager.GetText("Message_OK_Button"))],
-        });
+        public void ShowDailyChallengeMonthTip() => presenter.ShowMessageUIWithSingleOption(
+            TextConfigManager.GetText("Message_DailyChallengeMonthTip_Title"), TextConfigManager.GetText("Message_DailyChallengeMonthTip_Content"),
+            TextConfigManager.GetText("Message_OK_Button"), withCloseBtn: true, okAction: null);
 
         public void ShowMessageUIWithSingleOption(string title, string content, string button, bool withCloseBtn, Action? okAction) =>
             presenter.ShowMessage(title, content, withCloseBtn, new ButtonBaseInfo(button, okAction));
@@ -72,6 +69,7 @@ public static class SpareGameViewController
             {
                 WaitType = WaitType.WAIT_LoadInterstitialAd, HasContent = false, Content = "RV_loading", InterAdSourceType = source,
                 InterAdCallback = finished, ReadyState = displayed, PlayInterstitialAdAction = presenter.ShowInterstitialAds,
+                OverTimeAction = presenter.ShowRVFail,
             });
 
         /// <summary>Writes values behind a web address: "name=Marina&amp;level=3".</summary>
