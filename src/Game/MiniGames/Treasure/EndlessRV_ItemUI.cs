@@ -27,9 +27,11 @@ public sealed class EndlessRV_ItemUI : Component
         new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Turn((0, 0)).Alpha((0, 0), (.2f, 1)),
     ];
 
-    static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)),
+    static readonly Clip locks = new Clip("Lock", 0).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 1)),
         opens = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Turn((0, 0), (.583f, 30))
-            .Alpha((0, 1), (.3f, 1), (.583f, 0));
+            .Alpha((0, 1), (.3f, 1), (.583f, 0)),
+        // Once the chains have fallen: two locks would hang side by side.
+        hangs = new Clip("Hang", .65f).Move((0, 0, 0)).Turn((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
 
     readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[Most];
     readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];
@@ -78,8 +80,8 @@ public sealed class EndlessRV_ItemUI : Component
         chains.Name = "Lock";
         chains.Clips.Add(locks, opens).First = "";
         chains.Attach<Group>();
-        var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 48, 118 - height / 2).Node;
-        timeLock.Clips.Add(locks, opens).First = "";
+        var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
+        timeLock.Clips.Add(locks, opens, hangs).First = "";
         timeLock.Attach<Group>();
         card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
@@ -128,6 +130,7 @@ public sealed class EndlessRV_ItemUI : Component
         lockObject.Clips.Play("Open", _ => lockObject.Active = false);
         touch.Node.Clips.Play("Swing");
         CountTo(readyAt);
+        if (timeLock.Active) timeLock.Clips.Play("Hang");
     }
 
     /// <summary>What it held is on its way.</summary>
