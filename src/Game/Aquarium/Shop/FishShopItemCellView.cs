@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A fish in its bubble: one that can be had, one that comes later, one that waits in the bag.</summary>
 public sealed partial class FishShopItemCellView : Component
 {
-    const float FishSize = .88f, HighOnScreen = 200;
+    const float FishSize = .88f, HighOnScreen = 200, ToRim = 45;
     const byte LaterAlpha = 158;
 
     FishShopItemDelegates delegates = null!;
@@ -89,6 +89,6 @@ public sealed partial class FishShopItemCellView : Component
             ? TextConfigManager.GetText("FishStore_uniqueFish_unlockTips",
                 TextConfigManager.GetText(delegates.getAquariumConfig(row.UnlockAquarium)?.AquariumsName ?? ""))
             : TextConfigManager.GetText("FishStore_fish_unlockTips", delegates.getFishUnlockLv(row.ID) - delegates.getNextFishUnlockInfo().current);
-        GlobalRewardsTip.Instance?.ShowTextContent(floatingLayer.WorldPosition, text, null, HighOnScreen);
+        GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < HighOnScreen, ToRim);
     }
 }

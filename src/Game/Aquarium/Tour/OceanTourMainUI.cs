@@ -11,6 +11,9 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A way through the water, goal by goal, with a prize at each. What was reached since the last visit is played back.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
 {
+    /// <summary>From the middle of a prize to where what is said of it points.</summary>
+    const float ToRim = 60;
+
     /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
     int oldGoal;
     bool isHandShown;
@@ -203,25 +206,24 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void ShowGoalTip()
     {
         if (Current is { } goal)
-            Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), currentGoalBtn.Node,
-            isAbove: false);
+            GlobalRewardsTip.Instance?.ShowTextBeside(currentGoalBtn.Node,
+                TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), isAbove: false);
     }
 
-    static void Tip(string text, Node target, bool isAbove) =>
-        GlobalRewardsTip.Instance?.ShowTextContent(target.WorldPosition, text, null, isAbove ? float.PositiveInfinity : float.NegativeInfinity);
+    static void Tip(string text, OceanTourItemCellView row, bool isAbove) =>
+        GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, ToRim);
 
     void Click(OceanTourItemCellView row)
     {
-        var prize = row.thumbnail.Node;
-        var isAbove = prize.WorldPosition.Y < 200;
+        var isAbove = row.thumbnail.Node.WorldPosition.Y < 200;
         switch (row.Item.state)
         {
             case OceanTourState.eFuture:
-                Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), prize, isAbove);
+                Tip(TextConfigManager.GetText("OceanTour_Page_unlockTips_all"), row, isAbove);
                 break;
             case OceanTourState.eCurrent:
                 Tip(TextConfigManager.GetText(row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor",
-                    row.Item.config!.UnlockCurFishNum - Data.getCurFishNum()), prize, isAbove);
+                    row.Item.config!.UnlockCurFishNum - Data.getCurFishNum()), row, isAbove);
                 break;
             case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
                 PointAtTank(row.Item.decoConfig!.AQuariumID);
@@ -250,7 +252,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ShowWhole(index, .2f, () =>
         {
             if (scroller.RowAt<OceanTourItemCellView>(index) is not { } row) return;
-            Tip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row.thumbnail.Node, isAbove: true);
+            Tip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row, isAbove: true);
             (hand.Node.Active, isHandShown) = (true, true);
             hand.Node.WorldPosition = row.claimable.WorldPosition;
         });

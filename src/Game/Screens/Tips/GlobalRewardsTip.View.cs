@@ -36,7 +36,7 @@ partial class GlobalRewardsTip
         tip.rewardItemLayer = tip.parentLayer.Add("Rewards").Place((0.5f, 0), (0, 84), (parentBgOriginalWidth, 110));
         tip.rewardItemLayer.Attach<Row>();
         for (var i = 0; i < tip.itemsInView.Length; i++) tip.itemsInView[i] = AddItem(tip.rewardItemLayer);
-        tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 80), (300, 80));
+        tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 89), (300, 80));
         tip.descriptionText = AddText(tip.textContentLayer, 28);
 
         tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipBubble.Height / 2, TipBubble.Up);

@@ -48,6 +48,10 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50);
     }
 
+    /// <summary>Shows a text above or below a thing, so far from its middle that the thing itself stays in sight.</summary>
+    public void ShowTextBeside(Node thing, string text, bool isAbove, float away = 0) =>
+        ShowTextContent(thing.WorldPosition + new Vector2(0, isAbove ? away : -away), text, null, isAbove ? float.PositiveInfinity : float.NegativeInfinity);
+
     public void SetCanvasOrder(int order) => canvas.Order = order;
 
     public void ShowTip(bool isShown, bool withAnimation)
