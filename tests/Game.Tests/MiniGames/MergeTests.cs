@@ -22,7 +22,11 @@ public class MergeTests
         using var play = Preview.Open("MiniGameMergeGameUI lesson");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
         play.Step(1);
-        play.Tap("Bottom/jar");
+        // It is the last one, and some players click twice: that doesn't lead to the next deal.
+        var jar = play.Find("Bottom/jar").WorldPosition;
+        play.Tap(jar.X, jar.Y);
+        play.Step(.5);
+        play.Tap(jar.X, jar.Y);
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge);
         play.Step(1);
         Assert.Equal(4, Sweets(play).Count);

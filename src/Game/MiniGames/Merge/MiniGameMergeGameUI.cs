@@ -118,6 +118,8 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         isBusy = true;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_open_jar);
         UpdateJarButtons();
+        // It comes when the sweets lie: a second click on the last jar isn't for it.
+        startMainGameBtn.Node.Active = false;
         foreach (var cell in cells)
         {
             var (item, start, end) = (Add(cell), cellLayer.FromWorld(jar.WorldPosition), PlaceOf(cell.pos));
@@ -131,6 +133,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         yield return Wait.Seconds(.5f);
         Select(null);
         isBusy = false;
+        UpdateJarButtons();
         TryStartGuide();
     }
 
