@@ -26,10 +26,17 @@ public sealed partial class Input
     /// </summary>
     public const double DoubleClick = .55;
 
+    /// <summary>Seconds. Who taps on one place faster than this doesn't look at what comes there, and shall not pay for it.</summary>
+    const double Look = .3;
+
     sealed class Press
     {
         public required Visual Hit;
         public TouchArea? Area, Dragging;
+
+        /// <summary>What the second half of a double click has met in another window. It hears of the press only when that goes further than any click.</summary>
+        public TouchArea? Spared;
+
         public Vector2 Start, Last;
         public bool IsOutside, IsCatch;
 
@@ -110,7 +117,8 @@ public sealed partial class Input
         return true;
     }
 
-    void BeginPress()
+    /// <param name="pause">Seconds since the last press, whatever that has met.</param>
+    void BeginPress(double pause)
     {
         CancelPress();
         var hit = Topmost(Position);
@@ -119,20 +127,23 @@ public sealed partial class Input
         if (IsLockedFor(area) || area is { Costs: true } && isBackByClick && world.RealTime - returnedAt < Returning) return;
         if (Field != null && hit?.Node.IsBelow(Field.Node) != true) Field.Deselect();
         if (hit == null || IsLeaving(hit.Node)) return;
-        var point = WorldPosition;
-        if (area != null)
-        {
-            var window = WindowOf?.Invoke(area.Node);
-            if (window != first.Window && world.RealTime - first.At <= DoubleClick && Vector2.Distance(point, first.Place) <= TapReach) return;
-            first = (window, point, world.RealTime);
-        }
         known.Clear();
         foreach (var layer in world.DrawOrder.Build())
             if (layer.TakesTouch) known.Add(layer.Visual);
-        press = new() { Hit = hit, Area = area, Start = point, Last = point };
+        var point = WorldPosition;
+        press = new() { Hit = hit, Start = point, Last = point };
         if (area == null) return;
+        var isInARow = world.RealTime - first.At <= DoubleClick || area.Costs && pause < Look;
+        if (isInARow && Vector2.Distance(point, first.Place) <= TapReach && WindowOf?.Invoke(area.Node) != first.Window) press.Spared = area;
+        else Touch(press, area);
+    }
+
+    void Touch(Press press, TouchArea area)
+    {
+        first = (WindowOf?.Invoke(area.Node), press.Start, world.RealTime);
+        press.Area = area;
         area.IsPressed = true;
-        area.Tell(Touching.Down, At(point, Vector2.Zero));
+        area.Tell(Touching.Down, At(press.Start, Vector2.Zero));
     }
 
     void MovePress()
@@ -140,6 +151,13 @@ public sealed partial class Input
         if (press is not { } now) return;
         var point = WorldPosition;
         var way = point - now.Start;
+        if (now.Spared is { } spared)
+        {
+            if (way.Length() <= TapReach) return;
+            now.Spared = null;
+            Touch(now, spared);
+            if (press != now) return;
+        }
         if (now.DragsOther && way.Length() > TapReach)
         {
             GiveUp(now);

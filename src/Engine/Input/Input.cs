@@ -109,8 +109,9 @@ public sealed partial class Input
                 break;
             case Kind.Down:
                 AnyDown = true;
+                var pause = world.RealTime - PressedAt;
                 PressedAt = world.RealTime;
-                BeginPress();
+                BeginPress(pause);
                 break;
             case Kind.Up:
                 EndPress();

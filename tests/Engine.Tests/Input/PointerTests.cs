@@ -32,6 +32,42 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_another_window_leaves_under_a_hasty_hand_can_be_dragged_at_once_and_costs_nothing()
+    {
+        using var test = new TestWorld();
+        test.World.Input.WindowOf = static node => node;
+        var below = Add(test, "Below", 0, 0, 200, 200, drags: true);
+        var above = Add(test, "Above", 0, 0, 200, 200);
+        above.Clicked += _ => above.Node.Active = false;
+        Tap(test, 0, 0);
+        Slip(20);
+        Assert.Equal(["Above clicked"], heard);
+        Slip(40);
+        Assert.Equal(["Above clicked", "Below began", "Below ended"], heard);
+
+        heard.Clear();
+        test.Step(60);
+        above.Node.Active = below.Costs = true;
+        for (var taps = 0; taps < 8; taps++)
+        {
+            Tap(test, 0, 0);
+            test.Step(12);
+        }
+        Assert.Equal(["Above clicked"], heard);
+        test.Step(9);
+        Tap(test, 0, 0);
+        Assert.Equal(["Above clicked", "Below clicked"], heard);
+
+        void Slip(float way)
+        {
+            Press(test, 0, 0);
+            Move(test, 0, way);
+            test.World.Input.PointerUp();
+            test.Step();
+        }
+    }
+
+    [Fact]
     public void Only_the_topmost_target_is_touched_whatever_its_alpha()
     {
         using var test = new TestWorld();
