@@ -40,7 +40,7 @@ public sealed class TouchArea : Visual
     /// <summary>Takes presses even while touches are locked, as long as that lock only shields something that is shown.</summary>
     public bool CutsIn { get; set; }
 
-    /// <summary>A tap spends something or gives it up, so the click that only brings the game back to the front doesn't count here.</summary>
+    /// <summary>A tap spends something or gives it up: the click that only brings the game back to the front doesn't count here, nor do hasty ones that began in another window.</summary>
     public bool Costs { get; set; }
 
     /// <summary>A tap counts where it began, though a trembling hand slips over the edge.</summary>
