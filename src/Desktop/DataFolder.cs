@@ -21,6 +21,9 @@ sealed class DataFolder : IDisposable
 
     public Doorbell Bell { get; }
 
+    /// <summary>False after its disk has gone. Another folder may be in its place, with nothing in it.</summary>
+    public bool IsThere => File.Exists(hold.Name);
+
     /// <summary>
     /// Opens the folder, or says in one sentence why it cannot be used. Neither: a game that runs with it already has come to the front.
     /// </summary>

@@ -59,6 +59,8 @@ sealed class Runner : IDisposable
             Device = SystemDevice.Find(reminders),
         }))
         {
+            // The world has read nothing then, and would begin anew.
+            if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games has just gone. Start again when its disk is back.");
             Open();
             // After the first picture, which nobody should wait for.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();

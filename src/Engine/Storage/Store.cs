@@ -23,11 +23,17 @@ public sealed class Store
     readonly ConcurrentQueue<Action> answers = new();
     /// <summary>Damaged files that could not be put aside. They are not written over.</summary>
     readonly ConcurrentDictionary<string, bool> stuck = new();
-    /// <summary>Files that were there in this run, and whether they have a checksum.</summary>
-    readonly ConcurrentDictionary<string, bool> known = new();
+    /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
+    readonly ConcurrentDictionary<string, DateTime?> known = new();
+    /// <summary>The hash codes of all that this run has read and written, if it found no saved game at its start.</summary>
+    readonly HashSet<int>? own;
     /// <summary>What stands in the journal and not yet in its files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
+    /// <summary>Files were away in this run, perhaps with their disk. It may come back as it was.</summary>
+    bool wereAway;
+    /// <summary>This run began anew while the disk with the saved game was away, and now it is there again.</summary>
+    bool isOldGameBack;
 
     /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
     internal Store(World world)
@@ -36,6 +42,7 @@ public sealed class Store
         folder = world.Setup.DataFolder;
         journal = Path.Combine(folder, "journal");
         ReadAll();
+        if (found.Values.All(static text => text == "")) own = [];
         FinishLastRun();
     }
 
@@ -91,7 +98,7 @@ public sealed class Store
                 if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    known[path] = isSealed;
+                    known[path] = isSealed ? File.GetLastWriteTimeUtc(path) : null;
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
@@ -117,8 +124,18 @@ public sealed class Store
         return new("", isDamaged);
     }
 
-    /// <summary>True if a file that was there in this run is gone, whoever has taken it away, or has no checksum because an older program wrote it.</summary>
-    public bool NeedsWriting(string key) => known.TryGetValue(PathOf(key), out var isSealed) && !(isSealed && File.Exists(PathOf(key)));
+    /// <summary>
+    /// True if a file that was there in this run is gone, whoever has taken it away, has come back as it was before,
+    /// or has no checksum because an older program wrote it.
+    /// </summary>
+    public bool NeedsWriting(string key)
+    {
+        var path = PathOf(key);
+        if (!known.TryGetValue(path, out var written)) return false;
+        var isAway = !File.Exists(path);
+        wereAway |= isAway;
+        return isAway || written == null || wereAway && File.GetLastWriteTimeUtc(path) != written;
+    }
 
     /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
     public void Copy(string key, string copy)
@@ -174,6 +191,9 @@ public sealed class Store
     /// <summary>Answers with the problem of each key that has one.</summary>
     Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
+        isOldGameBack |= texts.Any(pair => IsOfOldGame(PathOf(pair.Key)));
+        if (isOldGameBack)
+            return texts.ToDictionary(static pair => pair.Key, static _ => "An older game has come back with its disk. The next start goes on with that one.");
         // A journal that is still there would undo what is written beside it.
         if (texts.Count == 1 && unfinished.Count == 0 && !File.Exists(journal))
         {
@@ -250,12 +270,19 @@ public sealed class Store
     /// <summary>What was read at the start counts, even if the disk has gone since: a player who seems to have nothing would begin anew.</summary>
     bool IsThere(string path) => found.ContainsKey(path) || Path.Exists(path);
 
+    bool IsOfOldGame(string path)
+    {
+        try { return own != null && File.Exists(path) && !IsTooLong(path) && Seal.Open(ReadFile(path)) is { Length: > 0 } text && !own.Contains(text.GetHashCode()); }
+        catch (Exception error) when (IsShut(error)) { return false; }
+    }
+
     /// <summary>Throws when the checksum doesn't fit.</summary>
     string ReadText(string path, out bool isSealed)
     {
         if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is no record.");
         var stored = found.GetValueOrDefault(path) ?? ReadFile(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
+        own?.Add(text.GetHashCode());
         isSealed = text.Length < stored.Length;
         return text;
     }
@@ -325,10 +352,11 @@ public sealed class Store
                 if (keepLast && File.Exists(path) && LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
+            own?.Add(text.GetHashCode());
             found.TryRemove(path, out _);
             found.TryRemove(path + ".bak", out _);
             if (text == "") Patiently(() => File.Delete(path + ".bak"));
-            known[path] = true;
+            known[path] = File.GetLastWriteTimeUtc(path);
             return null;
         }
         catch (Exception error)

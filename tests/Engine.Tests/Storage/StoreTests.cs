@@ -78,6 +78,26 @@ public sealed class StoreTests : IDisposable
         Assert.True(world.Store.NeedsWriting("Save") && world.Store.Write("Save", "two."));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void When_the_disk_comes_back_the_older_game_goes_on(bool wasThereAtTheStart)
+    {
+        var disk = folder + "-disk";
+        world.Store.Write("Save", "one.");
+        if (!wasThereAtTheStart) world.Dispose();
+        Directory.Move(folder, disk);
+        if (!wasThereAtTheStart) world = Start();
+        Assert.Equal(wasThereAtTheStart, world.Store.NeedsWriting("Save"));
+        world.Store.Write("Save", "two.");
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(disk, folder);
+        // What was won meanwhile is written again; a new game isn't.
+        Assert.Equal(wasThereAtTheStart, world.Store.NeedsWriting("Save"));
+        Assert.Equal(wasThereAtTheStart, world.Store.Write("Save", "three."));
+        Assert.Equal(wasThereAtTheStart, world.Store.Write("Fish", "1."));
+        Assert.Equal(wasThereAtTheStart ? "three." : "one.", TextOf("Save"));
+    }
+
     [Fact]
     public void A_folder_in_the_place_of_a_file_is_put_aside()
     {

@@ -25,6 +25,18 @@ public class DesktopTests
         Assert.False(await start);
     }
 
+    [Fact]
+    public void When_the_folder_goes_before_it_was_read_nothing_begins()
+    {
+        // There it can't go as long as a file in it is open.
+        if (OperatingSystem.IsWindows()) return;
+        var path = Directory.CreateTempSubdirectory("coralby-gone-").FullName;
+        using var folder = DataFolder.Open(Options.Read(["--data", path]).Options!).Folder!;
+        using var runner = new Runner(Options.Read([]).Options!, folder);
+        Directory.Delete(path, recursive: true);
+        Assert.Contains(path, Assert.Throws<IOException>(() => runner.Run()).Message);
+    }
+
     [Theory]
     [InlineData("LANGUAGE=fr:en LANG=en_US.UTF-8", "fr en en_US.UTF-8")]
     [InlineData("LC_ALL=de_DE LC_MESSAGES=it_IT LANG=en_US", "de_DE")]
