@@ -98,7 +98,7 @@ public sealed class Store
                 if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    known[path] = isSealed ? File.GetLastWriteTimeUtc(path) : null;
+                    known[path] = isSealed ? WrittenAt(path) : null;
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
@@ -134,7 +134,7 @@ public sealed class Store
         if (!known.TryGetValue(path, out var written)) return false;
         var isAway = !File.Exists(path);
         wereAway |= isAway;
-        return isAway || written == null || wereAway && File.GetLastWriteTimeUtc(path) != written;
+        return isAway || written == null || wereAway && WrittenAt(path) != written;
     }
 
     /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
@@ -323,6 +323,13 @@ public sealed class Store
         ? error is IOException and not (FileNotFoundException or DirectoryNotFoundException) or UnauthorizedAccessException
         : error is IOException { HResult: 11 or 35 };
 
+    /// <summary>Of a disk that is just going nobody knows.</summary>
+    static DateTime WrittenAt(string path)
+    {
+        try { return File.GetLastWriteTimeUtc(path); }
+        catch (Exception error) when (IsShut(error)) { return default; }
+    }
+
     string PathOf(string key) => SafeName.IsKey(key)
         ? Path.Combine(folder, key)
         : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
@@ -339,6 +346,7 @@ public sealed class Store
             if (OperatingSystem.IsWindows()) MakeWritable(next, path, path + ".bak");
             // What a killed run left there may belong to somebody else, but the folder is the player's.
             TryDelete(next);
+            own?.Add(text.GetHashCode());
             Patiently(() =>
             {
                 using var file = new FileStream(next, FileMode.Create);
@@ -352,11 +360,10 @@ public sealed class Store
                 if (keepLast && File.Exists(path) && LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
-            own?.Add(text.GetHashCode());
             found.TryRemove(path, out _);
             found.TryRemove(path + ".bak", out _);
             if (text == "") Patiently(() => File.Delete(path + ".bak"));
-            known[path] = File.GetLastWriteTimeUtc(path);
+            known[path] = WrittenAt(path);
             return null;
         }
         catch (Exception error)
