@@ -5,7 +5,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>How far the player has come in the main levels.</summary>
+/// <summary>
+/// How far the player has come in the main levels, by their numbers.
+/// Features don't open by these, but by the wins of all deals, and a few by the player's level: both are in <see cref="PlayerInfoCtrl"/>.
+/// </summary>
 public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
 {
     /// <summary>The form of the record.</summary>
