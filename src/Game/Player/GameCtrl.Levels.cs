@@ -30,7 +30,7 @@ partial class GameCtrl
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;
         var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.Main,
-            new MainCompleteUIData { IsMaxLevel = IsMaxLevel, CurLevelId = MainProgressCtrl.CurLevelId });
+            new MainCompleteUIData { CurLevelId = MainProgressCtrl.CurLevelId });
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);

@@ -38,12 +38,6 @@ partial class GameCtrl
     /// <summary>The newest level when the last deal began.</summary>
     public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
 
-    /// <summary>Only the newest main level is ever played, and there is always another.</summary>
-    public bool IsMaxLevel => true;
-
-    /// <inheritdoc cref="IsMaxLevel"/>
-    public bool IsPassAllLevels => false;
-
     /// <summary>The flows that start and end deals tell what is played.</summary>
     public void SetCurGameMode(SolitaireMode mode) => CurGameMode = mode;
 

@@ -14,6 +14,12 @@ partial class GameCtrl
         isInitData = true;
     }
 
+    /// <summary>Only the newest main level is ever played, and there is always another.</summary>
+    public bool IsMaxLevel => true;
+
+    /// <inheritdoc cref="IsMaxLevel"/>
+    public bool IsPassAllLevels => false;
+
     public int MainCurLevel => MainProgressCtrl.CurLevelId;
 
     public int MainLastLevel => MainProgressCtrl.LastLevelId;

@@ -37,6 +37,8 @@ public class BaseCompleteData
 
 public sealed class MainCompleteUIData : BaseCompleteData
 {
-    public bool IsMaxLevel;
+    /// <inheritdoc cref="GameCtrl.IsMaxLevel"/>
+    public bool IsMaxLevel = true;
+
     public int CurLevelId, NextLevelId;
 }

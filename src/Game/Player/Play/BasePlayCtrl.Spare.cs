@@ -14,6 +14,8 @@ partial class BasePlayCtrl
     /// <summary>How many stars a score brings.</summary>
     public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));
 
+    public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
+
     /// <summary>Old main levels bring no score.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 

@@ -41,7 +41,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
         completeData = null;
         levelDealLogDataInBase.Clean();
         stuckDeskData.Clean();
-        gameCtrl.ComboCtrl.InterruptCombo(GameMode, isReplay: !IsMaxLevel());
+        gameCtrl.ComboCtrl.InterruptCombo(GameMode, isReplay: false);
         CreateSDKPlayController(uiData);
         var result = LoadLevelData(levelID);
         OnLoadLevelData(result);
@@ -91,8 +91,6 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     /// <summary>The score for 1, 2 or 3 stars.</summary>
     public int GetStarScoreCost(int starCount) =>
         gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
-
-    public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
 
     /// <summary>Counts what the player uses.</summary>
     public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
