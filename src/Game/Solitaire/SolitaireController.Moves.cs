@@ -3,6 +3,9 @@ namespace Coralby.Game.Solitaire;
 // Playing moves and taking them back.
 partial class SolitaireController
 {
+    /// <summary>Whether <see cref="SolitaireGameData.gameOverTimes"/> is counted. Players' deals save themselves the search: nothing there asks for it.</summary>
+    public bool CountsUselessTurns { get; init; } = true;
+
     /// <summary>Plays a move of the player or of the table. False, and nothing changed, when the rules forbid it.</summary>
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType) =>
         !(step.IsOpenToCloseStep() && moveType == SolitaireMoveType.Drag) && ExecuteAutoCompleteStep(step);
@@ -21,7 +24,7 @@ partial class SolitaireController
         step.visibleChange = false;
         ExecuteStep(step);
 
-        if (isRecycle && IsGameOver()) Data.gameOverTimes++;
+        if (isRecycle && CountsUselessTurns && IsGameOver()) Data.gameOverTimes++;
         if (isRecycle && initParam.limitedUndo) Data.ClearUndo();
         Data.moveHistory.Push(step);
         if (isFree) Data.ClearUndo();

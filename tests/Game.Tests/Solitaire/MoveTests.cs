@@ -63,6 +63,20 @@ public class MoveTests
     }
 
     [Fact]
+    public void Two_rounds_in_which_nothing_fits_are_remembered_until_undo_or_a_shuffle()
+    {
+        var game = Tables.Lay("Open 5C 4D");
+        Assert.True(game.Play("Open>Close-2") && game.Play("Close>Open-1") && game.Play("Close>Open-1"));
+        Assert.False(game.IsNotHintPreConditionInClassic());
+        Assert.True(game.Play("Open>Close-2") && game.IsNotHintPreConditionInClassic());
+        game.Undo();
+        Assert.False(game.IsNotHintPreConditionInClassic());
+        Assert.True(game.Play("Open>Close-2") && game.IsNotHintPreConditionInClassic());
+        game.ReShuffleLogic();
+        Assert.False(game.IsNotHintPreConditionInClassic());
+    }
+
+    [Fact]
     public void Undo_takes_back_the_score_and_the_turned_card_and_counts_as_a_move()
     {
         var game = Tables.Deal(1);

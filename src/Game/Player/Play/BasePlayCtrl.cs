@@ -123,7 +123,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     void CreateSDKPlayController(BaseGameUIData uiData)
     {
         solitaireParam = ChooseDeal(uiData);
-        sdkPlayCtrl ??= new SolitaireController();
+        sdkPlayCtrl ??= new SolitaireController { CountsUselessTurns = false };
         sdkPlayCtrl.Init(solitaireParam);
         sdkPlayCtrl.GenerateSolitaire();
         CreateBonusByMode(uiData);
