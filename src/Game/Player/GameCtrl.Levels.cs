@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
-using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -29,8 +28,7 @@ partial class GameCtrl
     public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;
-        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.Main,
-            new MainCompleteUIData { CurLevelId = MainProgressCtrl.CurLevelId });
+        var complete = new MainCompleteUIData { playMode = SolitaireMode.Main, CurLevelId = MainProgressCtrl.CurLevelId };
         complete.NextLevelId = complete.CurLevelId + 1;
         RecordResult(complete, levelParam.isDraw3, summaryData);
         MainProgressCtrl.FinishLevel(complete.CurLevelId);

@@ -257,6 +257,31 @@ public class DealFlowTests
             Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Star, isAddTemp: true), Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_video_after_a_won_deal_multiplies_its_coins_and_leads_home(bool isOfWeek)
+    {
+        using var play = Start(withVideos: true);
+        // The third won deal is the first with an offer.
+        Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        if (isOfWeek)
+        {
+            var week = Root.WeeklyChallengeCtrl;
+            GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
+            WaitForDeal(play);
+        }
+        Root.GetCurPlayCtrl(Root.CurGameMode)!.solitaireParam.debugRapidPass = true;
+        play.World.First<BaseGameUI>()!.OnClickAutoCollect();
+        play.ToResults();
+        var record = play.World.First<LevelSummaryUI>()!.baseCompleteUIData;
+        var (before, gold) = (Coins, record.addGoldCount);
+        play.Tap("Roll/Video");
+        play.ToHome(withLessons: false);
+        Assert.True(record.rewardTimesByRv > 1);
+        Assert.Equal(before + gold * (record.rewardTimesByRv - 1), Coins);
+    }
+
     [Fact]
     public void A_deal_that_was_left_counts_as_lost_in_the_profile()
     {

@@ -32,11 +32,8 @@ partial class GameViewController
     public void ShowBetQuitConfirmUI(BetQuitConfirmUIData data) => showUIController.Show(GameViewConfigEnum.BetQuitConfirmUI, data);
 
     /// <summary>The summary of a won deal.</summary>
-    public void ShowBetCompleteUI(BetCompleteUIData completeData)
-    {
-        completeData.AndroidBackAction = completeData.OnClickBackHome = BackHomeFromLevelSummary;
-        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
-    }
+    public void ShowBetCompleteUI(BetCompleteUIData completeData) =>
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 
     void ClaimMapReward(int level)
     {

@@ -1,6 +1,5 @@
 using Coralby.Game.Config;
 using Coralby.Game.Events;
-using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
@@ -49,8 +48,7 @@ partial class GameCtrl
     public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData,
         DailyChallengeDayData dayData)
     {
-        var complete = GameViewController.Instance.FillBaseCompleteData(SolitaireMode.DailyChallenge,
-            new DailyChallengeCompleteUIData { DailyLevelData = dayData });
+        var complete = new DailyChallengeCompleteUIData { playMode = SolitaireMode.DailyChallenge, DailyLevelData = dayData };
         RecordResult(complete, levelParam.isDraw3, summaryData);
         CountWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);

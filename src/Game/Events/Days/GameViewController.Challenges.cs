@@ -47,9 +47,6 @@ partial class GameViewController
         return root.WeeklyChallengeCtrl.CheckFirstEnter(level.dayIndex, level.levelIndex);
     }
 
-    void ShowDailyCompleteUI(DailyChallengeCompleteUIData completeData)
-    {
-        completeData.AndroidBackAction = BackHomeFromLevelSummary;
-        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
-    }
+    void ShowDailyCompleteUI(DailyChallengeCompleteUIData completeData) =>
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 }

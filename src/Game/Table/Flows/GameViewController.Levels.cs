@@ -83,19 +83,15 @@ partial class GameViewController
         if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) Commit();
     }
 
-    /// <summary>Gives a won deal its mode and the way home from its summary.</summary>
-    public T FillBaseCompleteData<T>(SolitaireMode mode, T record) where T : BaseCompleteData
+    void ShowMainCompleteUI(MainCompleteUIData completeData) =>
+        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
+
+    /// <summary>Gives a won deal the ways out of its summary.</summary>
+    BaseCompleteData FillBaseCompleteData(BaseCompleteData record)
     {
-        record.playMode = mode;
-        record.OnClickBackHome = BackHomeFromLevelSummary;
+        record.OnClickBackHome = record.AndroidBackAction = BackHomeFromLevelSummary;
         record.OnClickRewardVideo = OnPlayRvInLevelSummaryUI;
         return record;
-    }
-
-    void ShowMainCompleteUI(MainCompleteUIData completeData)
-    {
-        completeData.AndroidBackAction = BackHomeFromLevelSummary;
-        showUIController.Show(GameViewConfigEnum.LevelSummaryUI, completeData);
     }
 
     /// <summary>The video after a won deal multiplies its coins.</summary>
