@@ -20,7 +20,7 @@ public static partial class DamageMonkey
         (false, static (file, random) => ChangeNumber(RemoveChecksum(file), random)),
     ];
 
-    static readonly string[] oddNumbers = ["0", "-1", "1", "99", "25061", "2147483647", "-2147483648"];
+    static readonly string[] oddNumbers = ["0", "-1", "1", "99", "25061", "2147483647", "-2147483648", "9223372036854775807", "-9223372036854775808"];
 
     public static void Play(int seed, int changes)
     {

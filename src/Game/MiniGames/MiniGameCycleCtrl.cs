@@ -9,7 +9,7 @@ public abstract class MiniGameCycleSaveData
     public int version;
 
     /// <summary>Unix seconds; 0 before the first start.</summary>
-    public int startTime, endTime;
+    public long startTime, endTime;
 }
 
 public static class EventTimes
@@ -18,7 +18,7 @@ public static class EventTimes
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>
     /// <param name="hasEnded">Whether the end was handled: then the rest begins.</param>
-    public static void FollowClock(ref int startTime, ref int endTime, bool hasEnded)
+    public static void FollowClock(ref long startTime, ref long endTime, bool hasEnded)
     {
         var now = TimeUtil.GetUtcDtSec();
         if (startTime <= now) return;
@@ -34,7 +34,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     /// <summary>How long the game rests between its end and its next start, in seconds.</summary>
     protected int cdTimeInConfig => gameCtrl.GetValueByKey<int>(cdTime);
 
-    protected static int Now => TimeUtil.GetUtcDtSec();
+    protected static long Now => TimeUtil.GetUtcDtSec();
 
     protected override TRecord InitRecord() => new() { version = gameCtrl.AppService.Version };
 
@@ -62,7 +62,7 @@ public abstract class MiniGameCycleCtrl<TRecord>(FeatureConfigEnum enableLevel, 
     protected void StartClock()
     {
         saveData.startTime = Now;
-        saveData.endTime = TimeUtil.SecAfter(Now, TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime));
+        saveData.endTime = Now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime);
     }
 
     /// <inheritdoc cref="EventTimes.FollowClock"/>

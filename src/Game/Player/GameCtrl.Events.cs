@@ -12,12 +12,12 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>When the next day of the events begins, in Unix seconds. Never, before the game has started.</summary>
-    int nextMorning = int.MaxValue;
+    long nextMorning = long.MaxValue;
 
     public NewsCtrl News { get; } = new();
 
     /// <summary>When the last deal began, in Unix seconds. It counts for what ran then.</summary>
-    public int DealBeganAt { get; private set; }
+    public long DealBeganAt { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>
     (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
@@ -55,7 +55,7 @@ partial class GameCtrl
     public void ComeHome()
     {
         SetCurGameMode(SolitaireMode.None);
-        if (nextMorning < int.MaxValue) TurnEvents();
+        if (nextMorning < long.MaxValue) TurnEvents();
     }
 
     /// <summary>A deal that is being played still counts for what ran when it began.</summary>
@@ -67,7 +67,7 @@ partial class GameCtrl
     void BeginDayOfEvents()
     {
         TellEvents("new day", static one => one.OnNewDay());
-        if (nextMorning == int.MaxValue) return;
+        if (nextMorning == long.MaxValue) return;
         nextMorning = 0;
         LookForMorning();
     }

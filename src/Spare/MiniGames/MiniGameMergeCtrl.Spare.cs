@@ -6,10 +6,10 @@ public static class MergeReports
     extension(MiniGameMergeCtrl merge)
     {
         /// <summary>Unix seconds.</summary>
-        public int GetActivityStartTimes() => merge.SaveData.startTime;
+        public long GetActivityStartTimes() => merge.SaveData.startTime;
 
         /// <inheritdoc cref="GetActivityStartTimes"/>
-        public int GetActivityEndTimes() => merge.SaveData.endTime;
+        public long GetActivityEndTimes() => merge.SaveData.endTime;
 
         public int GetLevelPassCountDuringActivity() => merge.SaveData.passLevelCount;
 

@@ -241,16 +241,6 @@ public class BoardModelTests
         Assert.Equal((3, 1, true), (Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.IsItemCoolDownTimeEnd()));
     }
 
-    [Fact]
-    public void The_treasure_ends_for_good_where_saved_times_end()
-    {
-        using var play = Begin(level: 5);
-        play.SetClock("2038-01-18 12:00:00");
-        Assert.Equal((1, 1), (Treasure.IsOpenActive(), Treasure.IsOpenActive()));
-        play.Days(10);
-        Assert.Equal((2, 2), (Treasure.IsOpenActive(), Treasure.IsOpenActive()));
-    }
-
     /// <summary>Some won deals a day, all boards, and a restart now and then.</summary>
     [Fact]
     public void A_thousand_days_with_restarts_at_any_moment_add_up()

@@ -86,13 +86,15 @@ public class EndTests
         Assert.Equal((true, prize, null), (Coins >= coins + prize, Game.Events.StarRankCtrl.GetRankReward(rank), cup.TakeResult()));
     }
 
-    [Fact]
-    public void Pig_nets_and_clash_that_began_on_a_clock_ahead_go_on_with_the_right_one()
+    [Theory]
+    [InlineData(300)]
+    [InlineData(5000)]
+    public void Pig_nets_and_clash_that_began_on_a_clock_ahead_go_on_with_the_right_one(int days)
     {
         using var play = Begin(wins: 20);
-        play.Days(300);
+        play.Days(days);
         Root.TurnEvents();
-        play.Days(-300);
+        play.Days(-days);
         Root.TurnEvents();
         foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
             Root.FishClashCtrl.EndTime })

@@ -71,6 +71,34 @@ public class TurnsTests
         }
     }
 
+    /// <summary>From 19 January 2038 on, seconds need more than 32 bits.</summary>
+    [Theory]
+    [InlineData("2038-01-16 12:00:00")]
+    [InlineData("2039-03-05 12:00:00")]
+    public void Each_day_begins_and_all_events_come_beyond_January_2038(string at)
+    {
+        using var play = Begin(wins: 20, level: 5, at: at);
+        var (hunts, weeks, seen) = (new List<DateTime>(), new SortedSet<int>(), new SortedSet<string>());
+        for (var day = 1; day <= 7; day++)
+        {
+            Root.TurnEvents();
+            Assert.Equal(day, Root.AppService.PlayDay);
+            hunts.Add(Root.collectMissionCtrl.GetEndLocalTime());
+            weeks.Add(Root.WeeklyChallengeCtrl.CalculateActivityCycleId());
+            foreach (var (name, isOn) in new[] { ("nets", Root.MiniGameSaveFishCtrl.CheckInActivity(activeRequired: false)), ("pass", Pass.CheckInActivity()),
+                ("pig", Root.MiniGamePigCtrl.CheckInActivity(activeRequired: false)), ("clash", Root.FishClashCtrl.IsEnabled()),
+                ("treasure", Root.endlessRVCtrl.IsOpenActive() == 1) })
+                if (isOn) seen.Add(name);
+            Win(3);
+            play.Days(1);
+            play.Restart();
+            play.Load();
+        }
+        Assert.Equal(Enumerable.Range(1, 7).Select(day => play.Clock.Today.AddDays(day - 7).AddHours(4)), hunts);
+        Assert.Equal(["clash", "nets", "pass", "pig", "treasure"], seen);
+        Assert.Equal([1, 2], weeks);
+    }
+
     [Fact]
     public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_when_nobody_fetches_it()
     {

@@ -56,14 +56,6 @@ public class AppServiceTests
     }
 
     [Fact]
-    public void Beyond_the_last_saved_second_the_days_stand_still()
-    {
-        using var play = Start(at: "2038-02-01 12:00:00");
-        play.Step(30);
-        Assert.Equal((1, 1), (Record.openCount, Record.playday));
-    }
-
-    [Fact]
     public void An_older_program_is_no_update()
     {
         using var play = Start();

@@ -16,7 +16,8 @@ public sealed class BetModeSaveData
     /// <summary>The state that was entered last.</summary>
     public BetEventState eventState;
 
-    public int eventCycleId, eventStartTime, eventEndTime;
+    public int eventCycleId;
+    public long eventStartTime, eventEndTime;
 
     /// <summary>Levels of the map that were won in this cycle.</summary>
     public int finishedLevelCount;
@@ -31,7 +32,7 @@ public sealed class BetModeLevelData
     public bool isDraw3;
     public SolitaireHardLevel hardLevel;
     public bool isPass;
-    public int levelStartTime;
+    public long levelStartTime;
 
     /// <summary>Seconds.</summary>
     public int levelDurationTime;

@@ -15,14 +15,14 @@ partial class BetProgressCtrl
 
     public BetModeSaveData SaveData => saveData;
 
-    static int Now => TimeUtil.GetUtcDtSec();
+    static long Now => TimeUtil.GetUtcDtSec();
 
     /// <summary>Differs from the saved state when another one is due.</summary>
     public BetEventState CheckEventState()
     {
         if (gameCtrl.AllFinishedLevelCount < gameCtrl.GetValueByKey<int>(Bet_EnableLevel)) return BetEventState.Disabled;
         if (Now <= saveData.eventEndTime) return BetEventState.InProgress;
-        var isPaused = Now <= saveData.eventEndTime + (long)gameCtrl.GetValueByKey<int>(Bet_EventMinCD);
+        var isPaused = Now <= saveData.eventEndTime + gameCtrl.GetValueByKey<int>(Bet_EventMinCD);
         return isPaused || saveData.eventState == BetEventState.InProgress ? BetEventState.EndAndWaitForNextCycle : BetEventState.InProgress;
     }
 
@@ -114,7 +114,7 @@ partial class BetProgressCtrl
         saveData.betTimes = DEFAULT_BET_TIMES;
         saveData.eventCycleId++;
         saveData.eventStartTime = Now;
-        saveData.eventEndTime = TimeUtil.SecAfter(Now, toOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration));
+        saveData.eventEndTime = Now + toOne + gameCtrl.GetValueByKey<int>(Bet_EventDuration);
         saveData.finishedLevelCount = 0;
         saveData.hasEnterMapUI = false;
         saveData.gotRewardLevels.Clear();

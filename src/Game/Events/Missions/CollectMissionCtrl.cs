@@ -27,7 +27,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public override string SaveContentKey => SaveModleName.COLLECT_MISSION;
 
-    static int Now => TimeUtil.GetUtcDtSec();
+    static long Now => TimeUtil.GetUtcDtSec();
 
     public override void Init(GameCtrl gameController)
     {

@@ -17,7 +17,7 @@ public sealed class CollectMissionRecordData
 
     public int segmentIndex, finishedSegmentCountInCurMission;
     public bool hasFinishedAllSegment;
-    public int startTime, endTime;
+    public long startTime, endTime;
 
     /// <summary>Collected towards the present reward.</summary>
     public int unClaimedCount;

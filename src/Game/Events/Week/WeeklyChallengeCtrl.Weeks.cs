@@ -5,12 +5,12 @@ namespace Coralby.Game.Events;
 // One week follows another, also for players whose clock goes wrong and is put right.
 partial class WeeklyChallengeCtrl
 {
-    long Begins => saveData.installWeekMondayLocalTime + (long)(saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
+    long Begins => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
 
     void CheckCycle()
     {
         // A flight across time zones moves the start of the week by a day at most.
-        var isClockBack = Begins > TimeUtil.GetLocalDtSec() + (long)TimeUtil.INTERVAL_DAY;
+        var isClockBack = Begins > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
         if (!isClockBack && !IsOver || IsEndUnseen) return;
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetMonday())
@@ -45,6 +45,6 @@ partial class WeeklyChallengeCtrl
 
     void GoOnInPresentWeek()
     {
-        saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1) * TimeUtil.INTERVAL_WEEK;
+        saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
-    public int CalculateActivityCycleId() => (TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK + 1;
+    public int CalculateActivityCycleId() => (int)((TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK) + 1;
 
     /// <summary>What the player saw and did not claim is lost.</summary>
     public void StartNewCycle()
@@ -215,7 +215,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     bool IsSolved(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
 
-    int GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
+    long GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
 
     /// <summary>The date of a day in the present week.</summary>
     DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());

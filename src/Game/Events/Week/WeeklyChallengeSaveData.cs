@@ -7,12 +7,12 @@ public sealed class WeeklyChallengeSaveData
     public int version;
 
     /// <summary>0 = the game has never been loaded.</summary>
-    public int installUtcTime;
+    public long installUtcTime;
 
     /// <summary>From this Monday on weeks are counted.</summary>
-    public int installWeekMondayLocalTime;
+    public long installWeekMondayLocalTime;
 
-    public int lasterEnterWeeklyChallengeTime;
+    public long lasterEnterWeeklyChallengeTime;
 
     /// <summary>Monday to Sunday; none before the first week.</summary>
     public List<WeeklyChallengeDayData> dayProgressInWeek = [];

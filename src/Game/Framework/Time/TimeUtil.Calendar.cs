@@ -24,19 +24,16 @@ static partial class TimeUtil
     public static long GetTimeStamp() => (Clock.Utc.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     /// <summary>Unix seconds.</summary>
-    public static int GetUtcDtSec() => DateTimeToSec(Clock.Utc);
+    public static long GetUtcDtSec() => DateTimeToSec(Clock.Utc);
 
     /// <summary>Seconds from the epoch to what the player's clock shows.</summary>
-    public static int GetLocalDtSec() => DateTimeToSec(Clock.Local);
+    public static long GetLocalDtSec() => DateTimeToSec(Clock.Local);
 
-    /// <summary>Saved times end in January 2038. From then on the clock seems to stand there.</summary>
-    public static int DateTimeToSec(DateTime dt) =>
-        (int)Math.Clamp((dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);
+    public static long DateTimeToSec(DateTime dt) => (dt.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// <summary>Saved times end there, too: what should happen after them happens at their end.</summary>
-    public static int SecAfter(int sec, int wait) => (int)Math.Min((long)sec + wait, int.MaxValue);
-
-    public static DateTime SecToDateTime(int sec) => new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(sec);
+    /// <summary>A damaged record may hold seconds that no calendar has: they count as its first or last.</summary>
+    public static DateTime SecToDateTime(long sec) =>
+        new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(sec, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
 
     public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;
 
@@ -54,7 +51,7 @@ static partial class TimeUtil
         var now = Clock.Local;
         var isPast = (int)now.TimeOfDay.TotalSeconds > VeryMorning;
         // Between the two the clocks may change: only UTC tells how long that is.
-        return DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(VeryMorning))) - GetUtcDtSec();
+        return (int)(DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(VeryMorning))) - GetUtcDtSec());
     }
 
     /// <summary>Monday 0 to Sunday 6.</summary>

@@ -30,7 +30,7 @@ public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
     public void ClearEvent(int initBallCount)
     {
         bingoBallCount = initBallCount;
-        tempBallCount = levelIndex = bingoBallIndex = startTime = endTime = 0;
+        startTime = endTime = tempBallCount = levelIndex = bingoBallIndex = 0;
         bingoEnded = hasShowEndUI = false;
     }
 }

@@ -80,12 +80,12 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public void TryEnd()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var latest = TimeUtil.SecAfter(now, gameCtrl.GetValueByKey<int>(FishClash_Duration));
+        var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);
         if (saveData.left is { } left && IsStillToCome(left.endTime)) saveData = left;
         if (IsStillToCome(saveData.trueEndTime)) saveData.endTime = saveData.trueEndTime;
         if (saveData.endTime > latest) (saveData.trueEndTime, saveData.endTime) = (saveData.endTime, latest);
 
-        bool IsStillToCome(int end) => end > now && end <= latest;
+        bool IsStillToCome(long end) => end > now && end <= latest;
     }
 
     public void TryBegin() => IsEnabled();
@@ -121,9 +121,9 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         if (CurRoundId == 0) saveData.curRoundId = 1;
         if (GetConfig(0) is not { } round) return;
         saveData.curValue = round.hero_initial;
-        saveData.curColumnId = saveData.curRowId = saveData.trueEndTime = 0;
+        saveData.trueEndTime = saveData.curColumnId = saveData.curRowId = 0;
         saveData.left = null;
-        saveData.endTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(FishClash_Duration));
+        saveData.endTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(FishClash_Duration);
     }
 
     public void ResetData(int roundId)

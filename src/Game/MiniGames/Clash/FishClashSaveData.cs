@@ -16,7 +16,7 @@ public sealed class FishClashSaveData
     public List<int> curRowSolved = [];
 
     /// <summary>Unix seconds; 0 = no time runs.</summary>
-    public int endTime;
+    public long endTime;
 
     /// <summary>The next round begins when the player has won this many deals in all; 0 = at once.</summary>
     public int nextDeal;
@@ -25,7 +25,7 @@ public sealed class FishClashSaveData
     public bool isGuided;
 
     /// <summary>The end that a clock behind the time has moved forward.</summary>
-    public int trueEndTime;
+    public long trueEndTime;
 
     /// <summary>The round before this one, if its time was over, until this one begins.</summary>
     public FishClashSaveData? left;

@@ -35,7 +35,7 @@ public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
 
     public void ClearDice()
     {
-        stepCount = tmpStepCount = currentBlockPos = diceCount = startTime = endTime = 0;
+        startTime = endTime = stepCount = tmpStepCount = currentBlockPos = diceCount = 0;
         finishDiceCount = finishLevelCount = diceTempCount = stepUiShown = noRewardTimes = 0;
         boxRewardState = [];
         diceEnded = false;

@@ -108,7 +108,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     /// <summary>When what is open but not taken is lost: with the end, or a while after it.</summary>
     public DateTime GetGiftsEndLocalTime() =>
-        TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(IsTimeEnd() ? TimeUtil.SecAfter(saveData.endTime, cdTimeInConfig) : saveData.endTime));
+        TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime + (IsTimeEnd() ? cdTimeInConfig : 0)));
 
     public void PlayedNewPassAnim()
     {

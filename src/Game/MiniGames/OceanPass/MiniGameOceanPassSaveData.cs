@@ -35,7 +35,7 @@ public sealed class MiniGameOceanPassSaveData : MiniGameCycleSaveData
     {
         (freeRewardState, rvRewardState) = ([], []);
         finalRewardState = passEnded = false;
-        curRewardIndex = startTime = endTime = finishLevelCount = keyCount = keyTempCount = keyUiShown = 0;
+        startTime = endTime = curRewardIndex = finishLevelCount = keyCount = keyTempCount = keyUiShown = 0;
     }
 }
 

@@ -6,7 +6,7 @@ public sealed class MiniGamePigSaveData
     public MiniGameState miniGameState;
 
     /// <summary>Unix seconds.</summary>
-    public int startTime, endTime;
+    public long startTime, endTime;
     public int coinCount;
 
     /// <summary>All that this pig was fed, also what it could not hold.</summary>

@@ -12,5 +12,5 @@ partial class MiniGamePuzzleCtrl
 
     public int GetLevelPassCountDuringActivity() => saveData.passLevelCount;
 
-    public int GetActivityDurationTime() => saveData.endTime - saveData.startTime;
+    public long GetActivityDurationTime() => saveData.endTime - saveData.startTime;
 }

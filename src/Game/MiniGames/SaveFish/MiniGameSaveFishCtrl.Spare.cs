@@ -3,7 +3,7 @@ namespace Coralby.Game.MiniGames;
 // What the game itself doesn't call.
 partial class MiniGameSaveFishCtrl
 {
-    public int GetActivityEndTimeAsSecond() => saveData.endTime;
+    public long GetActivityEndTimeAsSecond() => saveData.endTime;
 
     public MiniGameState GetMiniGameState() => saveData.miniGameState;
 

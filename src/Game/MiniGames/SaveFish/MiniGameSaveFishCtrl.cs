@@ -46,7 +46,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         saveData = new()
         {
             version = saveData.version, scissorTotalCount = saveData.scissorTotalCount, miniGameState = MiniGameState.InProgress, startTime = now,
-            endTime = TimeUtil.SecAfter(now, TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(MiniGameSaveFish_DurationTime)),
+            endTime = now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(MiniGameSaveFish_DurationTime),
             // The announcement is today's showing.
             hasPopUpToday = true,
         };

@@ -6,7 +6,7 @@ public sealed class MiniGameSaveFishSaveData
     public MiniGameState miniGameState;
 
     /// <summary>Unix seconds.</summary>
-    public int startTime, endTime;
+    public long startTime, endTime;
 
     /// <summary>The fish that is next to be freed; 0 again after the last.</summary>
     public int curSegmentIndex;

@@ -51,7 +51,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         var now = TimeUtil.GetUtcDtSec();
         // A period that lies further ahead than it lasts is left from a clock that was ahead: nobody waits for it.
         var isLost = saveData.startTime - now > Period.Duration;
-        if (isLost || now >= saveData.nextTime && now < int.MaxValue)
+        if (isLost || now >= saveData.nextTime)
         {
             OpenNextActive();
             return 3;
@@ -98,7 +98,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (id == -1)
         {
             saveData.curId++;
-            saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), next.CoolDownTimer) : 0;
+            saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.GetUtcDtSec() + next.CoolDownTimer : 0;
         }
         else if (steps.ContainsKey(id)) saveData.curId = id;
         else return;
@@ -150,8 +150,8 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     {
         saveData.allRound++;
         saveData.startTime = TimeUtil.GetUtcDtSec();
-        saveData.endTime = TimeUtil.SecAfter(saveData.startTime, Period.Duration);
-        saveData.nextTime = TimeUtil.SecAfter(saveData.endTime, Period.CoolDownTime);
+        saveData.endTime = saveData.startTime + Period.Duration;
+        saveData.nextTime = saveData.endTime + Period.CoolDownTime;
         saveData.isEndTips = false;
         saveData.num = 0;
         gameCtrl.News.Add(GameNews.Treasure);
@@ -164,7 +164,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         UpdateActiveTime();
     }
 
-    static DateTime Local(int seconds) => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(seconds));
+    static DateTime Local(long seconds) => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(seconds));
 }
 
 /// <summary>A gift that was claimed.</summary>

@@ -12,7 +12,7 @@ public sealed class EndlessRVSaveData
     public int curId = 1;
 
     /// <summary>Unix seconds: begin and end of the period, and begin of the next. 0 = none has ever begun.</summary>
-    public int startTime, endTime, nextTime;
+    public long startTime, endTime, nextTime;
 
     /// <summary>Whether the player was told that the period is over.</summary>
     public bool isEndTips;
@@ -24,7 +24,7 @@ public sealed class EndlessRVSaveData
     public bool SkipRvAd;
 
     /// <summary>When the next gift can be had, in Unix seconds; 0 = now.</summary>
-    public int coolDownTimer;
+    public long coolDownTimer;
 }
 
 /// <summary>A gift as the window shows it.</summary>

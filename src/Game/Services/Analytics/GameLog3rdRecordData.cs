@@ -4,11 +4,11 @@ namespace Coralby.Game.Services;
 public sealed class GameLog3rdRecordData
 {
     /// <summary>Seconds since 1970; 0 until the first launch.</summary>
-    public int appInstallTimeInSecs;
+    public long appInstallTimeInSecs;
 
     public int launchCount;
     public bool isUserRegistered;
-    public int lastPurchaseTimeInSecs;
+    public long lastPurchaseTimeInSecs;
     public int AdsInterstitialRequestCount, AdsInterstitialImpressionCount;
     public int AdsRVClickCount, AdsRVClickImpressionCount, AdsRVClickRewardCount, AdsRVClickRewardCountInGame, AdsRVClickRewardCountOnCloseShop;
     public int UseCoinCount, UseMagicCount;

@@ -13,7 +13,7 @@ public sealed partial class GameLogImplement(GameCtrl gameController) : ILogEven
     public bool IsInGamePlay { get; set; }
 
     /// <summary>The launch before this one, in seconds since 1970.</summary>
-    public int AppLastLaunchTime { get; set; }
+    public long AppLastLaunchTime { get; set; }
     public string RVViewName { get; set; } = "";
     public string RVButtonName { get; set; } = "";
     public InterstitialAdsSourceType InterstitialAdsSourceTypeValue { get; set; } = InterstitialAdsSourceType.MainLevelComplete;

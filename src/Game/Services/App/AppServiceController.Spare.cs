@@ -8,15 +8,15 @@ partial class AppServiceController
 {
     public int PreviousVersion => saveData.prevVer;
 
-    public int FristInstallTime => saveData.installUtcTime;
+    public long FristInstallTime => saveData.installUtcTime;
     public int AppOpenCount => saveData.openCount;
     public int LocalTodayOpenCount => saveData.localTodayOpenCount;
-    public int LastOpenTime => saveData.sessionBegUtcTime;
+    public long LastOpenTime => saveData.sessionBegUtcTime;
     public int AppLaunchCount => saveData.launchCount;
 
-    public int SessionPlaySeconds => TimeUtil.GetUtcDtSec() - saveData.sessionBegUtcTime;
-    public int TotalPlaySeconds => saveData.totalPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
-    public int TodayPlaySeconds => saveData.todayPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
+    public long SessionPlaySeconds => TimeUtil.GetUtcDtSec() - saveData.sessionBegUtcTime;
+    public long TotalPlaySeconds => saveData.totalPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
+    public long TodayPlaySeconds => saveData.todayPlaySec + (isAppPause ? 0 : SessionPlaySeconds);
 
     /// <summary>Seconds in which the game really ran.</summary>
     public int PureSessionPlaySeconds => (int)sessionPurePlaySeconds;
@@ -25,7 +25,7 @@ partial class AppServiceController
     public int TotalPurePlaySec => (int)(saveData.totalPurePlaySec + purePlayToWrite);
 
     /// <summary>How long the player was away before this session.</summary>
-    public int LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;
+    public long LastInactiveSeconds => saveData.sessionEndUtcTime == 0 ? 0 : saveData.sessionBegUtcTime - saveData.sessionEndUtcTime;
 
     /// <summary>The player comes back after a week or more.</summary>
     public bool IsUserReturn => saveData.sessionEndUtcTime > 0
@@ -33,7 +33,7 @@ partial class AppServiceController
 
     public string SystemLanguage => World.Current.Device.Language;
 
-    public int LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
+    public long LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
 
     /// <summary>Where the player came from, as a service that knows it says.</summary>
     public string GetAdjustAttributioninfo() => saveData.adjustAttributionInfo;

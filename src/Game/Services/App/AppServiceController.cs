@@ -166,5 +166,5 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         purePlayToWrite = 0;
     }
 
-    static bool IsOtherDay(int last, int now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;
+    static bool IsOtherDay(long last, long now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;
 }

@@ -8,18 +8,18 @@ public sealed class AppServiceRecordData
     /// <summary>0 = never started.</summary>
     public int ver;
 
-    public int installUtcTime, lastPurchasedUtcTime, appLaunchtcTime, lastAppLaunchtcTime;
+    public long installUtcTime, lastPurchasedUtcTime, appLaunchtcTime, lastAppLaunchtcTime;
     public string userID = "", clientID = "", visitorId = "", countryName = "unknown";
     public int debugUser;
     public int openCount, todayOpenCount, localTodayOpenCount, launchCount;
-    public int sessionBegUtcTime, sessionEndUtcTime;
+    public long sessionBegUtcTime, sessionEndUtcTime;
 
     /// <summary>The first opening of the day; 0 = never.</summary>
-    public int dlyOpenUtcTime, dlyOpenLocalTime;
+    public long dlyOpenUtcTime, dlyOpenLocalTime;
 
-    public int todayPlaySec, totalPlaySec;
+    public long todayPlaySec, totalPlaySec;
     public float totalPurePlaySec;
-    public int lastUpdateDialogShowTime;
+    public long lastUpdateDialogShowTime;
     public string adjustAttributionInfo = "";
     public int alreadySendAdjustLogInfo;
 

@@ -32,7 +32,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     /// <summary>The video on the home screen was watched, and rests.</summary>
     public void RestHomeVideo()
     {
-        saveData.nextHomeVideoTime = TimeUtil.SecAfter(TimeUtil.GetUtcDtSec(), gameCtrl.GetValueByKey<int>(RVAds_CDInSecond));
+        saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
 
     /// <summary>Coins for one video.</summary>
@@ -73,7 +73,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         TakeOver(ref saveData.firstWatchRVAdUtcTime, saveData.firstWatchRVAdTime);
         return true;
 
-        static void TakeOver(ref int seconds, DateTime date)
+        static void TakeOver(ref long seconds, DateTime date)
         {
             if (seconds == 0 && date != DateTime.MinValue) seconds = TimeUtil.DateTimeToSec(date);
         }

@@ -9,10 +9,10 @@ public sealed class AdsSaveData
     public DateTime firstWatchInterAdTime, firstWatchRVAdTime;
 
     /// <summary>Seconds since 1970; 0 = never.</summary>
-    public int firstWatchInterAdUtcTime, firstWatchRVAdUtcTime;
+    public long firstWatchInterAdUtcTime, firstWatchRVAdUtcTime;
 
     /// <summary>When the home screen offers its next video, in seconds since 1970.</summary>
-    public int nextHomeVideoTime;
+    public long nextHomeVideoTime;
 
     /// <summary>Those watched to their end.</summary>
     public int WatchRewardAdCount;

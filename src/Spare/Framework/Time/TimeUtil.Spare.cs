@@ -13,13 +13,13 @@ public static class SpareTimeUtil
         public static int DiffSeconds(DateTime a, DateTime b) => TimeUtil.DiffDaysByDistance(a, b) * TimeUtil.INTERVAL_DAY;
 
         /// <summary>Unix seconds of the last local midnight.</summary>
-        public static int GetTodayFirstUtcSec() => TimeUtil.DateTimeToSec(TimeUtil.Clock.Utc - TimeUtil.Clock.Local.TimeOfDay);
+        public static long GetTodayFirstUtcSec() => TimeUtil.DateTimeToSec(TimeUtil.Clock.Utc - TimeUtil.Clock.Local.TimeOfDay);
 
-        public static string GetDateTimeStringForGTA(int sec) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(sec));
+        public static string GetDateTimeStringForGTA(long sec) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(sec));
 
         public static string GetDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(dt);
 
-        public static string GetLocalDateTimeStringForGTA(int sec) => GetLocalDateTimeStringForGTA(TimeUtil.SecToDateTime(sec));
+        public static string GetLocalDateTimeStringForGTA(long sec) => GetLocalDateTimeStringForGTA(TimeUtil.SecToDateTime(sec));
 
         public static string GetLocalDateTimeStringForGTA(DateTime dt) => TimeUtil.GetDateTimeFullString(TimeUtil.GetLocalTimeFromUtc(dt));
 
