@@ -100,4 +100,24 @@ public class EndTests
             Root.FishClashCtrl.EndTime })
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
+
+    /// <summary>For older programs the clock stood still from then on, and what began there was over at once.</summary>
+    [Theory]
+    [InlineData("2026-12-21 12:00:00")]
+    [InlineData("2039-03-07 12:00:00")]
+    public void The_rescue_and_the_week_that_an_older_program_began_beyond_January_2038_are_not_lost(string at)
+    {
+        using var play = Begin(wins: 20, at: at);
+        var (nets, week) = (Root.MiniGameSaveFishCtrl, Root.WeeklyChallengeCtrl);
+        nets.RecoverSaveData($$"""{"miniGameState":{{(int)MiniGameState.HasFinished}},"startTime":{{int.MaxValue}},"endTime":{{int.MaxValue}}}""");
+        week.RecoverSaveData($$"""{"installUtcTime":{{int.MaxValue}},"installWeekMondayLocalTime":{{int.MaxValue}},"activityCycleId":1}""");
+        Root.TurnEvents();
+        Assert.InRange((nets.GetActivityFinishLocalTime() - play.Clock.Local).TotalDays, 10, 11);
+        week.OnLoadingBarFinished();
+        var cycle = week.CalculateActivityCycleId();
+        play.Days(6);
+        Assert.Equal(cycle, week.CalculateActivityCycleId());
+        play.Days(1);
+        Assert.Equal(cycle + 1, week.CalculateActivityCycleId());
+    }
 }

@@ -14,6 +14,9 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     const int DaysInWeek = 7;
 
+    /// <summary>5 January 1970.</summary>
+    const int SomeMonday = 4 * TimeUtil.INTERVAL_DAY;
+
     DailyChallengeCtrl Daily => gameCtrl.DailyChallengeCtrl;
 
     public override string SaveContentKey => SaveModleName.WEEKLY_CHALLENGE;
@@ -61,7 +64,12 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
             saveData.rewardCycleIndex = Fish.Count - 1;
             StartNewCycle();
         }
-        else CheckCycle();
+        else
+        {
+            // Older programs knew no Monday beyond January 2038, and counted from a Tuesday.
+            saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - SomeMonday) % TimeUtil.INTERVAL_WEEK;
+            CheckCycle();
+        }
     }
 
     public void EnterWeeklyChallenge()

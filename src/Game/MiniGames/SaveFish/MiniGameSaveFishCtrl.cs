@@ -56,11 +56,13 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public void TryEnd()
     {
-        // It comes only once. If a clock that was ahead has ended it, it goes on.
-        if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig
-            && TimeUtil.GetUtcDtSec() is var now && now >= saveData.startTime && now < saveData.endTime)
+        if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {
-            saveData.miniGameState = MiniGameState.InProgress;
+            // It comes only once. If a clock that was ahead has ended it, it goes on.
+            var now = TimeUtil.GetUtcDtSec();
+            if (now >= saveData.startTime && now < saveData.endTime) saveData.miniGameState = MiniGameState.InProgress;
+            // Older programs gave it no time when the clock stood beyond January 2038: it is still to come.
+            else if (saveData.startTime > 0 && saveData.startTime == saveData.endTime) saveData.miniGameState = MiniGameState.NotStart;
         }
         TryFinishActivity();
     }
