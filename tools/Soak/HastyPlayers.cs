@@ -35,7 +35,7 @@ public static class HastyPlayers
         });
     }
 
-    /// <summary>Prints how many runs of each event players hear of in time, and how long that holds them up.</summary>
+    /// <summary>Prints how many runs of each event players hear of in time, how long their prizes wait, and how long all that holds them up.</summary>
     public static void PrintHeard(int days)
     {
         (int Deals, bool Closes, Haste Haste)[] players = [.. new[] { 1, 2, 4, 10 }
@@ -50,7 +50,7 @@ public static class HastyPlayers
                 if (rest.Deal > 2 && rest.Deal % one.Deals == 0 && GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed++;
             }
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{one.Deals,2} a day{(one.Closes ? ", closes" : "        ")} {one.Haste,-18} {player.Heard} | {missed} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2"));
+                $"{one.Deals,2} a day{(one.Closes ? ", closes" : "        ")} {one.Haste,-18} {player.Heard} | prizes waited {player.Heard.LongestWithPrizes} visits, {missed} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2"));
         });
     }
 

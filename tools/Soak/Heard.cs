@@ -8,12 +8,18 @@ namespace Coralby.Soak;
 public sealed class Heard
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Told)> events = [];
+    int withPrizes;
+
+    /// <summary>How many visits in a row have left prizes untold, at most.</summary>
+    public int LongestWithPrizes { get; private set; }
 
     /// <summary>Looks around after each visit to the home screen.</summary>
     /// <param name="opened">The windows that have opened by themselves.</param>
     public void Look(IReadOnlyCollection<string> opened)
     {
         var root = GameCtrl.Instance!;
+        withPrizes = root.News.HasPrizes ? withPrizes + 1 : 0;
+        LongestWithPrizes = Math.Max(LongestWithPrizes, withPrizes);
         var (cup, hunt, clash, treasure) = (root.StarRankCtrl, root.collectMissionCtrl, root.FishClashCtrl, root.endlessRVCtrl);
         var (puzzle, nets, pass, dice) = (root.MiniGamePuzzleCtrl, root.MiniGameSaveFishCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
         var (bingo, pig) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl);

@@ -20,13 +20,16 @@ partial class GameViewController
     /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
 
+    /// <summary>What has no end and has yet to be told, in the order in which it has come. A new start has room for it, so this isn't saved.</summary>
+    readonly List<News> waiting = [];
+
     /// <summary>
     /// News in its usual order. News that can wait is put off to the next visit once the player has been held up enough, and the last that a visit has
     /// room for is what has the earliest date: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
     /// </summary>
     (bool CanWait, DateTime By, News Tell)[] GetNews()
     {
-        var (root, now, soon, whenever) = (GetGameCtrl(), DateTime.MinValue, World.Clock.Local + untilNextVisit, DateTime.MaxValue);
+        var (root, now, whenever) = (GetGameCtrl(), DateTime.MinValue, DateTime.MaxValue);
         return
         [
             (false, now, static home => home.TryFlyCoinInOneByOne()),
@@ -34,7 +37,7 @@ partial class GameViewController
             (false, now, static home => home.TryFlyExpInOneByOne()),
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
-            (true, soon, TellLevelUp),
+            (true, Soon(TellLevelUp, root.PlayerInfoCtrl.CheckCanLevelUp()), TellLevelUp),
             (false, now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
@@ -45,8 +48,8 @@ partial class GameViewController
             (true, By(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
             (true, By(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
             // Prizes are paid already.
-            (true, soon, TellEndOfTournament),
-            (true, soon, TellPrizes),
+            (true, Soon(TellEndOfTournament, Cup.HasResult), TellEndOfTournament),
+            (true, Soon(TellPrizes, root.News.HasPrizes), TellPrizes),
             // What is new.
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
@@ -59,7 +62,8 @@ partial class GameViewController
             (true, whenever, TellPig),
             (true, whenever, TellCaughtFish),
             (true, whenever, TellPassTier),
-            (true, TellBingoBy(soon), TellBingo),
+            (true, Soon(TellEndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
+            (true, By(IsBingoUnheardOf || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
             (false, whenever, TellRankUp),
             (true, whenever, TellRating),
             (true, By(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), TellTreasure),
@@ -103,6 +107,17 @@ partial class GameViewController
     DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.Has(news), end);
 
     DateTime By(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
+
+    /// <summary>
+    /// By when to tell what has no end: after the events that are over by then, and the longest waiting first. Who plays one deal a day has room for so
+    /// little that new levels would keep the prizes back for ever.
+    /// </summary>
+    DateTime Soon(News news, bool isTrue)
+    {
+        if (!isTrue) waiting.Remove(news);
+        else if (!waiting.Contains(news)) waiting.Add(news);
+        return isTrue ? World.Clock.Local + untilNextVisit + TimeSpan.FromSeconds(waiting.IndexOf(news)) : DateTime.MaxValue;
+    }
 
     /// <summary>Tells a piece of news once, unless what it speaks of is over.</summary>
     bool Tell(GameNews news, bool isTrue, Action show)

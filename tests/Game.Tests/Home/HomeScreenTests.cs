@@ -269,6 +269,27 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_that_found_no_room_at_one_visit_is_told_at_the_next_before_a_new_level()
+    {
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        Visit(room: 0);
+        play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
+        play.ToDeal();
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        Visit(room: 1);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI or PlayerLevelRewardUI);
+        Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
+
+        void Visit(int room)
+        {
+            GameViewController.Instance.ShowHomeUI();
+            play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+            while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.HoldsUp();
+        }
+    }
+
+    [Fact]
     public void Experience_that_was_shown_after_a_restart_stays_when_a_deal_of_the_week_brings_more()
     {
         Root.PlayerInfoCtrl.AddExpOnLevelPass(1);

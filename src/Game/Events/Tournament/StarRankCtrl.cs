@@ -40,10 +40,13 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public void TryBegin() => CheckRankListActivity();
 
+    /// <summary>Whether the player has yet to hear how the last round ended.</summary>
+    public bool HasResult => saveData.wonRank > 0;
+
     /// <summary>The place in the last round and its coins, once. Null when the player knows of them.</summary>
     public (int Rank, int Coins)? TakeResult()
     {
-        if (saveData.wonRank <= 0) return null;
+        if (!HasResult) return null;
         var result = (saveData.wonRank, saveData.wonCoins);
         saveData.wonRank = saveData.wonCoins = 0;
         return result;

@@ -13,10 +13,15 @@ partial class GameViewController
     /// <summary>Nothing announces the first but the lesson that leads there.</summary>
     bool IsBingoUnheardOf => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
-    DateTime TellBingoBy(DateTime soon) => Bingo.NeedShowEndUI() ? soon
-        : By(IsBingoUnheardOf || GetGameCtrl().News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime());
+    bool TellEndOfBingo(HomeUI home)
+    {
+        if (!Bingo.NeedShowEndUI()) return false;
+        Bingo.AfterShowEndUI();
+        ShowMiniGameBingoEndUI(Bingo.isBingo());
+        return true;
+    }
 
-    /// <summary>Where it is found, that it is over, or that many balls wait.</summary>
+    /// <summary>Where it is found, or that many balls wait.</summary>
     bool TellBingo(HomeUI home)
     {
         var bingo = Bingo;
@@ -24,12 +29,6 @@ partial class GameViewController
         {
             promisedLesson = GuideEventType.EnterMiniGameBingoUI;
             home.ContinueWithOneByOne();
-            return true;
-        }
-        if (bingo.NeedShowEndUI())
-        {
-            bingo.AfterShowEndUI();
-            ShowMiniGameBingoEndUI(bingo.isBingo());
             return true;
         }
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
