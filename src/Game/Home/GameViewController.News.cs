@@ -20,8 +20,11 @@ partial class GameViewController
     /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
 
-    /// <summary>What has no end and has yet to be told, in the order in which it has come. A new start has room for it, so this isn't saved.</summary>
-    readonly List<News> waiting = [];
+    /// <summary>A new level pays only when it is told, so it also goes before what has waited up to this much longer.</summary>
+    static readonly TimeSpan headStartOfLevels = TimeSpan.FromDays(10);
+
+    /// <summary>Since when news without an end waits to be told. A new start has room for it, so this isn't saved.</summary>
+    readonly Dictionary<News, DateTime> waitingSince = [];
 
     /// <summary>
     /// News in its usual order. News that can wait is put off to the next visit once the player has been held up enough, and the last that a visit has
@@ -37,7 +40,7 @@ partial class GameViewController
             (false, now, static home => home.TryFlyExpInOneByOne()),
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
-            (true, Soon(TellLevelUp, root.PlayerInfoCtrl.CheckCanLevelUp()), TellLevelUp),
+            (true, Soon(TellLevelUp, root.PlayerInfoCtrl.CheckCanLevelUp(), headStartOfLevels), TellLevelUp),
             (false, now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
@@ -112,11 +115,17 @@ partial class GameViewController
     /// By when to tell what has no end: after the events that are over by then, and the longest waiting first. Who plays one deal a day has room for so
     /// little that new levels would keep the prizes back for ever.
     /// </summary>
-    DateTime Soon(News news, bool isTrue)
+    DateTime Soon(News news, bool isTrue, TimeSpan headStart = default)
     {
-        if (!isTrue) waiting.Remove(news);
-        else if (!waiting.Contains(news)) waiting.Add(news);
-        return isTrue ? World.Clock.Local + untilNextVisit + TimeSpan.FromSeconds(waiting.IndexOf(news)) : DateTime.MaxValue;
+        if (!isTrue)
+        {
+            waitingSince.Remove(news);
+            return DateTime.MaxValue;
+        }
+        var now = World.Clock.Local;
+        waitingSince.TryAdd(news, now - headStart);
+        // A day of waiting counts as a second: enough to go before each other, not before events.
+        return now + untilNextVisit - (now - waitingSince[news]) / 100_000;
     }
 
     /// <summary>Tells a piece of news once, unless what it speaks of is over.</summary>

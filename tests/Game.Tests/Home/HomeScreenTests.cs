@@ -268,18 +268,23 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
 
-    [Fact]
-    public void A_prize_that_found_no_room_at_one_visit_is_told_at_the_next_before_a_new_level()
+    [Theory]
+    [InlineData(5, GameViewConfigEnum.PlayerLevelRewardUI)]
+    [InlineData(15, GameViewConfigEnum.ClaimUI)]
+    public void A_new_level_is_told_before_prizes_unless_these_have_found_no_room_for_long(int days, GameViewConfigEnum first)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         Visit(room: 0);
         play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
         play.ToDeal();
+        play.Clock.Advance(days * 24 * 3600);
+        Root.dailyRewardCtrl.OnEnterNewLocalDay();
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
         Visit(room: 1);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI or PlayerLevelRewardUI);
-        Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (null or HomeUI));
+        Assert.Equal(first, KvUIMgr.Instance!.GetTopShowView()!.GetViewId());
 
         void Visit(int room)
         {
