@@ -63,7 +63,12 @@ sealed unsafe class SoftwarePresenter : IPresenter
         Bands.Draw(drawing, kind, kept, surface->pitch, damage);
         Span<SDL_Rect> rects = parts.Count <= MostParts ? stackalloc SDL_Rect[parts.Count] : [new() { w = kind.Width, h = kind.Height }];
         if (parts.Count <= MostParts)
-            for (var i = 0; i < rects.Length; i++) rects[i] = new() { x = parts[i].Left, y = parts[i].Top, w = parts[i].Width, h = parts[i].Height };
+            for (var i = 0; i < rects.Length; i++)
+            {
+                // The window may have become smaller than what was drawn: the system ends programs that send more than they have.
+                var part = SKRectI.Intersect(parts[i], kind.Rect);
+                rects[i] = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+            }
         fixed (SDL_Rect* first = rects) return SDL_UpdateWindowSurfaceRects(window, first, rects.Length);
     }
 
