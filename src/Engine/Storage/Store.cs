@@ -272,7 +272,9 @@ public sealed class Store
 
     bool IsOfOldGame(string path)
     {
-        try { return own != null && File.Exists(path) && !IsTooLong(path) && Seal.Open(ReadFile(path)) is { Length: > 0 } text && !own.Contains(text.GetHashCode()); }
+        // What has an extension is no record. It may have been left when the records were cleared.
+        if (own == null || Path.GetExtension(path) != "") return false;
+        try { return File.Exists(path) && !IsTooLong(path) && Seal.Open(ReadFile(path)) is { Length: > 0 } text && !own.Contains(text.GetHashCode()); }
         catch (Exception error) when (IsShut(error)) { return false; }
     }
 

@@ -99,6 +99,13 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_developers_note_that_is_left_in_an_empty_folder_is_no_older_game()
+    {
+        File.WriteAllText(FileOf("debug_config.txt"), "all");
+        Assert.True(world.Store.Write("debug_config.txt", "app") && world.Store.Write("Save", "one."));
+    }
+
+    [Fact]
     public void A_folder_in_the_place_of_a_file_is_put_aside()
     {
         Directory.CreateDirectory(FileOf("Save"));
