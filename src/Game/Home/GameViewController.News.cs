@@ -23,8 +23,17 @@ partial class GameViewController
     /// <summary>A new level pays only when it is told, so it also goes before what has waited up to this much longer.</summary>
     static readonly TimeSpan headStartOfLevels = TimeSpan.FromDays(10);
 
+    /// <summary>
+    /// The page of the week comes after each of its deals, and behind its tab it can always be seen. Once something else has waited so long, with its
+    /// head start, the page may wait, too: who wins one of these deals a day has room for nothing but the gift and the page.
+    /// </summary>
+    static readonly TimeSpan untilWeekCanWait = TimeSpan.FromDays(13);
+
     /// <summary>Since when news without an end waits to be told. A new start has room for it, so this isn't saved.</summary>
     readonly Dictionary<News, DateTime> waitingSince = [];
+
+    /// <summary>For the whole visit, also after what has waited was told.</summary>
+    bool canWeekWait;
 
     /// <summary>
     /// News in its usual order. News that can wait is put off to the next visit once the player has been held up enough, and the last that a visit has
@@ -41,7 +50,7 @@ partial class GameViewController
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
             (true, Soon(TellLevelUp, root.PlayerInfoCtrl.CheckCanLevelUp(), headStartOfLevels), TellLevelUp),
-            (false, now, TellWeek),
+            (canWeekWait, canWeekWait ? World.Clock.Local + untilNextVisit : now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
             (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
@@ -88,6 +97,7 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
+        if (home.HasRoomFor(2)) canWeekWait = waitingSince.Values.Any(since => World.Clock.Local - since > untilWeekCanWait);
         IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
         if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, TellLesson));
         foreach (var (canWait, _, tell) in news)

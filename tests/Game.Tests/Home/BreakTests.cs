@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -50,6 +51,22 @@ public class BreakTests
             var (runs, told) = player.Heard.Of(name);
             Assert.True(runs > 0 && told >= runs - missed, $"{name}: {told} of {runs} runs were told");
         }
+    }
+
+    [Fact]
+    public void Who_wins_one_deal_of_the_week_a_day_and_never_closes_the_game_hears_of_new_levels()
+    {
+        using var player = new HeldUp(Haste.None);
+        var breaks = new List<HeldUp.Break>();
+        foreach (var one in player.Play(days: 28, dealsPerDay: 1))
+        {
+            breaks.Add(one);
+            var week = Root.WeeklyChallengeCtrl;
+            week.EnterWeeklyChallenge();
+            week.OnLevelPass(new() { dayIndex = week.GetCurDayIndexInWeek(), seed = 1 });
+        }
+        foreach (var window in new[] { GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI })
+            Assert.Contains(breaks.Skip(7), one => one.Opened.Contains($"{window}"));
     }
 
     [Fact]
