@@ -27,7 +27,7 @@ public sealed partial class Input
     public const double DoubleClick = .55;
 
     /// <summary>Seconds. Who taps on one place faster than this doesn't look at what comes there, and shall not pay for it.</summary>
-    const double Look = .3;
+    public const double Look = .3;
 
     sealed class Press
     {

@@ -394,9 +394,12 @@ public class DealFlowTests
         play.World.Sounds.Library = SoundBook.Library;
         play.StepUntil(() => play.World.First<GameStuckUI>() is { CurrentButtonLockState: false });
         Hit("Close");
-        Hit("Link");
-        Hit("Link");
-        play.Step(.5);
+        // A slow double click, and then a hand that hammers on.
+        foreach (var pause in new[] { .5, .2, .2, .2, .4 })
+        {
+            Hit("Link");
+            play.Step(pause);
+        }
         Assert.Equal((0, 1), (gaveUp, play.Find("GameStuckUI/Lost").Get<Group>()!.Alpha));
         Hit("Link");
         Assert.Equal(1, gaveUp);

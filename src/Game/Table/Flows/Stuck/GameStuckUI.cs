@@ -77,13 +77,21 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         {
             operationStep = GameStuckOperationStep.QuitConfirmOption;
             TurnToPage(animated: true);
-            // A double click must not give up what the player has not seen yet.
-            Rest(giveUpBtn, stuckInfoDisAppearScaleData.durationTime + loseItemAppearScaleData.durationTime);
+            Run(LetLossesBeSeen(), "losses");
             return;
         }
         EnableOptions(false);
         CloseView();
         Data.giveUpAction?.Invoke();
+    }
+
+    /// <summary>Neither a double click nor a hand that hammers on gives up what the player has not seen yet.</summary>
+    IEnumerator<Wait> LetLossesBeSeen()
+    {
+        giveUpBtn.SetButtonState(false);
+        var since = World.RealTime;
+        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClick && World.RealTime - Input.PressedAt > Input.Look);
+        giveUpBtn.SetButtonState(true);
     }
 
     void Rest(BaseButtonColtroller button, float seconds)
