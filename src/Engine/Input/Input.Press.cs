@@ -100,6 +100,14 @@ public sealed partial class Input
         else if (press.DragsOther && press.Area == component) GiveUp(press);
     }
 
+    /// <summary>The click that has ended another world may be the first half of a double click.</summary>
+    internal void Follow(Input above)
+    {
+        var later = world.RealTime - above.world.RealTime;
+        first = (above, above.first.Place, above.first.At + later);
+        PressedAt = above.PressedAt + later;
+    }
+
     internal void CancelPress()
     {
         if (press is not { } was) return;

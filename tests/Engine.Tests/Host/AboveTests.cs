@@ -60,4 +60,23 @@ public class AboveTests
         Assert.Equal("ended", heard[0]);
         Assert.Contains("saved", heard);
     }
+
+    [Fact]
+    public void A_double_click_that_ends_a_clip_touches_nothing_below_it()
+    {
+        var clicks = 0;
+        using var clip = new TestWorld();
+        clip.World.Root.Add("Leave").Place(0, 0, 200, 80).Attach<Button>().OnClick(clip.World.Quit);
+        using var play = new TestPlay(world => world.Root.Add("Play").Place(0, 0, 200, 80).Attach<Button>().OnClick(() => clicks++));
+        play.World.Cover(clip.World, () => { });
+        play.Step(.1);
+        play.Tap(0, 0);
+        play.Step(.4);
+        Assert.Same(play.World, play.World.Front);
+        play.Tap(0, 0);
+        Assert.Equal(0, clicks);
+        play.Step(.2);
+        play.Tap(0, 0);
+        Assert.Equal(1, clicks);
+    }
 }
