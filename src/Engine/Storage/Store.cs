@@ -191,7 +191,7 @@ public sealed class Store
     /// <summary>Answers with the problem of each key that has one.</summary>
     Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
-        isOldGameBack |= texts.Any(pair => IsOfOldGame(PathOf(pair.Key)));
+        isOldGameBack = isOldGameBack || texts.Any(pair => IsOfOldGame(PathOf(pair.Key)));
         if (isOldGameBack)
             return texts.ToDictionary(static pair => pair.Key, static _ => "An older game has come back with its disk. The next start goes on with that one.");
         // A journal that is still there would undo what is written beside it.
