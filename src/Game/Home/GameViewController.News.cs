@@ -29,9 +29,6 @@ partial class GameViewController
     /// </summary>
     static readonly TimeSpan untilWeekCanWait = TimeSpan.FromDays(13);
 
-    /// <summary>Since when news without an end waits to be told. A new start has room for it, so this isn't saved.</summary>
-    readonly Dictionary<News, DateTime> waitingSince = [];
-
     /// <summary>For the whole visit, also after what has waited was told.</summary>
     bool canWeekWait;
 
@@ -49,7 +46,7 @@ partial class GameViewController
             (false, now, static home => home.TryFlyExpInOneByOne()),
             // Only today's gift is gone tomorrow.
             (false, now, TellDailyReward),
-            (true, Soon(TellLevelUp, root.PlayerInfoCtrl.CheckCanLevelUp(), headStartOfLevels), TellLevelUp),
+            (true, Soon(GameNews.Level, root.PlayerInfoCtrl.CheckCanLevelUp(), headStartOfLevels), TellLevelUp),
             (canWeekWait, canWeekWait ? World.Clock.Local + untilNextVisit : now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
@@ -60,8 +57,8 @@ partial class GameViewController
             (true, By(GameNews.OceanPass, Pass.GetActivityFinishLocalTime()), TellOceanPass),
             (true, By(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), TellDice),
             // Prizes are paid already.
-            (true, Soon(TellEndOfTournament, Cup.HasResult), TellEndOfTournament),
-            (true, Soon(TellPrizes, root.News.HasPrizes), TellPrizes),
+            (true, Soon(GameNews.EndOfTournament, Cup.HasResult), TellEndOfTournament),
+            (true, Soon(GameNews.Prizes, root.News.HasPrizes), TellPrizes),
             // What is new.
             (true, TellLessonBy, TellLesson),
             (false, whenever, TellNewFish),
@@ -74,7 +71,7 @@ partial class GameViewController
             (true, whenever, TellPig),
             (true, whenever, TellCaughtFish),
             (true, whenever, TellPassTier),
-            (true, Soon(TellEndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
+            (true, Soon(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), TellEndOfBingo),
             (true, By(IsBingoUnheardOf || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), TellBingo),
             (false, whenever, TellRankUp),
             (true, whenever, TellRating),
@@ -97,7 +94,7 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        if (home.HasRoomFor(2)) canWeekWait = waitingSince.Values.Any(since => World.Clock.Local - since > untilWeekCanWait);
+        if (home.HasRoomFor(2)) canWeekWait = GetGameCtrl().News.WaitingSince.Values.Any(since => World.Clock.Local - since > untilWeekCanWait);
         IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
         if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, TellLesson));
         foreach (var (canWait, _, tell) in news)
@@ -125,17 +122,18 @@ partial class GameViewController
     /// By when to tell what has no end: after the events that are over by then, and the longest waiting first. Who plays one deal a day has room for so
     /// little that new levels would keep the prizes back for ever.
     /// </summary>
-    DateTime Soon(News news, bool isTrue, TimeSpan headStart = default)
+    DateTime Soon(GameNews news, bool isTrue, TimeSpan headStart = default)
     {
+        var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
         if (!isTrue)
         {
-            waitingSince.Remove(news);
+            waitingSince.Remove((int)news);
             return DateTime.MaxValue;
         }
-        var now = World.Clock.Local;
-        waitingSince.TryAdd(news, now - headStart);
-        // A day of waiting counts as a second: enough to go before each other, not before events.
-        return now + untilNextVisit - (now - waitingSince[news]) / 100_000;
+        // A clock that was ahead then doesn't make it wait longer now.
+        if (!waitingSince.TryGetValue((int)news, out var since) || since > now) waitingSince[(int)news] = since = now - headStart;
+        // A second earlier for each day of waiting: enough to go before each other, not before events.
+        return (now + untilNextVisit).AddSeconds(-(now - since).TotalDays);
     }
 
     /// <summary>Tells a piece of news once, unless what it speaks of is over.</summary>

@@ -10,12 +10,18 @@ public enum GameNews
 
     /// <summary>A box is reached, balls want to be drawn.</summary>
     PuzzleBox = 11, ManyBalls = 12,
+
+    /// <summary>Other records know of these. Here is only kept since when they wait.</summary>
+    Level = 21, EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
 }
 
 /// <summary>Keeps what the home screen has yet to tell, over many visits if need be. Nothing waits for it: it is only told.</summary>
 public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 {
     public override string SaveContentKey => SaveModleName.NEWS;
+
+    /// <summary>Since when news without an end waits to be told. It is saved: who always closes the game on a deal's results hears it only at a start.</summary>
+    public Dictionary<int, DateTime> WaitingSince => saveData.waitingSince;
 
     public bool HasPrizes => saveData.prizes.Count > 0;
 
@@ -71,6 +77,9 @@ public sealed class NewsSaveData
 {
     public int version = 1;
     public HashSet<GameNews> untold = [];
+
+    /// <summary>By the number of the news: an older program couldn't read a name that it doesn't know.</summary>
+    public Dictionary<int, DateTime> waitingSince = [];
 
     /// <summary>Won items and how many.</summary>
     public Dictionary<int, int> prizes = [];

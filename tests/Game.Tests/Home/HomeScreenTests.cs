@@ -269,9 +269,10 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, GameViewConfigEnum.PlayerLevelRewardUI)]
-    [InlineData(15, GameViewConfigEnum.ClaimUI)]
-    public void A_new_level_is_told_before_prizes_unless_these_have_found_no_room_for_long(int days, GameViewConfigEnum first)
+    [InlineData(5, false, GameViewConfigEnum.PlayerLevelRewardUI)]
+    [InlineData(15, false, GameViewConfigEnum.ClaimUI)]
+    [InlineData(15, true, GameViewConfigEnum.ClaimUI)]
+    public void A_new_level_is_told_before_prizes_unless_these_have_found_no_room_for_long(int days, bool closes, GameViewConfigEnum first)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
@@ -288,7 +289,8 @@ public sealed class HomeScreenTests : IDisposable
 
         void Visit(int room)
         {
-            GameViewController.Instance.ShowHomeUI();
+            if (closes) play.Restart();
+            else GameViewController.Instance.ShowHomeUI();
             play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
             while (play.World.First<HomeUI>()!.HasRoomFor(room + 1)) play.World.First<HomeUI>()!.HoldsUp();
         }
