@@ -6,6 +6,8 @@ namespace Coralby.Engine;
 /// <summary>The player's machine.</summary>
 public sealed class Device(World world)
 {
+    internal const string IdKey = "InstallId";
+
     readonly DeviceSetup setup = world.Setup.Device;
 
     /// <summary>The first of the player's languages that the game speaks and this machine can write: fr, de, es, pt, it, jp, kr, or else en.</summary>
@@ -21,9 +23,8 @@ public sealed class Device(World world)
     {
         get
         {
-            const string Name = "InstallId";
-            if (!world.Preferences.Has(Name)) world.Preferences.Set(Name, RandomNumberGenerator.GetHexString(32, lowercase: true));
-            return world.Preferences.Get(Name, "");
+            if (!world.Preferences.Has(IdKey)) world.Preferences.Set(IdKey, RandomNumberGenerator.GetHexString(32, lowercase: true));
+            return world.Preferences.Get(IdKey, "");
         }
     }
 

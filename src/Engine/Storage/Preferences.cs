@@ -1,9 +1,11 @@
+using System.Text.Json;
+
 namespace Coralby.Engine;
 
 /// <summary>Small texts by name that belong to no record.</summary>
 public sealed class Preferences
 {
-    const string Key = "Preferences";
+    internal const string Key = "Preferences";
 
     readonly World world;
     Dictionary<string, string>? texts;
@@ -17,6 +19,13 @@ public sealed class Preferences
 
     /// <summary>Read at the first use.</summary>
     Dictionary<string, string> Texts => texts ??= Load();
+
+    /// <summary>The name of the game that stored preferences belong to. Null if they are damaged, or don't know it yet.</summary>
+    internal static string? GameIn(string stored)
+    {
+        try { return Json.Read<Dictionary<string, string>>(Seal.Open(stored) ?? "")?.GetValueOrDefault(Device.IdKey); }
+        catch (JsonException) { return null; }
+    }
 
     public bool Has(string name) => Texts.ContainsKey(name);
 

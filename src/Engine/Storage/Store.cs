@@ -25,15 +25,13 @@ public sealed class Store
     readonly ConcurrentDictionary<string, bool> stuck = new();
     /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
     readonly ConcurrentDictionary<string, DateTime?> known = new();
-    /// <summary>The hash codes of all that this run has read and written, if it found no saved game at its start.</summary>
-    readonly HashSet<int>? own;
+    /// <summary>The name of the game that this run found at its start or has begun in the folder.</summary>
+    string? game;
     /// <summary>What stands in the journal and not yet in its files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
     /// <summary>Files were away in this run, perhaps with their disk. It may come back as it was.</summary>
     bool wereAway;
-    /// <summary>This run began anew while the disk with the saved game was away, and now it is there again.</summary>
-    bool isOldGameBack;
 
     /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
     internal Store(World world)
@@ -42,9 +40,15 @@ public sealed class Store
         folder = world.Setup.DataFolder;
         journal = Path.Combine(folder, "journal");
         ReadAll();
-        if (found.Values.All(static text => text == "")) own = [];
+        game = Preferences.GameIn(found.GetValueOrDefault(PathOf(Preferences.Key), ""));
         FinishLastRun();
     }
+
+    /// <summary>
+    /// In the folder now lies another game than the one that is played: its disk was away at the start. It isn't written over, and the next start goes on
+    /// with it.
+    /// </summary>
+    public bool IsOlderGameBack { get; private set; }
 
     /// <summary>Writes at once. Answers false when it failed: the caller tries again later.</summary>
     public bool Write(string key, string text)
@@ -191,9 +195,6 @@ public sealed class Store
     /// <summary>Answers with the problem of each key that has one.</summary>
     Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
-        isOldGameBack = isOldGameBack || texts.Any(pair => IsOfOldGame(PathOf(pair.Key)));
-        if (isOldGameBack)
-            return texts.ToDictionary(static pair => pair.Key, static _ => "An older game has come back with its disk. The next start goes on with that one.");
         // A journal that is still there would undo what is written beside it.
         if (texts.Count == 1 && unfinished.Count == 0 && !File.Exists(journal))
         {
@@ -270,12 +271,12 @@ public sealed class Store
     /// <summary>What was read at the start counts, even if the disk has gone since: a player who seems to have nothing would begin anew.</summary>
     bool IsThere(string path) => found.ContainsKey(path) || Path.Exists(path);
 
-    bool IsOfOldGame(string path)
+    /// <summary>The name of the game that lies in the folder now.</summary>
+    string? FindGame()
     {
-        // What has an extension is no record. It may have been left when the records were cleared.
-        if (own == null || Path.GetExtension(path) != "") return false;
-        try { return File.Exists(path) && !IsTooLong(path) && Seal.Open(ReadFile(path)) is { Length: > 0 } text && !own.Contains(text.GetHashCode()); }
-        catch (Exception error) when (IsShut(error)) { return false; }
+        var path = PathOf(Preferences.Key);
+        try { return File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(ReadFile(path)) : null; }
+        catch (Exception error) when (IsShut(error)) { return null; }
     }
 
     /// <summary>Throws when the checksum doesn't fit.</summary>
@@ -284,7 +285,6 @@ public sealed class Store
         if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is no record.");
         var stored = found.GetValueOrDefault(path) ?? ReadFile(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
-        own?.Add(text.GetHashCode());
         isSealed = text.Length < stored.Length;
         return text;
     }
@@ -348,7 +348,6 @@ public sealed class Store
             if (OperatingSystem.IsWindows()) MakeWritable(next, path, path + ".bak");
             // What a killed run left there may belong to somebody else, but the folder is the player's.
             TryDelete(next);
-            own?.Add(text.GetHashCode());
             Patiently(() =>
             {
                 using var file = new FileStream(next, FileMode.Create);
@@ -356,6 +355,9 @@ public sealed class Store
                 file.Write(Encoding.UTF8.GetBytes(text == "" ? "" : Seal.Close(text)));
                 Flush(file);
             });
+            // Only now: the disk may come back in the middle of a save.
+            IsOlderGameBack = FindGame() is { } there && there != game;
+            if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
             Patiently(() =>
             {
                 // An empty one is worth nothing, and a pipe, which has no length either, cannot be copied.
@@ -366,6 +368,7 @@ public sealed class Store
             found.TryRemove(path + ".bak", out _);
             if (text == "") Patiently(() => File.Delete(path + ".bak"));
             known[path] = WrittenAt(path);
+            if (path == PathOf(Preferences.Key)) game = Preferences.GameIn(text);
             return null;
         }
         catch (Exception error)

@@ -79,14 +79,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void When_the_disk_comes_back_the_older_game_goes_on(bool wasThereAtTheStart)
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void When_the_disk_comes_back_the_older_game_goes_on(int startsWithoutIt)
     {
-        var disk = folder + "-disk";
-        world.Store.Write("Save", "one.");
-        if (!wasThereAtTheStart) world.Dispose();
+        var (disk, wasThereAtTheStart) = (folder + "-disk", startsWithoutIt == 0);
+        Begin("one.");
         Directory.Move(folder, disk);
-        if (!wasThereAtTheStart) world = Start();
+        for (var i = 0; i < startsWithoutIt; i++)
+        {
+            world.Dispose();
+            world = Start();
+            Begin("new.");
+        }
         Assert.Equal(wasThereAtTheStart, world.Store.NeedsWriting("Save"));
         world.Store.Write("Save", "two.");
         Directory.Delete(folder, recursive: true);
@@ -96,6 +100,52 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(wasThereAtTheStart, world.Store.Write("Save", "three."));
         Assert.Equal(wasThereAtTheStart, world.Store.Write("Fish", "1."));
         Assert.Equal(wasThereAtTheStart ? "three." : "one.", TextOf("Save"));
+        Assert.Equal(!wasThereAtTheStart, world.Store.IsOlderGameBack);
+    }
+
+    [Fact]
+    public void A_save_ends_where_an_older_game_comes_back_in_the_middle_of_it()
+    {
+        var older = folder + "-older";
+        Begin("one.");
+        world.Dispose();
+        File.Move(FileOf("Preferences"), older);
+        world = Start();
+        string[] keys = [.. "ABCDEFGHIJKL".Select(static letter => letter.ToString())];
+        world.Store.WriteSoon(keys.ToDictionary(static key => key, static _ => "two."), static text => text, static (_, _) => { });
+        SpinWait.SpinUntil(() => Count() > 0, TimeSpan.FromMinutes(1));
+        File.Move(older, FileOf("Preferences"));
+        var written = Count();
+        world.Store.Finish();
+        // One was perhaps on its way.
+        Assert.InRange(Count(), written, written + 1);
+
+        int Count() => keys.Count(key => File.Exists(FileOf(key)));
+    }
+
+    [Fact]
+    public void While_a_disk_is_away_a_game_that_was_begun_below_it_stays_whole()
+    {
+        var (disk, lower) = (folder + "-disk", folder + "-lower");
+        Begin("lower.");
+        world.Dispose();
+        Directory.Move(folder, lower);
+        world = Start();
+        Begin("one.");
+        Directory.Move(folder, disk);
+        Directory.Move(lower, folder);
+        Assert.False(world.Store.Write("Save", "two."));
+        Assert.Equal("lower.", TextOf("Save"));
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(disk, folder);
+        Assert.True(world.Store.Write("Save", "two."));
+    }
+
+    /// <summary>A game has a name from its first start on.</summary>
+    void Begin(string text)
+    {
+        Assert.NotEmpty(world.Device.InstallId);
+        world.Store.Write("Save", text);
     }
 
     [Fact]
