@@ -55,6 +55,6 @@ public static class Entry
     public static string? SaveRest(World world)
     {
         using var here = world.Enter();
-        return world.First<SaveLoadMgr>()?.SaveRest() == false ? TextConfigManager.GetText("Save_failed") : null;
+        return world.First<SaveLoadMgr>() is { } saved && !saved.SaveRest() ? TextConfigManager.GetText(saved.Problem) : null;
     }
 }

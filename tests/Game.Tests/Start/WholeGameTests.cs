@@ -76,6 +76,19 @@ public class WholeGameTests
     }
 
     [Fact]
+    public void Who_has_an_older_game_back_hears_that_the_next_start_goes_on_with_it()
+    {
+        using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));
+        Deal(play);
+        play.Expect("older game");
+        play.World.Store.Finish();
+        File.WriteAllText(Path.Combine(play.DataFolder, "Preferences"), """{"InstallId":"older"}""");
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
+        play.World.Quit();
+        Assert.Contains("next start", Entry.SaveRest(play.World));
+    }
+
+    [Fact]
     public void A_full_disk_is_told_now_and_then_and_at_the_end_and_nothing_is_lost_when_there_is_room_again()
     {
         using var play = new PlayWithPromptDisk(static world => Entry.Start(world, new()));

@@ -158,6 +158,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IFrame
         catch (Exception) { return !unsaved.Contains(key); }
     }
 
+    /// <summary>The text that tells players why nothing can be saved.</summary>
+    public string Problem => World.Store.IsOlderGameBack ? "Save_older_game" : "Save_failed";
+
     /// <summary>For the very end, when the game has saved itself already: tries once more what has failed. False when it fails again.</summary>
     public bool SaveRest()
     {

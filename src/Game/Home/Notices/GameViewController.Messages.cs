@@ -1,5 +1,6 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
@@ -20,7 +21,7 @@ partial class GameViewController
         if (World.RealTime - toldOfFailedSave < UntilToldAgain || World.First<LaunchLoading>() != null
             || KvUIMgr.Instance?.GetTopShowView() is null or LoadingWindowUI) return;
         toldOfFailedSave = World.RealTime;
-        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText("Save_failed"), FailedSaveStays, mustBeRead: true);
+        CommonTipMgr.Instance?.ShowTip(CommonTipType.Normal, TextConfigManager.GetText(SaveLoadMgr.Instance.Problem), FailedSaveStays, mustBeRead: true);
     }
 
     /// <summary>Before anything else: the first screen may be a new player's first deal.</summary>
