@@ -14,6 +14,9 @@ partial class GameCtrl
     /// <summary>When the next day of the events begins, in Unix seconds. Never, before the game has started.</summary>
     long nextMorning = long.MaxValue;
 
+    /// <summary>When events last had their turn, in Unix seconds. A clock that shows less was set back: what began then lies ahead of it.</summary>
+    long lastTurn;
+
     public NewsCtrl News { get; } = new();
 
     /// <summary>When the last deal began, in Unix seconds. It counts for what ran then.</summary>
@@ -35,7 +38,8 @@ partial class GameCtrl
         // One that ends may make room for another.
         foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
         foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
-        nextMorning = TimeUtil.GetUtcDtSec() + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
+        lastTurn = TimeUtil.GetUtcDtSec();
+        nextMorning = lastTurn + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
@@ -61,7 +65,8 @@ partial class GameCtrl
     /// <summary>A deal that is being played still counts for what ran when it began.</summary>
     void LookForMorning()
     {
-        if (CurGameMode == SolitaireMode.None && TimeUtil.GetUtcDtSec() >= nextMorning) TurnEvents();
+        var now = TimeUtil.GetUtcDtSec();
+        if (CurGameMode == SolitaireMode.None && (now >= nextMorning || now < lastTurn)) TurnEvents();
     }
 
     void BeginDayOfEvents()

@@ -71,6 +71,19 @@ public class TurnsTests
         }
     }
 
+    /// <summary>No new day tells of it: the date is the same, or the same day of another month.</summary>
+    [Theory]
+    [InlineData("2027-01-24 12:00:00")]
+    [InlineData("2026-12-24 20:00:00")]
+    public void When_the_clock_is_put_right_at_home_games_go_on_at_once(string ahead)
+    {
+        using var play = Begin(wins: 20, at: ahead);
+        Root.TurnEvents();
+        play.SetClock("2026-12-24 12:00:00");
+        play.Step(2);
+        Assert.Equal((true, true, true), (Pass.CheckInActivity(), Puzzle.CheckInActivity(true), Root.collectMissionCtrl.CheckInMission(false, true)));
+    }
+
     /// <summary>From 19 January 2038 on, seconds need more than 32 bits.</summary>
     [Theory]
     [InlineData("2038-01-16 12:00:00")]
