@@ -128,6 +128,22 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
     }
 
+    /// <summary>At home the button for coins for a video lies below the window's.</summary>
+    [Fact]
+    public void Who_hammers_on_the_gift_of_the_day_comes_home_and_starts_no_video()
+    {
+        GoHome(wins: 10, withGift: true);
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        var place = play.Find("DailyRewardUI/Take").WorldPosition;
+        for (var taps = 0; taps < 20; taps++)
+        {
+            play.Down(place);
+            play.Up();
+            play.Step(.12);
+        }
+        Assert.Equal((false, 0), (IsOpen(GameViewConfigEnum.DailyRewardUI), videos.Shown));
+    }
+
     [Fact]
     public void The_window_of_the_gift_closes_at_a_touch_while_its_coins_still_fly()
     {

@@ -19,7 +19,7 @@ partial class HomeUI
         node.ToBack();
         node.Bubble(116);
         node.Icon(Icon.Coin, 72, 0, 6);
-        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>();
+        freeCoinBtn = node.Tappable<EventButtonWithRedPointController>().Costs();
         freeCoinBtn.btnName = node.Amount("", 90, 0, -26, 32);
         node.Sign(Icon.Video, Role.Bonus, 42, 40, 36);
         node.Clips.Add(drifts);
