@@ -11,8 +11,8 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A way through the water, goal by goal, with a prize at each. What was reached since the last visit is played back.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IFrame
 {
-    /// <summary>From the middle of a prize to where what is said of it points.</summary>
-    const float ToRim = 60;
+    /// <summary>How far inside the rim of its bubble the words about a prize have their place.</summary>
+    const float InsideRim = 42;
 
     /// <summary>The goal that was the current one when the player was last here, while others have been reached since; 0 = none.</summary>
     int oldGoal;
@@ -211,7 +211,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     }
 
     static void Tip(string text, OceanTourItemCellView row, bool isAbove) =>
-        GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, ToRim);
+        GlobalRewardsTip.Instance?.ShowTextBeside(row.thumbnail.Node, text, isAbove, row.bubble.Node.Height / 2 - InsideRim);
 
     void Click(OceanTourItemCellView row)
     {
