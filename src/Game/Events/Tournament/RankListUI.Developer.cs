@@ -9,7 +9,7 @@ namespace Coralby.Game.Events;
 // Developers see which opponents play at present, those who stay longest first.
 partial class RankListUI
 {
-    const float DebugWidth = 750, DebugHeight = 400, LineHeight = 34;
+    const float DebugWidth = 750, DebugHeight = 400;
 
     Node? debugLayer;
 
