@@ -84,7 +84,7 @@ public sealed class Bezier
 
 public static class BezierTool
 {
-    /// <inheritdoc cref="ToolMath.GetBezierPath"/>
+    /// <inheritdoc cref="SpareToolMath.GetBezierPath"/>
     public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount) =>
         ToolMath.GetBezierPath(PointsPositions, createPointCount);
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The state machines: <see cref="GameMain.Fsm"/>.</summary>
+/// <summary>The state machines: <c>GameMain.Fsm</c>.</summary>
 public sealed class FsmComponent : TesselComponent
 {
     IFsmManager m_FsmManager = null!;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The procedures: <see cref="GameMain.Procedure"/>.</summary>
+/// <summary>The procedures: <c>GameMain.Procedure</c>.</summary>
 public sealed class ProcedureComponent : TesselComponent
 {
     IProcedureManager m_ProcedureManager = null!;

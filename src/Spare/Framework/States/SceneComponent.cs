@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The scenes: <see cref="GameMain.Scene"/>.</summary>
+/// <summary>The scenes: <c>GameMain.Scene</c>.</summary>
 public sealed class SceneComponent : TesselComponent
 {
     ISceneManager m_SceneManager = null!;
