@@ -10,7 +10,7 @@ namespace Coralby.Game.Screens;
 // What the player has won beside the deals. It is theirs already, and only shown here.
 partial class GameViewController
 {
-    bool TellPrizes(HomeUI home)
+    public bool TellPrizes(HomeUI home)
     {
         var news = GetGameCtrl().News;
         if (!news.HasPrizes) return false;

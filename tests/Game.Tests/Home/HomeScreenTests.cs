@@ -2,6 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
+using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
@@ -182,6 +183,30 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowFishShopUI();
         play.Step(1);
         Assert.Equal((Coins, Coins), (CoinsIn<FishShopMainUI>(), CoinsIn<HomeUI>()));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_tap_on_a_full_hunt_opens_its_reward_when_the_visit_had_no_room_for_it(int segment)
+    {
+        var hunt = Root.collectMissionCtrl;
+        hunt.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime);
+        hunt.BD_SetSegmentIndex(segment);
+        hunt.OnLevelStart();
+        hunt.AddItemCountInLevel(hunt.GetCurrentTargetCollectCount(forView: false));
+        hunt.AddProgress(1);
+        hunt.OnLevelPass();
+        GameViewController.Instance.ShowHomeUI();
+        var home = play.World.First<HomeUI>()!;
+        for (var i = 0; i < 2; i++) home.HoldsUp();
+        play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, atMost: 20);
+        Assert.True(Root.News.HasPrizes);
+        play.Tap("Mission/Reward");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 10);
+        play.Tap("ClaimUI/Claim");
+        play.Step(4);
+        Assert.Equal((false, Coins, true), (Root.News.HasPrizes || hunt.HasRewardToShow(), CoinsIn<HomeUI>(), play.IsHome()));
     }
 
     int CoinsIn<T>() where T : UIWindowBase =>

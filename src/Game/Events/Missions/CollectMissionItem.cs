@@ -120,10 +120,11 @@ public sealed partial class CollectMissionItem : Component
         diamondRewardText.Say(only.Count);
     }
 
-    /// <summary>Tells what is in a chest. A single reward tells that by itself, and is like the rest of the bar.</summary>
+    /// <summary>Tells what is in a chest, unless that can be opened. A single reward tells it by itself, and is like the rest of the bar.</summary>
     void OnTouchReward(Action? open)
     {
-        if (missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
+        var canBeOpened = open != null && missions.HasRewardToShow();
+        if (!canBeOpened && missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
             GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, rewards, null, float.NegativeInfinity);
         else open?.Invoke();
     }

@@ -50,13 +50,21 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init)
         {
-            collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
+            collectMissionItem.Init(Missions, OpenCollectMission);
             willRewardItemFlyBack = false;
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem.Node.Active = isShown;
         if (isShown) missionTime.Init(Missions.GetEndLocalTime(), null);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
+    }
+
+    /// <summary>A full bar opens its reward if that found no room among the news. Otherwise it tells about the mission.</summary>
+    void OpenCollectMission()
+    {
+        // A window that has just closed may have more news coming.
+        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.TellPrizes(this)) next?.Stop();
+        else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
     /// <summary>What was picked up flies into the bar, and fills it while other things are told.</summary>
