@@ -188,10 +188,12 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     void End(Pointer pointer)
     {
         IsDragged = false;
-        var way = Vector2.Zero;
-        while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) moves.Dequeue();
+        var (way, since) = (Vector2.Zero, Input.PressedAt);
+        while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
-        if (!pointer.Cancelled) speed = way / (float)FlickWindow;
+        // Remote desktops tell of few places, perhaps only of the last: the way there has taken longer.
+        var seconds = moves.Count == 1 ? Math.Max(FlickWindow, World.RealTime - since) : FlickWindow;
+        if (!pointer.Cancelled) speed = way / (float)seconds;
         DragEnded?.Invoke();
     }
 

@@ -68,6 +68,19 @@ public class ScrollTests
         }
     }
 
+    [Fact]
+    public void A_drag_of_which_only_the_last_place_is_told_is_no_flick()
+    {
+        List list = null!;
+        using var play = new TestPlay(world => list = Add(world, 1000));
+        play.Down(list.RowAt(3)!.Node);
+        play.Step(0.6);
+        play.MoveTo(play.World.Input.WorldPosition + new Vector2(0, 200), seconds: 0);
+        play.Up();
+        play.Step(3);
+        Assert.InRange(list.View.Offset.Y, 190, 400);
+    }
+
     [Theory]
     [InlineData(0, 20, true, 10)]
     [InlineData(0, 40, false, 30)]
