@@ -373,12 +373,13 @@ public sealed class MenuFlowTests : IDisposable
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHome, atMost: 20);
-        Root.PlayerPropertyCtrl.AddItem(ConfigManager.GetCardDeckConfigData()[1].Id, 1, ItemGotSourceType.init, isAddTemp: false);
+        foreach (var won in new[] { ConfigManager.GetCardDeckConfigData()[1].Id, ConfigManager.GetCardBackSourceConfigData()[1].Id })
+            Root.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
         Presenter.ShowCollectionInGameUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
         play.Step(.1);
         Assert.False(IsOpen(GameViewConfigEnum.CollectionInGameUI));
-        for (var i = 0; i < 2; i++) play.Tap(0, 0);
+        play.Tap(0, 0);
         play.Step(.1);
         Assert.True(IsOpen(GameViewConfigEnum.CollectionInGameUI));
     }
