@@ -55,6 +55,26 @@ public class SummaryTests
     }
 
     [Theory]
+    // How many cards each won deal draws, and how the last one names a record.
+    [InlineData("1", "Score")]
+    [InlineData("13", "Score (draw 3)")]
+    [InlineData("31", "Score (draw 1)")]
+    public void A_record_says_which_way_of_drawing_it_is_of_once_there_are_some_of_both(string deals, string name)
+    {
+        var won = new MainCompleteUIData();
+        using (Games.Begin())
+            foreach (var cards in deals)
+            {
+                Games.Root.BeginLevel(new());
+                Games.Root.GetMainLevelPlayCtrl();
+                won = Games.Root.MainLevelPassLevel(new() { isDraw3 = cards == '3' }, new(), new() { score = 100 });
+            }
+        using var play = Open(won);
+        play.Step(3);
+        Assert.Equal(name, play.World.First<LevelSummaryRewardLayer>()!.scoreInfoItem.nameText.PlainText);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Many_taps_lead_home_once(bool withVideo)

@@ -28,6 +28,9 @@ public class BaseCompleteData
     /// <summary>The player's best results before this deal.</summary>
     public LevelSummaryBaseData bestLevelSummary = new(), bestLevelSummaryToday = new();
 
+    /// <summary>Each way of drawing cards has its own records. They say which they are of once the player has some of both.</summary>
+    public bool isDraw3, hasRecordsOfBothWays;
+
     public Action<BaseCompleteData>? OnClickBackHome;
     public Action<BaseCompleteData>? AndroidBackAction;
 

@@ -36,11 +36,15 @@ partial class LevelSummaryRewardLayer
         data = complete;
         var result = data.curLevelSummary;
         var awaited = Greatest;
-        scoreInfoItem.Show(WriteNumber(result.score), colorForNormalText, awaited == LevelSummaryRecordParamType.Score);
-        timeInfoItem.Show(WriteTime(result.timeInSecond), colorForNormalText, awaited == LevelSummaryRecordParamType.Time);
-        moveInfoItem.Show(WriteNumber(result.moves), colorForNormalText, awaited == LevelSummaryRecordParamType.Moves);
+        var way = !data.hasRecordsOfBothWays ? "" : data.isDraw3 ? "_draw3" : "_draw1";
+        ShowRow(LevelSummaryRecordParamType.Score, WriteNumber(result.score));
+        ShowRow(LevelSummaryRecordParamType.Time, WriteTime(result.timeInSecond));
+        ShowRow(LevelSummaryRecordParamType.Moves, WriteNumber(result.moves));
         SetRewardInfo();
         rewardAppearAnimator.Play("Hide");
+
+        void ShowRow(LevelSummaryRecordParamType kind, string value) =>
+            RowOf(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : way);
     }
 
     /// <summary>Shows the greatest record of the deal, the score before all else.</summary>
