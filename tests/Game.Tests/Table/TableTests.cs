@@ -72,6 +72,38 @@ public class TableTests
         }
     }
 
+    /// <summary>
+    /// The first pile has one card to play, and gets one click or two. Whether two clicks on the last pile are one or two depends on that, and on the
+    /// single taps between. Clicks on what can't be played tell nothing.
+    /// </summary>
+    [Theory]
+    [InlineData(2, 0, Desk1, 1)]
+    [InlineData(1, 0, Desk1, 0)]
+    [InlineData(2, 3, Desk1, 0)]
+    [InlineData(2, 0, Desk4, 0)]
+    public void Who_double_clicks_means_one_card_and_who_taps_quickly_means_each(int clicks, int singleTaps, SolitairePos last, int left)
+    {
+        using var player = Lay("Final0 AH", "Desk0 9C 2H", "Desk1 4H 3H", "Desk2 2C AC", "Desk3 AS", "Desk4 6S 5D", "Desk5 6C", "Desk6 7D", "Close 9D");
+        Click(Desk0, clicks);
+        Assert.DoesNotContain(nameof(SoundConfigEnum.au_game_wrong), player.Play.SoundsPlayed);
+        Click(Desk0, 2);
+        for (var i = 0; i < singleTaps; i++) Click(Desk2 + i % 2, 1);
+        Click(last, 2);
+        Assert.Equal(left, player.Level.GetDeskData()[last].Count);
+
+        void Click(SolitairePos pos, int times)
+        {
+            var places = player.Table.CardPosLayer;
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, 0)));
+            for (var i = 0; i < times; i++)
+            {
+                player.Play.Tap(point.X, point.Y);
+                player.Play.Step(0.3);
+            }
+            player.Play.Step(0.3);
+        }
+    }
+
     [Fact]
     public void Four_taps_a_second_send_four_cards_though_each_has_to_turn_over()
     {

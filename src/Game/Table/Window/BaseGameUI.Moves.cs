@@ -11,24 +11,17 @@ namespace Coralby.Game.Table;
 // What the player does, from the table to the rules and back.
 partial class BaseGameUI
 {
-    /// <summary>Seconds between two clicks that are one. Hands in a hurry tap four times a second, and mean each.</summary>
-    public const double DoubleClick = 0.18;
-
-    SolitaireStep? lastTap;
-    double lastTapTime;
-
     /// <summary>A tap sends cards where they belong, or shakes them.</summary>
     public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
     {
-        if (IsSecondClick(startPos)) return;
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
+        if (DoubleClicks.Instance.IsSecond(startPos, step)) return;
         if (!step.IsValid() || !playCtrl.ExecuteMoveCardsByStep(step, moveType))
         {
             playground.ShowInCorrectTip(playground.GetTopCardsByPosAndCount(startPos, cardCount));
             OnStartOperateCards(moveType);
             return;
         }
-        (lastTap, lastTapTime) = (startPos == SolitairePos.Close ? null : step, World.RealTime);
         if (SolitaireHelper.IsInDesk(step.end)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);
         OnBeforeExecuteMoveStep(moveType, step);
         if (startPos == SolitairePos.Close) playground.UpdateCardsStateByTapInDeal(moveType, step);
@@ -44,17 +37,9 @@ partial class BaseGameUI
         CheckQuickPlayForCollect(step, canAutoComplete);
     }
 
-    /// <summary>
-    /// Many hands click twice where once would do. The second click means neither the next card of the pile nor the one that is leaving it.
-    /// Only the stock gives a card for each.
-    /// </summary>
-    bool IsSecondClick(SolitairePos pos) => lastTap is { } last && pos != SolitairePos.Close
-        && (pos == last.start || pos == last.end) && World.RealTime - lastTapTime <= DoubleClick;
-
     /// <summary>Cards were let go over a pile, or over none. False: they go back.</summary>
     public bool TryMoveCardsByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount)
     {
-        lastTap = null;
         var step = new SolitaireStep(startPos, endPos, cardCount);
         if (endPos == SolitairePos.None || !playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Drag))
         {
