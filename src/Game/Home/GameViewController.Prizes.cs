@@ -37,8 +37,20 @@ partial class GameViewController
 
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games);
-        Run(LetGoOf(prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0, GameViewConfigEnum.ClaimUI));
+        var coins = prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0;
+        var counted = GetCounted(coins);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, counted);
+        Run(LetGoOf(coins - counted, GameViewConfigEnum.ClaimUI));
+    }
+
+    /// <summary>So many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>
+    int GetCounted(int coins)
+    {
+        if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
+        var own = GetPlayerPropertyCtrl();
+        // A counter that has stood there since before a deal lags behind.
+        var lag = Math.Max(0, own.GetItemCount(ItemConst.GoldID, isAddTemp: false) - bar.Count);
+        return Math.Max(0, coins - own.CoinsOfPrizes - lag);
     }
 
     /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
@@ -165,6 +166,39 @@ public sealed class HomeScreenTests : IDisposable
         play.Key(Key.Escape);
         play.Step(4);
         Assert.Equal(Coins, CoinsIn<HomeUI>());
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(false, 100)]
+    [InlineData(false, 300)]
+    [InlineData(true, 0)]
+    [InlineData(true, 300)]
+    public void Coins_of_a_prize_that_the_counter_shows_already_dont_fly_there_and_the_window_says_so(bool isCup, int counted)
+    {
+        Win(counted);
+        Root.PlayerPropertyCtrl.OnLevelStart();
+        Win(300 - counted);
+        if (isCup) Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, atMost: 20);
+        play.Step(1);
+        Assert.Equal((counted > 0, counted == 300), (Says($"{counted} coins are already on your counter."), Says("Great!")));
+        Assert.Equal(Coins - (300 - counted), CoinsIn<HomeUI>());
+        play.Key(Key.Escape);
+        play.Step(.5);
+        Assert.Equal(counted < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - counted}")] : [],
+            play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
+        play.Step(4);
+        Assert.Equal(Coins, CoinsIn<HomeUI>());
+
+        void Win(int coins)
+        {
+            Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, isCup ? ItemGotSourceType.star_rank : ItemGotSourceType.collect_mission, isAddTemp: isCup);
+            if (!isCup) Root.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
+        }
+
+        bool Says(string words) => play.World.Root.AllBelow<Text>(activeOnly: true).Any(text => text.Value == words);
     }
 
     [Fact]

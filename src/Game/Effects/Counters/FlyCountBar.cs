@@ -32,6 +32,9 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
 
     public override Node TargetIconPoint => itemIconPoint;
 
+    /// <summary>What it shows when all that is on its way here has landed.</summary>
+    public int Count => count + coming.Sum();
+
     /// <summary>Shows what the player has, and goes on showing it.</summary>
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {

@@ -64,9 +64,12 @@ partial class GameViewController
         // The time may have run out under the player's eyes.
         Cup.TryEnd();
         if (Cup.TakeResult() is not var (rank, coins)) return false;
-        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(
-            rank, coins, start => FlyCoins(start, null, coins, null, kind: FlyItemType.Fly_CollectMissionRewardCoin)));
-        Run(LetGoOf(coins, GameViewConfigEnum.StarRankRewardUI));
+        var counted = GetCounted(coins);
+        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
+        {
+            if (coins > counted) FlyCoins(start, null, coins - counted, null, kind: FlyItemType.Fly_CollectMissionRewardCoin);
+        }));
+        Run(LetGoOf(coins - counted, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 

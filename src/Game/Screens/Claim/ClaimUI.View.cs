@@ -22,7 +22,7 @@ partial class ClaimUI
 
     readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MostCells];
     NormalButtonController claimBtn = null!;
-    Text gamesText = null!;
+    Text gamesText = null!, countedText = null!;
     Clips anim = null!;
     Node? openChestLayer;
 
@@ -38,7 +38,9 @@ partial class ClaimUI
             ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
         }
         ui.gamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
-        ui.claimBtn = body.Bottom(130).Button("Claim_button", width: 340, height: 104, y: 20);
+        var foot = body.Bottom(130);
+        ui.countedText = foot.Note("", Width - 80, size: 26, y: 100);
+        ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 20);
         ui.claimBtn.Node.Name = "Claim";
     }, rim: Role.Price);
 

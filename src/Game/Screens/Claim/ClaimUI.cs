@@ -68,6 +68,9 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         this.Head().titleLabel.Say(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         ShowGames();
         SetRewards();
+        countedText.Node.Active = Data.CountedCoins > 0;
+        countedText.Say("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
+        claimBtn.buttonInfoLabel!.Say(Data.CountedCoins == Data.RewardItems.Sum(static reward => reward.Count) ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
     }
@@ -135,7 +138,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         var data = Data;
         if (data is { FlyCoinAction: null, FlyDiamondAction: null }) Debugger.LogDError("The claim window was opened without flights for coins and diamonds.");
-        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null));
+        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null), data.CountedCoins);
         Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
         foreach (var reward in data.RewardItems)
         {
@@ -152,10 +155,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             GameLogController.MiniMergeBuyJar(reward.ID, reward.Count);
         }
 
-        void Fly(int item, Action<Node?, int> fly)
+        void Fly(int item, Action<Node?, int> fly, int counted = 0)
         {
             var rewards = data.RewardItems.FindAll(reward => reward.ID == item);
-            var sum = rewards.Sum(static reward => reward.Count);
+            var sum = rewards.Sum(static reward => reward.Count) - counted;
             if (sum > 0) fly(GetFlyStart(rewards[^1]) ?? rewardsUIItem[^1].icon.Node, sum);
         }
     }
