@@ -63,6 +63,8 @@ partial class HomeUI
     public bool TryFlyDiamondInOneByOne()
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
+        // They are the player's already, and the counter comes without them.
+        flyDiamondBar.LetGoOf(reward.diamond);
         fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
         ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));

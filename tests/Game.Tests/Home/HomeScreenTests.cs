@@ -202,6 +202,21 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_counter_of_diamonds_comes_without_those_of_the_deal_and_climbs_by_them()
+    {
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        GameViewController.Instance.ShowHomeUI(new() { diamond = 5 });
+        var shown = new List<string>();
+        play.StepUntil(() =>
+        {
+            if (play.World.First<HomeUI>()?.Node.Below<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
+            else return shown.Count > 0;
+            return false;
+        }, atMost: 20);
+        Assert.Equal(Enumerable.Range(Diamonds - 5, 6).Select(static count => $"{count}"), shown.Distinct());
+    }
+
+    [Fact]
     public void Counters_leave_out_a_prize_that_has_yet_to_be_told_until_the_player_goes_shopping()
     {
         GameViewController.Instance.ShowHomeUI();
