@@ -96,7 +96,8 @@ public sealed class DealPlayer : IDisposable
     {
         var grip = PointOn(step.start, step.count);
         var places = Table.CardPosLayer;
-        var way = places.GetCardPos(step.end, level.GetDeskData()[step.end].Count, places.GetSpread(step.end)) - PlaceOf(step.start, step.count);
+        var way = places.Node.PointToWorld(places.GetCardPos(step.end, level.GetDeskData()[step.end].Count, places.GetSpread(step.end)))
+            - places.Node.PointToWorld(PlaceOf(step.start, step.count));
         // No hand hits a card exactly.
         var miss = new Vector2(random.Next(-14, 15), random.Next(-14, 15));
         Play.Down(grip);

@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>One visual with what the tree above it says about it.</summary>
-public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch);
+public readonly record struct Layer(Visual Visual, float Alpha, Scope? Scope, bool TakesTouch, bool CoversWindow);
 
 /// <summary>What lies over what: all visuals in drawing order. Drawing walks it forwards, touches backwards.</summary>
 public sealed class DrawOrder(World world)
@@ -13,7 +13,7 @@ public sealed class DrawOrder(World world)
     public IReadOnlyList<Layer> Build()
     {
         layers.Clear();
-        Walk(world.Root, Open(0), 1, null, true);
+        Walk(world.Root, Open(0), 1, null, true, false);
         levels.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Sequence.CompareTo(b.Sequence));
         foreach (var level in levels)
         {
@@ -40,7 +40,7 @@ public sealed class DrawOrder(World world)
         return level;
     }
 
-    void Walk(Node node, Level level, float alpha, Scope? scope, bool touch)
+    void Walk(Node node, Level level, float alpha, Scope? scope, bool touch, bool isWide)
     {
         if (!node.Active || node.Parked) return;
         var components = node.Components;
@@ -55,6 +55,7 @@ public sealed class DrawOrder(World world)
                     break;
                 case Group { On: true } group:
                     alpha *= group.Alpha;
+                    isWide |= group.CoversWindow;
                     break;
                 case Scope { On: true } inner:
                     inner.Outer = scope;
@@ -65,9 +66,9 @@ public sealed class DrawOrder(World world)
         }
         if (film != null) alpha = film.TakeOver(alpha);
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, scope, touch && visual.Touch));
+            if (components[i] is Visual { IsEnabled: true } visual) level.Layers.Add(new(visual, alpha, scope, touch && visual.Touch, isWide || visual.CoversWindow));
         var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, scope, touch);
+        for (var i = 0; i < children.Count; i++) Walk(children[i], level, alpha, scope, touch, isWide);
     }
 
     sealed class Level

@@ -74,11 +74,11 @@ public static class Pictures
     /// Has pictures painted ahead of their use, and names each when it is done, also one that fails.
     /// A world that paints at first use passes over them.
     /// </summary>
-    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null)
+    public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? ready = null, float enlarged = 1)
     {
         var renderer = World.Current.Renderer;
         var waiting = new List<(string Name, PaintedPicture? Painted)>();
-        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).Ask(renderer.PictureScale) : null));
+        foreach (var name in names) waiting.Add((name, renderer.PaintsAhead ? Get(name).Ask(renderer.ScaleAt(enlarged)) : null));
         while (true)
         {
             for (var i = 0; i < waiting.Count; i++)

@@ -204,7 +204,7 @@ public sealed partial class Renderer : IDisposable
         for (var i = first; i < count; i++)
         {
             var layer = layers[i];
-            if (layer.Alpha <= 0 || sidesOnly && !layer.Visual.CoversWindow) continue;
+            if (layer.Alpha <= 0 || sidesOnly && !layer.CoversWindow) continue;
             ref var sight = ref layer.Visual.Sight;
             if (damage is { IsKept: true } && !damage.Touches(sight.Box, sight.Place))
             {
@@ -213,7 +213,7 @@ public sealed partial class Renderer : IDisposable
                 continue;
             }
             if (damage == null || sidesOnly || sight.Sheet is not { } sheet)
-                canvas = DrawLayer(canvas, layer, isSecondPart: HasSides && !sidesOnly && layer.Visual.CoversWindow);
+                canvas = DrawLayer(canvas, layer, isSecondPart: HasSides && !sidesOnly && layer.CoversWindow);
             else if (sheet != last)
             {
                 canvas = Enter(null, canvas);
@@ -293,10 +293,13 @@ public sealed partial class Renderer : IDisposable
     internal SKImage? Pixels(Picture picture, float enlarged, bool rests = false)
     {
         if (picture.IsSoft) return PixelsAt(picture, PictureScale);
-        if (rests) return PixelsAt(picture, PictureScale * (MathF.Abs(enlarged - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4)));
+        if (rests) return PixelsAt(picture, ScaleAt(enlarged));
         var factor = enlarged > 1.1f ? MathF.Min(4, MathF.Ceiling(enlarged * 2) / 2) : 1;
         return picture.Between(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
     }
+
+    /// <summary>Pixels a unit for a picture that rests on a place so many times larger.</summary>
+    internal float ScaleAt(float enlarged) => PictureScale * (MathF.Abs(enlarged - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4));
 
     SKImage? PixelsAt(Picture picture, float scale)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
@@ -71,7 +72,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => new(
             posDesk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0),
             posDesk0.Y - invisibleCardIntervalV * Math.Min(innerIndex, invisibleCountInPos)
-                - GetVisibleCardIntervalV(Desk[pos].Count) * Math.Max(0, innerIndex - invisibleCountInPos)),
+                - GetVisibleCardIntervalV(Desk[pos].Count, invisibleCountInPos) * Math.Max(0, innerIndex - invisibleCountInPos)),
         _ => GetDealPos(true),
     };
 
@@ -86,11 +87,22 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         ? visibleCardIntervalVMax
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
+    /// <summary>
+    /// The same in a column that begins with so many closed cards. Where the cards are large, they lie closer on many closed ones: a run from king
+    /// to ace still ends above the buttons.
+    /// </summary>
+    public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
+    {
+        var foot = TableSize.Steady(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
+        var room = posDesk0.Y - Cards.Height / 2 - invisibleCardIntervalV * invisibleCountInPos - foot;
+        return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
+    }
+
     /// <summary>Where the deck gathers for the deal, and from where it is dealt.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => isBeforeMove ? posDealBeforeMove : posDealAfterMove;
+    public Vector2 GetDealPos(bool isBeforeMove) => TableSize.Steady(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
 
     /// <summary>Where the magic wand appears.</summary>
-    public Vector2 magicStickStartPos => posDealAfterMove;
+    public Vector2 magicStickStartPos => GetDealPos(false);
 
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)

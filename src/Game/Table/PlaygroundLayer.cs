@@ -178,6 +178,18 @@ public sealed partial class PlaygroundLayer : Component, ILateFrame
             then(ghost);
         });
 
+    protected override void Enabled() => World.Screen.Resized += FitColumns;
+
+    protected override void Disabled() => World.Screen.Resized -= FitColumns;
+
+    /// <summary>How close the cards of a column lie depends on the window.</summary>
+    void FitColumns()
+    {
+        if (GameUI?.GameLifeState != GameLevelLifeState.InGame) return;
+        UpdateCardsPos(cards.FindAll(card => PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is { } location
+            && card.Place != CardPosLayer.GetCardPos(location)), SolitaireMoveType.HandDirection, null);
+    }
+
     void ILateFrame.LateFrame()
     {
         if (cards.Count == 0) return;

@@ -122,7 +122,6 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         {
             carried.BreakOff();
             carried.Node.Scale = Vector2.One;
-            carried.IsOutOfBounds = true;
         }
         shadow = 0;
         ReorderDragCards();
@@ -195,7 +194,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
 
     void PlaceDragCards()
     {
-        var visibleOffsetInV = playgroundLayer.CardPosLayer.GetVisibleCardIntervalV(playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count);
+        var (layer, pile) = (playgroundLayer.CardPosLayer, playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos]);
+        var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetSpread(dragStartPos));
         var place = hand + grip + behind;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }

@@ -34,6 +34,9 @@ public sealed class ImageTests
         Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.White], test.Colours((-600, 0), (0, 0), (600, 0)));
         image.CoversWindow = true;
         Assert.Equal([SKColors.Blue, SKColors.Red], test.Colours((-600, 0), (-600, 100)));
+        image.CoversWindow = false;
+        test.World.Root.Attach(new Group { CoversWindow = true });
+        Assert.Equal([SKColors.Blue, SKColors.Red], test.Colours((-600, 0), (-600, 100)));
     }
 
     [Fact]

@@ -192,6 +192,24 @@ public class TableTests
         player.Check();
     }
 
+    /// <summary>Beside the cards of an upright window there is room, below them only for the longest column.</summary>
+    [Theory]
+    [InlineData(750, 1334, 1)]
+    [InlineData(600, 1300, 1)]
+    [InlineData(825, 1334, 1.1f)]
+    [InlineData(1920, 1080, 1.3f)]
+    public void Cards_grow_with_a_wide_window_until_the_longest_column_reaches_the_buttons(int width, int height, float size)
+    {
+        using var player = Lay("Desk6 -2D -3D -4D -5D -6D -7D KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS");
+        player.Play.World.Screen.Resize(width, height);
+        player.Play.Step(0.5);
+        var corners = player.Table.GetCardItemByID(Tables.Card("AS").GetId())!.Node.WorldCorners();
+        Assert.Equal(Cards.Width * size, corners[2].X - corners[0].X, 0.1f);
+        Assert.True(corners[0].Y > player.Play.Find("GameUIBottomBar/Hint").WorldCorners()[1].Y - 1);
+        player.Play.Tap(corners[2].X - 5, corners[0].Y + 5);
+        Assert.Single(player.Level.GetDeskData()[Final0]);
+    }
+
     [Theory]
     [InlineData(20, Final0)]
     [InlineData(30, Desk1)]

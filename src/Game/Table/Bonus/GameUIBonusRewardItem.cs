@@ -47,7 +47,9 @@ public sealed partial class GameUIBonusRewardItem : Component
     public void FlyBonusRewardToTarget(Vector2 start)
     {
         ShowBonusLayer();
-        var icon = Node.Icon(IconOf(ItemConst.MiniGameMergeNormalJarPoint), IconSize).Node;
+        var image = Node.Icon(IconOf(ItemConst.MiniGameMergeNormalJarPoint), IconSize);
+        image.CoversWindow = true;
+        var icon = image.Node;
         icon.WorldPosition = start;
         // The panel may still be on its way in.
         var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownAt - movingLayer.X, 0);

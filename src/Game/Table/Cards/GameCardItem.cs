@@ -64,12 +64,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
         set => cardFace.SeenHeight = cardBack.SeenHeight = value;
     }
 
-    /// <summary>It is also seen at the sides of a wide window, where only a hand can bring it.</summary>
-    public bool IsOutOfBounds
-    {
-        set => cardFace.CoversWindow = cardBack.CoversWindow = bonusIcon.CoversWindow = liftShadow.CoversWindow = value;
-    }
-
     /// <summary>It lies flat and still, so it hides what is beneath it.</summary>
     public bool IsFlat => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
@@ -249,7 +243,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     {
         turns++;
         turnOverState = CardTurnOverState.Begin;
-        showStateInView = IsCovered = IsOutOfBounds = false;
+        showStateInView = IsCovered = false;
         MovingTypeInView = SolitaireMoveType.None;
         lastLogicLocation = null;
         Node.Scale = Vector2.One;
@@ -297,7 +291,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
         MovingTypeInView = SolitaireMoveType.None;
         Node.Position = Place = place;
         Node.Scale = Vector2.One;
-        IsOutOfBounds = false;
     }
 
     void RefreshLocation() =>

@@ -31,8 +31,7 @@ partial class BaseGameUI
         var lower = root.Add("LowerTable").Place((0.5f, 0), (0, 300), (Screen.DesignWidth, 600)).Attach<TouchArea>();
         lower.Clicked += _ => window.OnClickFullScreenBottom();
         var below = root.Add("BelowCards").Fill();
-        // In a taller window the table stays below the top bar.
-        window.gameLayer = root.Add("GameLayer").Place((0.5f, 1), (0, -Screen.DesignHeight / 2), (Screen.DesignWidth, Screen.DesignHeight));
+        window.gameLayer = TableSize.Build(root);
         window.submarineLayer = SubmarineLayer.Build(below);
         window.multiRvLayer = GameUIMultiTimesRvLayer.Build(below, root.Add("AboveCards").Fill());
         window.BuildBoosters(root);
