@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
@@ -12,6 +13,11 @@ public class ToolBackgroundAdpat : ScreenAdapter
     public float imageWidth { get; set; } = 1024;
     public float imageBaseWidth { get; set; } = 1024;
 
+    protected override void Created() => LogDesign(Node);
+
+    internal static void LogDesign(Node background) =>
+        Debugger.LogD($"{background.Path} is fitted to a canvas of {ScreenInfo.DESIGN_SCREEN_WIDTH} x {ScreenInfo.DESIGN_SCREEN_HEIGHT} units.");
+
     protected override void SetScale()
     {
         var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Edge) * Growth;
@@ -19,7 +25,11 @@ public class ToolBackgroundAdpat : ScreenAdapter
     }
 }
 
-public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat;
+/// <summary>Effects come and go: it logs nothing.</summary>
+public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat
+{
+    protected override void Created() { }
+}
 
 /// <summary>The same for a picture that is laid out for a size of its own. It covers wider screens, too.</summary>
 public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
@@ -30,6 +40,8 @@ public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
     public float imageHeight { get; set; } = 1024;
     public float referenceWidth { get; set; } = ScreenInfo.DESIGN_SCREEN_WIDTH;
     public float referenceHeight { get; set; } = ScreenInfo.DESIGN_SCREEN_HEIGHT;
+
+    protected override void Created() => ToolBackgroundAdpat.LogDesign(Node);
 
     protected override void SetScale()
     {
