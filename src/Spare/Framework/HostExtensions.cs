@@ -3,17 +3,31 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Changes of nodes that are there. Depth and turns out of the picture's plane do not exist.</summary>
+/// <summary>Changes of nodes that are there. Depth and turns out of the picture's plane do not exist: who asks for them changes nothing.</summary>
 public static class HostExtensions
 {
     // Called by the class's name: the forms for nodes that may be missing are called on the node.
     public static void SetLocalPositionX(Node t, float newX) => t.X = newX;
     public static void SetLocalPositionY(Node t, float newY) => t.Y = newY;
+    public static void SetLocalPositionZ(Node t, float newZ) { }
     public static void SetLocalPositionXY(Node t, float newX, float newY) => t.Position = new(newX, newY);
+    public static void SetLocalPositionXZ(Node t, float newX, float newZ) => t.X = newX;
+    public static void SetLocalPositionYZ(Node t, float newY, float newZ) => t.Y = newY;
+    public static void SetLocalRotateX(Node t, float newX) { }
+    public static void SetLocalRotateY(Node t, float newY) { }
     public static void SetLocalRotateZ(Node t, float newZ) => t.Rotation = newZ;
+    public static void SetLocalRotateXY(Node t, float newX, float newY) { }
+    public static void SetLocalRotateXZ(Node t, float newX, float newZ) => t.Rotation = newZ;
+    public static void SetLocalRotateYZ(Node t, float newY, float newZ) => t.Rotation = newZ;
     public static void SetLocalScaleX(Node t, float newX) => t.Scale = t.Scale with { X = newX };
     public static void SetLocalScaleY(Node t, float newY) => t.Scale = t.Scale with { Y = newY };
+    public static void SetLocalScaleZ(Node t, float newZ) { }
     public static void SetLocalScaleXY(Node t, float newX, float newY) => t.Scale = new Vector2(newX, newY);
+    public static void SetLocalScaleXZ(Node t, float newX, float newZ) => SetLocalScaleX(t, newX);
+    public static void SetLocalScaleYZ(Node t, float newY, float newZ) => SetLocalScaleY(t, newY);
+
+    /// <summary>The node itself: each has a size and anchors.</summary>
+    public static Node? GetRecttransform(this Node? t) => t.Exists() ? t : null;
 
     public static void SetAct(this Node? t, bool activeState)
     {
@@ -26,4 +40,13 @@ public static class HostExtensions
 
     /// <summary>Whether a state has been played to its end and is still the present one.</summary>
     public static bool IsAnimationEnd(this Clips animator, string name) => animator.State == name && animator.Progress >= 1;
+
+    public static void AddListener(this PointerTrigger eventTrigger, PointerEvent type, Action<Pointer> call) => eventTrigger.getEntry(type).Handlers += call;
+
+    /// <summary>All handlers of a kind.</summary>
+    public static void RemoveListener(this PointerTrigger eventTrigger, PointerEvent type) => eventTrigger.getEntry(type).Handlers = null;
+
+    /// <summary>What is done about a kind of event; a new entry if there was none.</summary>
+    public static PointerTrigger.Entry getEntry(this PointerTrigger eventTrigger, PointerEvent type) =>
+        eventTrigger.Entries.Find(entry => entry.Type == type) ?? eventTrigger.Add(type);
 }

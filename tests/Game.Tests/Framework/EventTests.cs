@@ -65,4 +65,19 @@ public class EventTests
         Assert.Equal([1, 3], heard);
         Assert.Equal(0, GameMain.Event.EventObserverCount("fish"));
     }
+
+    [Fact]
+    public void Handlers_of_touches_are_taken_away_by_kind()
+    {
+        using var play = FrameworkWorld.Play();
+        var heard = "";
+        var trigger = play.World.Root.Add("Touched").Place(0, 0, 100, 100).Attach<PointerTrigger>();
+        trigger.AddListener(PointerEvent.Down, _ => heard += "d");
+        trigger.AddListener(PointerEvent.Clicked, _ => heard += "a");
+        trigger.AddListener(PointerEvent.Clicked, _ => heard += "b");
+        play.Tap("Touched");
+        trigger.RemoveListener(PointerEvent.Clicked);
+        play.Tap("Touched");
+        Assert.Equal("dabd", heard);
+    }
 }
