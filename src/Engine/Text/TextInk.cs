@@ -97,7 +97,10 @@ sealed class TextInk : IDisposable
             if (isOne) shadow = shadow.WithAlpha(255);
             var pen = look.Outline == null
                 ? renderer.Colour(shadow, Fade(surface, tint)) : renderer.Pen(shadow, Fade(surface, tint), look.OutlineWidth * size);
-            foreach (var (_, blob) in letters) canvas.DrawText(blob, 0, look.Drop * size, pen);
+            using var blur = look.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, look.Blur * size / 3) : null;
+            pen.MaskFilter = blur;
+            foreach (var (_, blob) in letters) canvas.DrawText(blob, look.Aside * size, look.Drop * size, pen);
+            pen.MaskFilter = null;
             if (isOne) canvas.Restore();
         }
         if (look.Outline is { } outline)

@@ -17,6 +17,12 @@ public sealed record TextLook
 
     public float Drop { get; init; } = 0.085f;
 
+    /// <summary>How far the shadow lies to the right.</summary>
+    public float Aside { get; init; }
+
+    /// <summary>How far the shadow's edge runs out. What lies more than a fifth outside of the letters may be cut off.</summary>
+    public float Blur { get; init; }
+
     /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
     public SKColor? Foot { get; init; }
 

@@ -137,7 +137,9 @@ partial class Gallery
             outlines.Title("Common_play", 190, size: 42, on: role.Colour());
         var run = Sample(sheet, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, on: Palette.Amber);
         run.Look = run.Look with { Foot = Ink.Tone(Palette.Gold, .2f) };
-        Sample(sheet, "Only a shadow", 60).Heading("Aquariums_title", Width, size: 46).Look = new() { Shadow = Palette.Deep.A(.3f) };
+        var shadows = Sample(sheet, "Only a shadow, sharp or soft", 60).Row(40);
+        foreach (var look in new TextLook[] { new() { Shadow = Palette.Deep.A(.3f) }, new() { Shadow = Palette.Deep.A(.6f), Aside = .08f, Blur = .1f } })
+            shadows.Heading("Aquariums_title", 280, size: 46).Look = look;
         var wave = Sample(sheet, "Bent", 90).Title("OceanTour_title", Width, on: Palette.Violet, size: 54);
         wave.Bend = static part => 16 * MathF.Sin(part * MathF.Tau);
         var ranks = Sample(sheet, "Ranks change their dress", 70).Row(40);

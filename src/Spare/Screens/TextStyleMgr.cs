@@ -16,6 +16,8 @@ public sealed class TextStyleInfo
     public string HorizontalAlign = "center", VerticalAlign = "center";
     public bool Underline, Shadow;
     public SKColor ShadowColor = SKColors.White;
+
+    /// <summary>In tenths of the letters' size; downwards in thirds of these.</summary>
     public float ShadowOffsetX, ShadowOffsetY, ShadowBlur;
 }
 
@@ -28,7 +30,8 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
     public void ReadTextStyleConfig() => textStyleDict.Clear();
 
     /// <summary>How the letters of a style are dressed.</summary>
-    public static TextLook TryCreateTextMaterial(TextStyleInfo info) => info.Shadow ? new() { Shadow = info.ShadowColor } : TextLook.Plain;
+    public static TextLook TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextLook.Plain
+        : new() { Shadow = info.ShadowColor, Aside = info.ShadowOffsetX / 10, Drop = info.ShadowOffsetY / 30, Blur = info.ShadowBlur / 10 };
 
     public TextStyleInfo? GetTextStyle(string keyInfo) => textStyleDict.GetValueOrDefault(keyInfo);
 }
