@@ -10,6 +10,7 @@ public static class ScreenTemplates
     {
         assets.Add(KvUIMgrConfig.MANAGER_TEMPLATE, KvUIMgr.Build);
         for (var i = 1; i <= 3; i++) assets.Add($"Effect_StarRewardChest_{i}", RewardChest.Build);
+        assets.Add(nameof(GuideHandItem), GuideHandItem.Build);
         assets.Add("GuideAquariumSwitchGuideContent", GuideContentUI.Build);
         assets.Add("CommonTipUI", CommonTipUI.Build);
         assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUp);

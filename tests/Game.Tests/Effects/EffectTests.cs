@@ -40,11 +40,13 @@ public class EffectTests
     }
 
     [Fact]
-    public void Every_effect_is_in_the_catalogue()
+    public void The_catalogue_has_every_effect_and_each_of_its_names_shows_one()
     {
         using var play = EffectsWorld.Play();
         Assert.DoesNotContain(EffectBook.Names, static name => AAConst.GetUIAddress(name).Length == 0);
         Assert.True(play.World.Assets.HasTemplate(GameEffectMgr.Instance.GetHitFinalAreaEffect()));
+        foreach (var name in AAConst.Names.Where(static name => name.StartsWith("Effect_") || name.StartsWith("Fx") || name.StartsWith("fx_")))
+            play.World.Assets.Make(name, play.World.Root, Assert.NotNull);
     }
 
     [Fact]

@@ -107,10 +107,36 @@ public static class EffectBook
             [Tail, Stars with { Burst = 0, Rate = 16, Loops = true, Speed = (10, 60), Gravity = default, Size = (10, 18), StaysBehind = true }],
     };
 
+    /// <summary>Effects that the catalogue also knows by other names. No screen asks for these: take the first one.</summary>
+    static readonly Dictionary<string, string[]> otherNames = new()
+    {
+        ["Effect_flyitem_coin"] = ["vfx_gather_gold_01"],
+        ["Effect_flyitem_star"] = ["Effect_Ani_shouye_xingxingchuxian"],
+        ["Effect_R5_baozha_small"] = ["Effect_R5_baozha_inner"],
+        ["Effect_R5_dianji_qipao"] = ["Effect_shoupai_R5_qipao", "Effect_Scene_skeleton_chuxian"],
+        ["Effect_R5_haiyangzhilv_01"] =
+            ["Effect_R5_haiyangzhilv_anniu", "Effect_R5_haiyangzhilv_anniu_02", "Effect_R5_haiyangzhilv_anniu_03", "Effect_R5_Dailyltem_baoxiang_beijing"],
+        ["Effect_R5_Hit_CollectionBtn"] = ["fx_CollectionIn_fx", "Ani_ClaimedFlag_Duihao"],
+        ["Effect_Shop_xingxing"] =
+            ["Effect_Ani_shouye_xingxing", "Effect_meirenrenwu_baoxiang_icon", "fx_saoguang_Fx", "fx_coin_saoguang_Fx", "fx_shell_saoguang_Fx"],
+        ["Effect_shouye_jinbi"] = ["Effect_R5_jinbi_01"],
+        ["Effect_shouye_xingxingtuowei"] = ["Effect_R5_jiesuan_xingxing_fly"],
+        ["FxFlyGold"] = ["FxCoinFly"],
+        ["FxFlyShell"] = ["FxDiamondFly"],
+        ["GuideHandItem"] = ["TutorialClick"],
+        ["UI_Particle_BGlight"] =
+        [
+            "FxScebgLight", "Effect_R5_daily_bonus_day7_beijing", "Effect_common_zhezhao_01_new", "Effect_common_zhezhao_02_new",
+            "Effect_common_zhezhao_03_new",
+        ],
+    };
+
     public static void AddTo(Assets assets)
     {
         foreach (var (name, layers) in all) assets.Add(name, parent => Build(parent, name, layers));
         foreach (var (name, particles) in SeaEffects.All) assets.Add(name, parent => Build(parent, name, particles));
+        foreach (var (effect, names) in otherNames)
+            foreach (var name in names) assets.Add(name, parent => assets.GetTemplate(effect)!(parent));
     }
 
     /// <summary>Builds one into a template, for an effect that belongs to it for good.</summary>
