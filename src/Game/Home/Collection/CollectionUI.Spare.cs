@@ -11,9 +11,7 @@ partial class CollectionBackgroundItem
 
     static readonly Clip turns = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Turn((0, 0), (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
 
-    Node? loadingPoint;
-
-    /// <summary>A ring turns over the background until <see cref="StopLoading"/>.</summary>
+    /// <summary>A ring turns over the background until <see cref="Show"/> or <see cref="StopLoading"/>.</summary>
     public void StartLoading()
     {
         if (loadingPoint is { Active: true }) return;
@@ -26,6 +24,4 @@ partial class CollectionBackgroundItem
         loadingPoint.Active = true;
         loadingPoint.Clips.Play("Turn");
     }
-
-    public void StopLoading() => loadingPoint?.Active = false;
 }

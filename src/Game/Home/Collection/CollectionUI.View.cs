@@ -76,6 +76,7 @@ public sealed partial class CollectionBackgroundItem : Component
     Image background = null!;
     Text title = null!, unlockLevel = null!;
     Node choosePoint = null!, tick = null!, lockPoint = null!;
+    Node? loadingPoint;
     EventButtonController chooseBtn = null!;
 
     public static CollectionBackgroundItem Build(Node parent)
@@ -106,5 +107,8 @@ public sealed partial class CollectionBackgroundItem : Component
         (choosePoint.Active, tick.Active, lockPoint.Active) = (isChosen, isChosen, !data.IsOwn);
         chooseBtn.Init(touched);
         chooseBtn.SetButtonState(data.IsOwn);
+        StopLoading();
     }
+
+    public void StopLoading() => loadingPoint?.Active = false;
 }
