@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
@@ -535,8 +536,11 @@ public class TableTests
         player.Play.Step();
         Tap();
         Assert.Equal((AnimationSpeedLogicState.ClickOnce, AnimationSpeedViewState.Show), (speed.AnimationSpeedUpLogicState, speed.AnimationSpeedUpViewState));
+        Assert.True(IsClueSeen());
         Tap();
         Assert.Equal((AnimationSpeedLogicState.ClickTwice, AnimationSpeedViewState.Disable), (speed.AnimationSpeedUpLogicState, speed.AnimationSpeedUpViewState));
+        player.Play.Step(0.2);
+        Assert.False(IsClueSeen());
         player.Play.World.TimeScale = 5;
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GamePauseUI, new GamePauseUIData());
         Assert.Equal((1, AnimationSpeedLogicState.Disable), (player.Play.World.TimeScale, speed.AnimationSpeedUpLogicState));
@@ -546,6 +550,9 @@ public class TableTests
             player.Play.Tap(0, -600);
             player.Play.Step(0.1);
         }
+
+        bool IsClueSeen() => player.Window.Node.AllBelow<Group>()
+            .Exists(static group => group.Alpha > 0 && group.Node.Get<Text>()?.Value == TextConfigManager.GetText("Game_TapToSkip"));
     }
 
     sealed record Novice(int LastPlayMaxLevelId) : IAnimationSpeedInfo;

@@ -1,13 +1,15 @@
 using Coralby.Engine;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Has touches anywhere on the screen count as taps for <see cref="AnimationSpeedCtrl"/>, each when it ends.</summary>
+/// <summary>Has touches anywhere on the screen count as taps for <see cref="AnimationSpeedCtrl"/>, each when it ends, and shows its clue.</summary>
 public sealed class AnimationSpeedClick : Component, IFrame
 {
-    const float ClueTime = 2;
+    const float ClueTime = 2, FadeTime = 0.2f;
 
     bool ownTouch, isClueShown;
+    Group? tapToSkipItem;
 
     void IFrame.Frame()
     {
@@ -26,7 +28,11 @@ public sealed class AnimationSpeedClick : Component, IFrame
     void UpdateClue(AnimationSpeedCtrl speed)
     {
         var isShown = speed.AnimationSpeedUpViewState == AnimationSpeedViewState.Show;
-        if (isShown && !isClueShown) After(ClueTime, () => speed.ResetAnimationScale(onlyHideTip: true));
+        if (isShown == isClueShown) return;
         isClueShown = isShown;
+        tapToSkipItem ??= Node.TapToSkip(GameUIBottomBar.Height + 40);
+        World.Motion.Stop(tapToSkipItem.Node);
+        tapToSkipItem.FadeTo(isShown ? 1 : 0, FadeTime);
+        if (isShown) After(ClueTime, () => speed.ResetAnimationScale(onlyHideTip: true));
     }
 }
