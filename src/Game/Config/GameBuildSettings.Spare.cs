@@ -5,6 +5,9 @@ partial class GameBuildSettings
 {
     static readonly char[] separators = ['/', '\\'];
 
+    /// <summary>A web address that developers try requests with, of their own machine for example.</summary>
+    public static string TestAddress => Instance.testAddress;
+
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 
     /// <summary>The folders of a path, without the last separator.</summary>

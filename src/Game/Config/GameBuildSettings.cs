@@ -26,6 +26,7 @@ public sealed partial class GameBuildSettings
     readonly int eventFileMegabytes = 5;
     readonly float videoSeconds = 12;
     readonly string supportMail = "";
+    readonly string testAddress = "";
 
     /// <summary>What the text leaves out keeps its default.</summary>
     public GameBuildSettings(string json)
@@ -48,6 +49,7 @@ public sealed partial class GameBuildSettings
                 case nameof(eventFileMegabytes): eventFileMegabytes = setting.Value.GetInt32(); break;
                 case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
                 case nameof(supportMail): supportMail = setting.Value.GetString()!; break;
+                case nameof(testAddress): testAddress = setting.Value.GetString()!; break;
             }
     }
 

@@ -12,6 +12,12 @@ public sealed record ShareUserDefineData(string filePath, string subject, string
 /// <summary>A desktop in the place of a phone: what it can't do, it leaves out.</summary>
 public static class PlatformUtilEditor
 {
+    /// <summary>Desktops let every program use the network.</summary>
+    public static bool GetNetworkPermissionState() => true;
+
+    /// <summary>Desktops give no leave for notices. <see cref="PlatformManager.CheckNotificationState"/> tells whether they are shown.</summary>
+    public static bool GetNotificationPermissionState() => false;
+
     /// <summary>
     /// Opens a letter with the subject and the text; a desktop has no sheet that takes the file as well. Whether the player sends it, nobody learns.
     /// </summary>

@@ -21,6 +21,12 @@ public class InfoTipTests
         Assert.EndsWith("success_captical:ERFOLG", Says());
         tip.TestGuideConfig();
         Assert.EndsWith($": {ConfigManager.GetGuideData().Count}", Says());
+        tip.TestAddress = "";
+        tip.TestWWWRequest();
+        Assert.EndsWith("testAddress in BuildSettings.json is empty", Says());
+        tip.TestAddress = "http://localhost";
+        tip.TestWWWRequest();
+        play.Await(() => Says().EndsWith("There is no network."));
         tip.TestGuide();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotificationEnableFlowUI) != null);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -12,11 +13,13 @@ namespace Coralby.Game.Debug;
 /// <summary>A small board with facts and a state to turn, for developers who try something out. The buttons do what their owner makes of them.</summary>
 public sealed class DebuggerInfoTip : Component
 {
-    const int States = 4;
+    const int States = 4, LongestAnswer = 500;
 
     Text textInfo = null!, textState = null!;
 
     public int stateValue { get; private set; }
+
+    public string TestAddress { get; set; } = GameBuildSettings.TestAddress;
 
     public static DebuggerInfoTip Build(Node parent)
     {
@@ -42,8 +45,23 @@ public sealed class DebuggerInfoTip : Component
     }
 
     /// <summary>What the machine says about its network and its notices.</summary>
-    public void TestSelfSDK() => UpdateInfoContent(string.Create(CultureInfo.InvariantCulture,
-        $"IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}\nCheckNotificationState: {PlatformManager.Instance.CheckNotificationState()}"));
+    public void TestSelfSDK() => UpdateInfoContent($"""
+        GetNetworkPermissionState: {PlatformUtilEditor.GetNetworkPermissionState()}
+        GetNotificationPermissionState: {PlatformUtilEditor.GetNotificationPermissionState()}
+        CheckNotificationState: {PlatformManager.Instance.CheckNotificationState()}
+        IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}
+        """);
+
+    /// <summary>Asks <see cref="TestAddress"/>, and shows how its answer begins.</summary>
+    public void TestWWWRequest()
+    {
+        if (TestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
+        else World.Device.Fetch(TestAddress, answer =>
+        {
+            var said = answer.Error == "" ? Encoding.UTF8.GetString([.. answer.Body.Take(LongestAnswer)]) : answer.Error;
+            if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {said}");
+        });
+    }
 
     /// <summary>Which groups change what is taught.</summary>
     public void TestABConfig() => UpdateInfoContent($"Tutor  RemoveThreeBallEnable:{GuideCtrl.Instance.IsRemoveThreeBallTutorEnable}");
