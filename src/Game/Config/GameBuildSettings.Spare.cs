@@ -8,6 +8,9 @@ partial class GameBuildSettings
     /// <summary>A web address that developers try requests with, of their own machine for example.</summary>
     public static string TestAddress => Instance.testAddress;
 
+    /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
+    public static List<string> TimeServers => Instance.timeServers;
+
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 
     /// <summary>The folders of a path, without the last separator.</summary>

@@ -27,6 +27,7 @@ public sealed partial class GameBuildSettings
     readonly float videoSeconds = 12;
     readonly string supportMail = "";
     readonly string testAddress = "";
+    readonly List<string> timeServers = [];
 
     /// <summary>What the text leaves out keeps its default.</summary>
     public GameBuildSettings(string json)
@@ -50,6 +51,7 @@ public sealed partial class GameBuildSettings
                 case nameof(videoSeconds): videoSeconds = setting.Value.GetSingle(); break;
                 case nameof(supportMail): supportMail = setting.Value.GetString()!; break;
                 case nameof(testAddress): testAddress = setting.Value.GetString()!; break;
+                case nameof(timeServers): timeServers = [.. setting.Value.EnumerateArray().Select(server => server.GetString()!)]; break;
             }
     }
 

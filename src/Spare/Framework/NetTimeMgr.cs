@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Text;
 using Coralby.Engine;
-using Coralby.Game.Framework;
+using Coralby.Game.Config;
 
 namespace Coralby.Game.Framework;
 
@@ -13,7 +13,7 @@ public static class NetTimeMgr
     const int DaytimePort = 13, LongestAnswer = 1024;
 
     /// <param name="answered">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
-    /// <param name="servers">Addresses of web services, and names of servers that tell the day and time on port 13.</param>
+    /// <param name="servers">Addresses of web services, and names of servers that tell the day and time on port 13, or on the one after a colon.</param>
     public static void GetTime(Action<DateTime> answered, IReadOnlyCollection<string> servers)
     {
         var (world, waiting, isDone) = (World.Current, servers.Count, false);
@@ -50,6 +50,24 @@ public static class NetTimeMgr
                 else Take(time.Value, answered);
             });
         }
+    }
+
+    /// <summary>
+    /// Asks one server after the other for the time eight hours ahead of UTC, and holds nobody up meanwhile. When none tells it, the answer is the first
+    /// day of 2011.
+    /// </summary>
+    /// <param name="servers">Left out: those of the build's settings.</param>
+    public static void DataStandardTime(Action<DateTime> answered, IEnumerable<string>? servers = null)
+    {
+        const int HoursAhead = 8;
+        var world = World.Current;
+        _ = Task.Run(async () =>
+        {
+            DateTime? time = null;
+            foreach (var server in servers ?? GameBuildSettings.TimeServers)
+                if ((time = ReadDaytime(await AskDaytime(server))) != null) break;
+            world.Post(() => answered(time?.AddHours(HoursAhead) ?? new(2011, 1, 1)));
+        });
     }
 
     /// <summary>Whether a web address answers, which says more than a network cable does.</summary>
@@ -96,12 +114,14 @@ public static class NetTimeMgr
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(OneServer));
             using var client = new TcpClient();
-            await client.ConnectAsync(server, DaytimePort, patience.Token);
+            var address = new Uri($"tcp://{server}");
+            await client.ConnectAsync(address.Host, address.IsDefaultPort ? DaytimePort : address.Port, patience.Token);
             var answer = new byte[LongestAnswer];
             return Encoding.ASCII.GetString(answer, 0, await client.GetStream().ReadAsync(answer, patience.Token));
         }
-        catch (Exception error) when (error is SocketException or IOException or OperationCanceledException)
+        catch (Exception)
         {
+            // No network, no patience left or no such name: whoever asks goes on without this one.
             return "";
         }
     }

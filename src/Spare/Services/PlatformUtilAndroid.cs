@@ -50,6 +50,12 @@ public class PlatformUtilAndroid(IAndroidClasses classes, AndroidTools tools)
     public void ToNotificationSetting0() => classes.Call(tools.Settings, "ToNotificationSetting");
     public int GetHeight() => (int)classes.Call(tools.Screen, "getScreentHeight")!;
 
+    // These the phone isn't asked.
+    public bool GetNotificationPermissionState() => false;
+    public bool CheckReviewInApp() => false;
+    public bool IsNetworkReachable() => true;
+    public bool IsExistNetwork() => true;
+
     /// <summary>The texts: title, message, three labels and two addresses.</summary>
     public void ShowTermsAlertDialog(params string[] texts) => classes.Call(tools.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
 

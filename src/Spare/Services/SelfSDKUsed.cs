@@ -2,4 +2,12 @@ namespace Coralby.Game.Services;
 
 /// <summary>What a phone with the older native tools can do. They have other names for the same things.</summary>
 public sealed class SelfSDKUsed(IAndroidClasses classes) : PlatformUtilAndroid(classes, new("com.korvane.nativetoollibrary.NativeTool",
-    "com.korvane.mynativetool.MyNativeTool", "com.example.myjar.ScreenInfo", "com.korvane.mynativetool.SelfAlertDialog", "IsNotificationEnable"));
+    "com.korvane.mynativetool.MyNativeTool", "com.example.myjar.ScreenInfo", "com.korvane.mynativetool.SelfAlertDialog", "IsNotificationEnable"))
+{
+    // What only phones of another make could tell.
+    public int GetiOSSystemVolume() => -2;
+    public int GetIdfaAuthorState() => -1;
+    public bool DevicesMoreThanIphone6s() => false;
+    public bool IosVersionMoreThan9() => false;
+    public bool FB_IOSFBAdvertiserTrackingEnabled() => true;
+}

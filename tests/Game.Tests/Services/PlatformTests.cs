@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using Coralby.Engine;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
@@ -67,6 +70,31 @@ public class PlatformTests
         NetTimeMgr.GetTimeCorMerge(answers.Add, ["http://localhost/time", "localhost"]);
         play.Await(() => answers.Count == 3);
         Assert.Equal(Enumerable.Repeat(play.World.Clock.Utc.Date, 3), answers.Select(static answer => answer.Date));
+    }
+
+    [Fact]
+    public void Time_servers_are_asked_until_one_tells_the_time()
+    {
+        using var play = new TestPlay(static _ => { });
+        using var busy = new TcpListener(IPAddress.Loopback, 0);
+        using var good = new TcpListener(IPAddress.Loopback, 0);
+        var answers = new List<DateTime>();
+        NetTimeMgr.DataStandardTime(answers.Add, ["", "no name", Answer(busy, "busy"), Answer(good, "\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *")]);
+        play.Await(() => answers.Count == 1);
+        NetTimeMgr.DataStandardTime(answers.Add, []);
+        play.Await(() => answers.Count == 2);
+        Assert.Equal([new(2026, 12, 24, 16, 15, 0), new(2011, 1, 1)], answers);
+
+        static string Answer(TcpListener server, string text)
+        {
+            server.Start();
+            _ = Task.Run(async () =>
+            {
+                using var client = await server.AcceptTcpClientAsync();
+                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(text));
+            });
+            return server.LocalEndpoint.ToString()!;
+        }
     }
 
     sealed class Strips : IBannerMediation
