@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
-using Coralby.Game;
 using Coralby.Game.Art;
 using SDL;
 using SkiaSharp;

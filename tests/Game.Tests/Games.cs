@@ -2,7 +2,6 @@ using Coralby.Economy;
 using Coralby.Engine;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
-using Coralby.Soak;
 
 namespace Coralby.Game.Tests;
 

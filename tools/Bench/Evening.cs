@@ -2,14 +2,13 @@ using System.Diagnostics;
 using System.Globalization;
 using Coralby.Desktop;
 using Coralby.Engine;
+using Coralby.Game;
 using Coralby.Game.Aquarium;
-using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
-using Coralby.Game;
 using Coralby.Soak;
 using static SDL.SDL3;
 

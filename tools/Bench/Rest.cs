@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Coralby.Desktop;
 using Coralby.Engine;
-using Coralby.Game;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;

@@ -1,5 +1,3 @@
-using Coralby.Engine;
-using Coralby.Game;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;

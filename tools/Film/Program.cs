@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coralby.Engine;
 using Coralby.Film;
 using Coralby.Game;
 

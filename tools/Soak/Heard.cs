@@ -1,4 +1,3 @@
-using Coralby.Game.Config;
 using Coralby.Game.Player;
 using static Coralby.Game.Config.GameViewConfigEnum;
 

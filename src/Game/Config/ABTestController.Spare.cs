@@ -1,6 +1,3 @@
-using Coralby.Game.Common;
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Config;
 
 // What the game itself doesn't call.

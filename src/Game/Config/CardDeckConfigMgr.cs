@@ -1,6 +1,5 @@
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
-using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 

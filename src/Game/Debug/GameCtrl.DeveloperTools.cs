@@ -1,5 +1,3 @@
-using Coralby.Game.Debug;
-
 namespace Coralby.Game.Player;
 
 partial class GameCtrl

@@ -1,6 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
-using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 

@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
-using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;

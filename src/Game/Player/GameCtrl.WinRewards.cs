@@ -1,5 +1,3 @@
-using Coralby.Game.Screens;
-using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using static Coralby.Game.Config.FeatureConfigEnum;
 

@@ -1,8 +1,6 @@
 using Coralby.Engine;
-using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 

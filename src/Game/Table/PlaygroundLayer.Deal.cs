@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 using static Coralby.Game.Config.SolitaireArtConfigEnum;
 

@@ -1,5 +1,3 @@
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>Gives waiting tasks to free agents. Finished tasks go back to the reference pool.</summary>

@@ -1,5 +1,3 @@
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>Several values for each key, in the order in which they were added. All lie in one list, each key's run closed by a node of its own.</summary>

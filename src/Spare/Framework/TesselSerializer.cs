@@ -1,5 +1,3 @@
-using Coralby.Game.Framework;
-
 namespace Coralby.Game.Framework;
 
 /// <summary>

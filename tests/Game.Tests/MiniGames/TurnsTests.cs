@@ -3,7 +3,6 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;

@@ -9,7 +9,6 @@ using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Services;
-using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.Table;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;

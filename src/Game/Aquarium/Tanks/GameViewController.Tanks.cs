@@ -3,7 +3,6 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
-using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 

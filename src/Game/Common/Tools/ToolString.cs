@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 

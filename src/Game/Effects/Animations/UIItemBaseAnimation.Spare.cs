@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 

@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;

@@ -1,8 +1,8 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Events;
 using Coralby.Game.Effects;
+using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;

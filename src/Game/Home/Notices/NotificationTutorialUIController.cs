@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
-using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;

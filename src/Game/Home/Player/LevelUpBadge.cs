@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
-using SkiaSharp;
 
 namespace Coralby.Game.Home;
 

@@ -1,6 +1,5 @@
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
-using Coralby.Game.Services;
 
 namespace Coralby.Game.Home;
 

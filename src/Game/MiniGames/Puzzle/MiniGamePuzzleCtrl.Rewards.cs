@@ -1,6 +1,6 @@
 using Coralby.Game.Aquarium;
-using Coralby.Game.Player;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 

@@ -1,5 +1,4 @@
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 

@@ -1,5 +1,3 @@
-using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 

@@ -1,6 +1,3 @@
-using Coralby.Game.Framework;
-using Coralby.Game.Solitaire;
-
 namespace Coralby.Game.Player;
 
 // What the game itself doesn't call.

@@ -1,6 +1,4 @@
 using Coralby.Game.Common;
-using Coralby.Game.Config;
-using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 

@@ -1,4 +1,3 @@
-using Coralby.Game.Framework;
 using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;

@@ -2,7 +2,6 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
-using static Coralby.Game.Config.SolitaireArtConfigEnum;
 using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;

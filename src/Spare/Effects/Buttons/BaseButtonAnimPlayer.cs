@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Config;
 using Coralby.Game.Screens;
 using SkiaSharp;
 

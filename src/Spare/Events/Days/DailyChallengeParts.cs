@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Art;
 using Coralby.Game.Screens;
 using SkiaSharp;
 

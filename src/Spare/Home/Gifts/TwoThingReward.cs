@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;

@@ -1,4 +1,3 @@
-using Coralby.Game.Common;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Table;
