@@ -183,7 +183,7 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, atMost: 20);
         play.Step(1);
-        Assert.Equal((counted > 0, counted == 300), (Says($"{counted} coins are already on your counter."), Says("Great!")));
+        Assert.Equal((counted > 0, counted == 300), (Says($"{counted} coins are already in your total."), Says("Great!")));
         Assert.Equal(Coins - (300 - counted), CoinsIn<HomeUI>());
         play.Key(Key.Escape);
         play.Step(.5);
