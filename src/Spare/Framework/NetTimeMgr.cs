@@ -77,6 +77,7 @@ public static class NetTimeMgr
     /// <summary>"0=1798070400000"</summary>
     public static DateTime? ReadMilliseconds(string text) =>
         text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
+            && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
     /// <summary>"61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", with a line before it</summary>

@@ -62,6 +62,8 @@ public class PlatformTests
         Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ReadDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
         Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ReadMilliseconds("0=1798070400000"));
         Assert.Null(NetTimeMgr.ReadDaytime("busy"));
+        // No calendar has these days.
+        Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ReadMilliseconds(text)));
 
         using var play = new TestPlay(static _ => { });
         var answers = new List<DateTime>();
