@@ -103,6 +103,8 @@ public sealed class Store
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
                     known[path] = isSealed ? WrittenAt(path) : null;
+                    // Its disk may have come only after the first look, or the name stands in the version before.
+                    if (key == Preferences.Key) game = Preferences.GameIn(text);
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");

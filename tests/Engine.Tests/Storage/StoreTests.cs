@@ -141,6 +141,19 @@ public sealed class StoreTests : IDisposable
         Assert.True(world.Store.Write("Save", "two."));
     }
 
+    [Fact]
+    public void A_disk_that_comes_back_during_the_start_brings_a_game_that_can_be_saved()
+    {
+        var disk = folder + "-disk";
+        Begin("one.");
+        world.Dispose();
+        Directory.Move(folder, disk);
+        world = Start();
+        Directory.Move(disk, folder);
+        Begin("two.");
+        Assert.Equal("two.", TextOf("Save"));
+    }
+
     /// <summary>A game has a name from its first start on.</summary>
     void Begin(string text)
     {
