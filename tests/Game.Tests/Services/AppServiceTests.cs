@@ -56,6 +56,17 @@ public class AppServiceTests
     }
 
     [Fact]
+    public void A_game_that_has_lost_its_preferences_gets_a_new_name()
+    {
+        using var play = Start();
+        play.Restart();
+        foreach (var file in Directory.GetFiles(play.DataFolder, "Preferences*")) File.Delete(file);
+        play.Kill();
+        play.World.Store.Finish();
+        Assert.Contains("InstallId", File.ReadAllText(Path.Combine(play.DataFolder, "Preferences")));
+    }
+
+    [Fact]
     public void An_older_program_is_no_update()
     {
         using var play = Start();

@@ -34,7 +34,9 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(GameBuildSettings.DebugLogTags.Split(','), true);
         var now = TimeUtil.GetUtcDtSec();
         if (saveData.installVer == 0) saveData.installVer = Version;
-        if (saveData.clientID == "") saveData.clientID = World.Current.Device.InstallId;
+        // Asked for at each start: by it the store knows the saved game, also one that has lost its preferences.
+        var installation = World.Current.Device.InstallId;
+        if (saveData.clientID == "") saveData.clientID = installation;
         if (saveData.visitorId == "") saveData.visitorId = Guid.NewGuid().ToString();
         if (saveData.ver == 0)
         {
