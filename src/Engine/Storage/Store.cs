@@ -16,6 +16,9 @@ public sealed class Store
     /// <summary>Bytes. Records have some thousands; what is so much longer is none, and reading it would hold up the start.</summary>
     const long Longest = 32 << 20;
 
+    /// <summary>With a twentieth of a second between them.</summary>
+    const int MostTries = 20;
+
     readonly World world;
     readonly string folder, journal;
     /// <summary>What lay in the folder at the start and was not written since, by its path.</summary>
@@ -27,6 +30,8 @@ public sealed class Store
     readonly ConcurrentDictionary<string, DateTime?> known = new();
     /// <summary>The name of the game that this run found at its start or has begun in the folder.</summary>
     string? game;
+    /// <summary>Another program holds the preferences for long. Not every file waits for it.</summary>
+    bool areHeld;
     /// <summary>What stands in the journal and not yet in its files.</summary>
     Dictionary<string, string> unfinished = [];
     Task writing = Task.CompletedTask;
@@ -277,8 +282,17 @@ public sealed class Store
     string? FindGame()
     {
         var path = PathOf(Preferences.Key);
-        try { return File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(ReadFile(path)) : null; }
-        catch (Exception error) when (IsShut(error)) { return null; }
+        try
+        {
+            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(ReadFile(path, areHeld ? 1 : MostTries)) : null;
+            areHeld = false;
+            return there;
+        }
+        catch (Exception error) when (IsShut(error))
+        {
+            areHeld = true;
+            return null;
+        }
     }
 
     /// <summary>Throws when the checksum doesn't fit.</summary>
@@ -291,11 +305,11 @@ public sealed class Store
         return text;
     }
 
-    static string ReadFile(string path)
+    static string ReadFile(string path, int tries = MostTries)
     {
         var text = "";
         // A pipe has no length either, and would be waited for.
-        if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path));
+        if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path), tries);
         return text;
     }
 
@@ -308,9 +322,9 @@ public sealed class Store
     static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
-    static void Patiently(Action action)
+    static void Patiently(Action action, int tries = MostTries)
     {
-        const int MostTries = 20, Pause = 50;
+        const int Pause = 50;
         for (var attempt = 1; ; attempt++)
         {
             try
@@ -318,7 +332,7 @@ public sealed class Store
                 action();
                 return;
             }
-            catch (Exception error) when (attempt < MostTries && IsHeld(error)) { Thread.Sleep(Pause); }
+            catch (Exception error) when (attempt < tries && IsHeld(error)) { Thread.Sleep(Pause); }
         }
     }
 

@@ -199,6 +199,17 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_holds_the_preferences_does_not_hold_up_each_record()
+    {
+        Begin("one.");
+        using var held = File.Open(FileOf("Preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var watch = Stopwatch.StartNew();
+        foreach (var letter in "ABCDEFGH") Assert.True(world.Store.Write(letter.ToString(), "1."));
+        // It is waited for once, for a second.
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
+    }
+
+    [Fact]
     public void What_cannot_be_opened_is_not_damaged_and_nothing_begins_without_it()
     {
         world.Store.Write("Fish", "1.");
