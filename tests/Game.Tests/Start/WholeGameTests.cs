@@ -85,7 +85,7 @@ public class WholeGameTests
         File.WriteAllText(Path.Combine(play.DataFolder, "Preferences"), """{"InstallId":"older"}""");
         Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
         play.World.Quit();
-        Assert.Contains("next start", Entry.SaveRest(play.World));
+        Assert.Contains("next time", Entry.SaveRest(play.World));
     }
 
     [Fact]
