@@ -14,9 +14,16 @@ static class Table
 {
     public static List<Figure> Measure()
     {
-        var figures = new List<Figure> { MeasureFirstCard() };
+        List<Figure> figures = [MeasureFirstCard(), .. MeasureHand(750, 1334, ""), .. MeasureHand(1920, 1080, ", 1920 x 1080")];
+        if (GraphicsCard.MayBeThere) figures.AddRange(MeasureHand(1920, 1080, ", by the processor", usesOpenGL: false));
+        return figures;
+    }
+
+    /// <summary>A card in the player's hand, and the dance of a won deal.</summary>
+    static List<Figure> MeasureHand(int width, int height, string where, bool? usesOpenGL = null)
+    {
         using var world = Frames.Open("Table");
-        using var window = new GameWindow(750, 1334) { World = world };
+        using var window = new GameWindow(width, height, usesOpenGL) { World = world };
         SDL_GL_SetSwapInterval(0);
         Frames.WarmUp(world, window);
         using var here = world.Enter();
@@ -27,17 +34,17 @@ static class Table
         world.Input.PointerMoved(grip);
         world.Input.PointerDown();
         var turn = 0f;
-        figures.AddRange(Frames.Measure(world, window, "a card is dragged", 10, 600, () =>
+        var figures = Frames.Measure(world, window, $"a card is dragged{where}", 10, 600, () =>
         {
             turn += 0.05f;
             world.Input.PointerMoved(grip + new Vector2(MathF.Sin(turn) - 1, MathF.Sin(turn * 0.7f)) * 250);
-        }));
+        });
         world.Input.PointerUp();
 
         GameMain.Event.Broadcast(MessageEventName.BD_RAPID_PASS, true);
         game.OnClickAutoCollect();
         while (game.GameLifeState != GameLevelLifeState.WinAnimation) Frames.Show(world, window);
-        figures.AddRange(Frames.Measure(world, window, "the cards of a won deal dance", 12, 230, static () => { }));
+        figures.AddRange(Frames.Measure(world, window, $"the cards of a won deal dance{where}", 12, 230, static () => { }));
         return figures;
     }
 
