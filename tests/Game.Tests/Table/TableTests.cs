@@ -197,7 +197,8 @@ public class TableTests
     [Theory]
     [InlineData(750, 1334, 1)]
     [InlineData(600, 1300, 1)]
-    [InlineData(825, 1334, 1.1f)]
+    [InlineData(450, 800, 1)]
+    [InlineData(830, 1334, 1.09375f)]
     [InlineData(1920, 1080, 1.3f)]
     public void Cards_grow_with_a_wide_window_until_the_longest_column_reaches_the_buttons(int width, int height, float size)
     {
@@ -205,7 +206,7 @@ public class TableTests
         player.Play.World.Screen.Resize(width, height);
         player.Play.Step(0.5);
         var corners = player.Table.GetCardItemByID(Tables.Card("AS").GetId())!.Node.WorldCorners();
-        Assert.Equal(Cards.Width * size, corners[2].X - corners[0].X, 0.1f);
+        Assert.Equal(Cards.Width * size, corners[2].X - corners[0].X, 0.01f);
         Assert.True(corners[0].Y > player.Play.Find("GameUIBottomBar/Hint").WorldCorners()[1].Y - 1);
         player.Play.Tap(corners[2].X - 5, corners[0].Y + 5);
         Assert.Single(player.Level.GetDeskData()[Final0]);

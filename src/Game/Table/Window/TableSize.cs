@@ -10,13 +10,18 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class TableSize : ScreenAdapter
 {
-    const float Most = 1.3f;
+    /// <summary>Between 1 and the most they grow in steps for which the renderer has exact pictures: cards are sharp in every window.</summary>
+    const float Most = 1.3f, Step = 1 / 32f;
 
     /// <summary>The upper edge of the table, from its middle.</summary>
     static readonly Vector2 top = new(0, 543);
 
     /// <summary>How much larger than in an upright window the cards are.</summary>
-    public static float Of(Screen screen) => Math.Clamp(screen.WindowSize.X / Screen.DesignWidth, 1, Most);
+    public static float Of(Screen screen)
+    {
+        var room = screen.WindowSize.X / Screen.DesignWidth;
+        return room < Most ? Math.Max(1, MathF.Floor(room / Step) * Step) : Most;
+    }
 
     /// <summary>Where on the table a thing lies that stays in its place when the cards grow.</summary>
     public static Vector2 Steady(Screen screen, Vector2 place) => top + (place - top) / Of(screen);
