@@ -5,6 +5,7 @@ using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
+using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
@@ -58,7 +59,9 @@ public sealed class PreloadCtrl
     IEnumerable<GamePreloadInfo> CardFaces()
     {
         var (deck, isBold) = (gameCtrl.PlayerPropertyCtrl.GetCurrentUseCardDeckId() % 1000, gameCtrl.PlayerSettingCtrl.IsCardBoldFaced);
-        for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++) yield return Picture(CardArt.Face(card, deck, isBold));
+        var enlarged = TableSize.Of(World.Current.Screen);
+        for (var card = PokerCardId.Heart_A; card <= PokerCardId.Spade_K; card++)
+            yield return new(CardArt.Face(card, deck, isBold), typeof(Picture)) { Enlarged = enlarged };
     }
 
     static GamePreloadInfo Picture(string name) => new(name, typeof(Picture));

@@ -17,6 +17,9 @@ public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack
 
     public Type ObjectType { get; } = typeof(Node);
 
+    /// <summary>How many times larger than painted a picture will rest on its place.</summary>
+    public float Enlarged { get; init; } = 1;
+
     public bool IsFinished => readyCount >= count;
 
     /// <summary>Counts one that is there, or that cannot be had.</summary>

@@ -27,7 +27,8 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         // Nothing waits for sounds: a late one only starts a little late.
         _ = world.Sounds.Library.Prepare(sounds.Select(static item => item.Name));
         foreach (var sound in sounds) FinishOne(sound.Name);
-        RoutineStarter.StartRoutine(Pictures.Preload([.. pictures.Select(static item => item.Name)], FinishOne));
+        foreach (var alike in pictures.GroupBy(static item => item.Enlarged))
+            RoutineStarter.StartRoutine(Pictures.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
         // Whoever is playing already must not feel it.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
