@@ -17,13 +17,19 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
     /// <summary>How sure the habit is with cards that go to a column, and with those that go home. Many double-click only the latter.</summary>
     readonly int[] habits = new int[2];
 
+    /// <summary>What has moved by itself, by the piles that it left and reached.</summary>
+    readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> taken = [];
+
     SolitaireStep? last;
     double lastTime;
     int clicks;
 
-    /// <summary>Whether a click on a pile means nothing, being the second half of a double click.</summary>
+    /// <summary>A card has moved by itself. Who clicks at this moment means that card, and not the one below it.</summary>
+    public void Took(SolitaireStep step) => taken[step.start] = taken[step.end] = (step, World.Current.RealTime);
+
+    /// <summary>Whether a click on a pile means nothing, being the second half of a double click or too late for its card.</summary>
     /// <param name="step">What the click would play.</param>
-    public bool IsSecond(SolitairePos pos, SolitaireStep step)
+    public bool MeansNothing(SolitairePos pos, SolitaireStep step)
     {
         if (pos == SolitairePos.Close)
         {
@@ -31,6 +37,11 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
             return false;
         }
         var now = World.Current.RealTime;
+        if (taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
+        {
+            (last, lastTime, clicks) = (gone.Step, now, 1);
+            return true;
+        }
         // The card that is leaving the pile may still lie under the pointer.
         var isAgain = last != null && (pos == last.start || pos == last.end) && now - lastTime <= Input.DoubleClick;
         clicks = isAgain ? clicks + 1 : 1;

@@ -423,6 +423,21 @@ public class TableTests
         Assert.Equal([Tables.Card("4S"), Tables.Card("3H")], player.Level.GetDeskData()[Desk1]);
     }
 
+    /// <summary>A second later the same click plays that card.</summary>
+    [Theory]
+    [InlineData(0.1, 2)]
+    [InlineData(1, 1)]
+    public void A_click_on_a_card_that_has_just_collected_itself_leaves_the_next_one(double seconds, int left)
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false,
+            "Final0 AH", "Final1 AC 2C", "Final2 AS 2S", "Open 2H", "Desk0 -9C 8S 3H", "Desk1 9D", "Desk2 -KC KD");
+        player.Tap(Open, 1);
+        player.Play.StepUntil(() => player.Level.GetDeskData()[Final0].Count == 3);
+        player.Play.Step(seconds);
+        player.Tap(Desk0, 1);
+        Assert.Equal(left, player.Level.GetDeskData()[Desk0].Count);
+    }
+
     [Fact]
     public void A_won_deal_can_neither_be_paused_nor_multiplied_any_more()
     {

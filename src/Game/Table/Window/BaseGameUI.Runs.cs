@@ -141,6 +141,7 @@ partial class BaseGameUI
             if (isQuickPlayInterrupted || NextQuickPlay() is not { } step || !step.IsValid()) yield break;
             playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
             playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
+            DoubleClicks.Instance.Took(step);
             CheckUndoAvailable();
             UpdateTopInfo();
             if (CheckGameFinish()) yield break;
