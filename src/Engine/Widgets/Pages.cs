@@ -1,14 +1,20 @@
+using System.Numerics;
+
 namespace Coralby.Engine;
 
-/// <summary>Pages as wide as the view, side by side. A drag turns one page; the view then glides to rest on it. Pages count from 1.</summary>
+/// <summary>Pages as wide as the view, side by side. A drag or the wheel turns one page; the view then glides to rest on it. Pages count from 1.</summary>
 public sealed class Pages : Component, IFrame
 {
     /// <summary>A glide covers this many times the rest of its way in a second.</summary>
     const float GlideSpeed = 20;
 
+    /// <summary>Notches of the wheel that turn a page. Touchpads tell of small parts, and of many: without a pause, in seconds, they are one turn.</summary>
+    const float Notches = 0.5f, Pause = 0.15f;
+
     Action<int>? changed;
-    bool isResting = true;
-    float dragStart;
+    bool isResting = true, hasTurned;
+    float dragStart, wheeled;
+    double wheeledAt = double.MinValue;
 
     public List List => field ??= MakeList();
 
@@ -54,6 +60,20 @@ public sealed class Pages : Component, IFrame
     {
         List.View.DragBegan += () => dragStart = List.View.Offset.X;
         List.View.Area.DragEnded += pointer => Settle(isMeant: !pointer.Cancelled);
+        List.View.Area.Wheel += pointer => Turn(pointer.Delta);
+    }
+
+    void Turn(Vector2 notches)
+    {
+        if (List.View.IsDragged) return;
+        List.View.Stop();
+        if (World.RealTime - wheeledAt > Pause) hasTurned = false;
+        wheeledAt = World.RealTime;
+        if (hasTurned) return;
+        wheeled += Math.Abs(notches.X) > Math.Abs(notches.Y) ? notches.X : -notches.Y;
+        if (Math.Abs(wheeled) < Notches) return;
+        GoTo(Page + Math.Sign(wheeled));
+        (wheeled, hasTurned) = (0, true);
     }
 
     void Settle(bool isMeant)

@@ -295,4 +295,21 @@ public class ScrollTests
         Assert.Equal([1, 2, 1, 2, 3, 4, 5], turned);
         Assert.Equal(2400, pages.List.View.Offset.X);
     }
+
+    [Fact]
+    public void However_far_the_wheel_turns_it_turns_one_page_which_comes_to_rest()
+    {
+        Pages pages = null!;
+        using var play = new TestPlay(world =>
+        {
+            pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<Pages>();
+            pages.Show(5, _ => pages.List.Take(Line.Build));
+        });
+        foreach (var (notches, times, page) in new[] { (-1f, 1, 2), (-0.1f, 20, 3), (-1f, 4, 4), (1f, 1, 3) })
+        {
+            for (var i = 0; i < times; i++) play.Wheel("Pages", notches);
+            play.Step(0.5);
+            Assert.Equal((page, (page - 1) * 600), (pages.Page, pages.List.View.Offset.X));
+        }
+    }
 }
