@@ -71,6 +71,9 @@ public sealed partial class Input
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyDown { get; private set; }
 
+    /// <summary>Whether the wheel has turned in this frame.</summary>
+    public bool HasWheeled { get; private set; }
+
     /// <summary>When the pointer was pressed last, in the world's real time.</summary>
     public double PressedAt { get; private set; } = double.MinValue;
 
@@ -79,7 +82,7 @@ public sealed partial class Input
 
     internal void Step()
     {
-        AnyDown = false;
+        AnyDown = HasWheeled = false;
         now.AddRange(notices);
         notices.Clear();
         var before = press;
@@ -117,6 +120,7 @@ public sealed partial class Input
                 EndPress();
                 break;
             case Kind.Wheel:
+                HasWheeled = true;
                 if (!IsLocked) FindList(notice.Point)?.Tell(Touching.Wheel, new(Position, WorldPosition, notice.Point, false));
                 break;
             case Kind.KeyDown:

@@ -108,6 +108,16 @@ public sealed class TipTests : IDisposable
         Assert.Equal(1, GlobalRewardsTip.Instance!.Node.Get<Group>()!.Alpha);
     }
 
+    [Fact]
+    public void The_bubble_goes_when_the_wheel_may_take_away_its_thing()
+    {
+        GlobalRewardsTip.Instance!.ShowTextContent(default, "A chest", null, 0);
+        play.Step(.5);
+        play.World.Input.Wheel(0, -1);
+        play.Step();
+        Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<Group>()!.Alpha);
+    }
+
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]

@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch, or by itself.</summary>
+/// <summary>The one speech bubble that explains a reward or anything else that was touched. It goes with the next touch or turn of the wheel, or by itself.</summary>
 public sealed partial class GlobalRewardsTip : Component, IFrame
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
@@ -68,7 +68,8 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         // The touch that opens it may begin and end within one frame.
         if (!isShowInView || openedIn == World.FrameNumber) return;
         showTime += World.FrameTime;
-        if (World.Input.AnyDown) ShowTip(false, false);
+        // The wheel may take away what it points at.
+        if (World.Input.AnyDown || World.Input.HasWheeled) ShowTip(false, false);
         else if (showTime > stayTime) ShowTip(false, true);
     }
 
