@@ -21,36 +21,54 @@ public static class HastyPlayers
     {
         Console.WriteLine($"{days} days of {dealsPerDay} deals; the numbers below the events are wins");
         Console.WriteLine("Play after             hunt  pig  cup rare  nets puzzle dice bingo pass | late  cups  coins  diamonds | break, longest, windows (more than 2)");
-        var rows = new ConcurrentDictionary<int, string>();
-        var printed = 0;
-        Parallel.For(0, All.Count, new() { MaxDegreeOfParallelism = AtOnce }, index =>
+        PrintInOrder(All.Count, index => Row(All[index], days, dealsPerDay));
+    }
+
+    /// <summary>
+    /// Prints the level that players are told of, how many runs of each event they hear of in time, how long their prizes wait, and how long all that
+    /// holds them up.
+    /// </summary>
+    public static void PrintHeard(int days)
+    {
+        var evenings = Enum.GetValues<Evening>();
+        (int Deals, bool OfWeek, Evening Evening, Haste Haste)[] players =
+        [
+            .. evenings.Select(static evening => (1, true, evening, Haste.None)),
+            .. from deals in new[] { 1, 2, 4, 10 } from evening in evenings from haste in new[] { Haste.None, new(3, Reads: 2), new(0) }
+                select (deals, false, evening, haste),
+        ];
+        PrintInOrder(players.Length, index =>
         {
-            rows[index] = Row(All[index], days, dealsPerDay);
-            lock (rows)
-                while (rows.TryRemove(printed, out var row))
-                {
-                    Console.WriteLine(row);
-                    printed++;
-                }
+            var (deals, ofWeek, evening, haste) = players[index];
+            using var player = new HeldUp(haste);
+            var (breaks, missed) = (new List<HeldUp.Break>(), new HashSet<int>());
+            foreach (var rest in player.Play(days, deals, evening, ofWeek))
+            {
+                breaks.Add(rest);
+                // The last visit of the day decides.
+                if (GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed.Add(rest.Day);
+                else missed.Remove(rest.Day);
+            }
+            var (heard, (level, waiting)) = (player.Heard, player.Heard.Levels);
+            return string.Create(CultureInfo.InvariantCulture,
+                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {evening,-15} {haste,-18} level {level,2} ({waiting} to tell), {player.Met.Coins,6} coins  {heard} | prizes waited {heard.LongestWithPrizes} visits, {missed.Count} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2");
         });
     }
 
-    /// <summary>Prints how many runs of each event players hear of in time, how long their prizes wait, and how long all that holds them up.</summary>
-    public static void PrintHeard(int days)
+    /// <summary>Each row as soon as those before it are there.</summary>
+    static void PrintInOrder(int count, Func<int, string> row)
     {
-        (int Deals, bool Closes, Haste Haste)[] players = [.. new[] { 1, 2, 4, 10 }
-            .SelectMany(static deals => new[] { false, true }.SelectMany(closes => new[] { Haste.None, new(3, Reads: 2), new(0) }.Select(haste => (deals, closes, haste))))];
-        Parallel.ForEach(players, new() { MaxDegreeOfParallelism = AtOnce }, one =>
+        var rows = new ConcurrentDictionary<int, string>();
+        var printed = 0;
+        Parallel.For(0, count, new() { MaxDegreeOfParallelism = AtOnce }, index =>
         {
-            using var player = new HeldUp(one.Haste);
-            var (breaks, missed) = (new List<HeldUp.Break>(), 0);
-            foreach (var rest in player.Play(days, one.Deals, one.Closes))
-            {
-                breaks.Add(rest);
-                if (rest.Deal > 2 && rest.Deal % one.Deals == 0 && GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed++;
-            }
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{one.Deals,2} a day{(one.Closes ? ", closes" : "        ")} {one.Haste,-18} {player.Heard} | prizes waited {player.Heard.LongestWithPrizes} visits, {missed} gifts missed; {breaks.Average(static rest => rest.Seconds):0.00} s, {breaks.Max(static rest => rest.Seconds):0.0} s, {breaks.Average(static rest => rest.Opened.Length):0.00} windows, {breaks.Max(static rest => rest.Opened.Length)}, {breaks.Count(static rest => rest.Opened.Length > 2)} over 2"));
+            rows[index] = row(index);
+            lock (rows)
+                while (rows.TryRemove(printed, out var next))
+                {
+                    Console.WriteLine(next);
+                    printed++;
+                }
         });
     }
 

@@ -12,6 +12,9 @@ public sealed class Heard
     /// <summary>How many visits in a row have left prizes untold, at most.</summary>
     public int LongestWithPrizes { get; private set; }
 
+    /// <summary>The player's level, and how many more their experience is enough for. Only the home screen gives them.</summary>
+    public (int Told, int Waiting) Levels { get; private set; }
+
     /// <summary>Looks around after each visit to the home screen.</summary>
     /// <param name="opened">The windows that have opened by themselves.</param>
     public void Look(IReadOnlyCollection<string> opened)
@@ -19,6 +22,7 @@ public sealed class Heard
         var root = GameCtrl.Instance!;
         withPrizes = root.News.HasPrizes ? withPrizes + 1 : 0;
         LongestWithPrizes = Math.Max(LongestWithPrizes, withPrizes);
+        Levels = CountLevels(root.PlayerInfoCtrl);
         var (cup, hunt, clash, treasure) = (root.StarRankCtrl, root.collectMissionCtrl, root.FishClashCtrl, root.endlessRVCtrl);
         var (puzzle, nets, pass, dice) = (root.MiniGamePuzzleCtrl, root.MiniGameSaveFishCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
         var (bingo, pig) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl);
@@ -43,6 +47,13 @@ public sealed class Heard
             foreach (var window in windows)
                 if (opened.Contains($"{window}")) one.Told.Add(run);
         }
+    }
+
+    static (int, int) CountLevels(PlayerInfoCtrl player)
+    {
+        var (told, waiting) = (player.GetPlayerLevel(), 0);
+        for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(told + waiting + 1)) >= 0;) waiting++;
+        return (told, waiting);
     }
 
     public (int Runs, int Told) Of(string name) => (events[name].Runs.Count, events[name].Told.Count);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game;
+using Coralby.Game.Events;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -20,6 +21,18 @@ public readonly record struct Haste(double PlayAfter, double AtMost = 0, double 
         $"{(double.IsInfinity(PlayAfter) ? "hears all" : AtMost > 0 ? $"{PlayAfter:0.#} to {AtMost:0.#} s" : $"{PlayAfter:0.#} s")}{(Reads > 0 ? $", reads {Reads:0.#} s" : "")}");
 }
 
+/// <summary>Where the player leaves the game for the night.</summary>
+public enum Evening
+{
+    StaysOpen,
+
+    /// <summary>On the cards of the next deal, after another visit to the home screen.</summary>
+    ClosesOnCards,
+
+    /// <summary>On the results of the last deal: only a start can tell what it has brought.</summary>
+    ClosesOnResults,
+}
+
 /// <summary>
 /// How the game holds up a player who only wants the next cards: what opens by itself after each deal, and how long it all takes; and what they meet
 /// and earn meanwhile.
@@ -31,6 +44,7 @@ public sealed class HeldUp : IDisposable
     readonly TestPlay play;
     readonly Haste haste;
     readonly Random random = new(1);
+    int wins;
 
     /// <summary>For how many frames touches have been free in the top window.</summary>
     int quiet;
@@ -64,24 +78,27 @@ public sealed class HeldUp : IDisposable
     double Now => play.World.RealTime;
 
     /// <summary>Wins so many deals on each day, from the first start on.</summary>
-    /// <param name="closes">Closes the game for the night. What the next start tells is a break with deal 0.</param>
-    public IEnumerable<Break> Play(int days, int dealsPerDay, bool closes = false)
+    /// <param name="evening">What a start in the morning tells is a break with deal 0.</param>
+    /// <param name="ofWeek">Up to three deals a day are those of the week.</param>
+    public IEnumerable<Break> Play(int days, int dealsPerDay, Evening evening = Evening.StaysOpen, bool ofWeek = false)
     {
+        const int aDeal = 300, aDay = 24 * 3600;
         GoOn([]);
-        for (var (day, deal) = (1, 0); day <= days; day++)
+        for (var day = 1; day <= days; day++)
         {
-            for (var i = 0; i < dealsPerDay; i++)
+            for (var deal = 1; deal <= dealsPerDay; deal++)
             {
-                // A deal takes some minutes.
-                play.Clock.Advance(300);
+                play.Clock.Advance(aDeal);
                 Win();
-                var one = Rest(day, ++deal);
-                Met.Look(deal);
-                yield return one;
+                if (ofWeek) CountForWeek();
+                if (deal < dealsPerDay || evening != Evening.ClosesOnResults) yield return Rest(day, wins);
             }
-            play.Clock.Advance(24 * 3600 - dealsPerDay * 300);
-            if (!closes) continue;
-            play.Restart();
+            if (evening == Evening.ClosesOnResults)
+                play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 30);
+            if (evening != Evening.StaysOpen) play.World.Quit();
+            play.Clock.Advance(aDay - dealsPerDay * aDeal);
+            if (evening == Evening.StaysOpen) continue;
+            play.Kill();
             yield return Rest(day + 1, 0);
         }
     }
@@ -93,6 +110,7 @@ public sealed class HeldUp : IDisposable
         List<string> opened = [];
         var begin = Now;
         GoOn(opened);
+        Met.Look(wins);
         Heard.Look(opened);
         return new(day, deal, Now - begin, [.. opened]);
     }
@@ -104,6 +122,18 @@ public sealed class HeldUp : IDisposable
         deal.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
         play.StepUntil(deal.IsLevelFinished, atMost: 60);
+        wins++;
+    }
+
+    /// <summary>The won deal also brings the medal of today's next deal of the week.</summary>
+    static void CountForWeek()
+    {
+        var week = GameCtrl.Instance!.WeeklyChallengeCtrl;
+        if (!week.IsUnlocked()) return;
+        week.EnterWeeklyChallenge();
+        week.ClearLevelPassCacheData();
+        var (day, solved) = (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView());
+        if (solved < WeeklyChallengeCtrl.LevelsInDay) week.OnLevelPass(new() { dayIndex = day, levelIndex = solved, seed = week.GetLevelSeed(day, solved) });
     }
 
     void GoOn(List<string> opened)

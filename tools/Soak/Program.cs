@@ -10,7 +10,7 @@ using Coralby.Soak;
 // soak deals [deals]: whole deals with taps and drags, every second with three cards
 // soak figures: what opening a window costs
 // soak breaks [days] [deals a day]: what holds players up between two deals, and what they meet and earn, however soon they tap on Play
-// soak heard [days]: of how many runs of each event players hear while these go on
+// soak heard [days]: which level players are told of, and of how many runs of each event they hear while these go on
 if (args.FirstOrDefault() == "figures")
 {
     WindowFigures.Print();

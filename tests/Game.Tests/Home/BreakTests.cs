@@ -53,18 +53,13 @@ public class BreakTests
         }
     }
 
-    [Fact]
-    public void Who_wins_one_deal_of_the_week_a_day_and_never_closes_the_game_hears_of_new_levels()
+    [Theory]
+    [InlineData(Evening.StaysOpen)]
+    [InlineData(Evening.ClosesOnResults)]
+    public void Who_wins_one_deal_of_the_week_a_day_hears_of_new_levels(Evening evening)
     {
         using var player = new HeldUp(Haste.None);
-        var breaks = new List<HeldUp.Break>();
-        foreach (var one in player.Play(days: 28, dealsPerDay: 1))
-        {
-            breaks.Add(one);
-            var week = Root.WeeklyChallengeCtrl;
-            week.EnterWeeklyChallenge();
-            week.OnLevelPass(new() { dayIndex = week.GetCurDayIndexInWeek(), seed = 1 });
-        }
+        var breaks = player.Play(days: 28, dealsPerDay: 1, evening, ofWeek: true).ToList();
         foreach (var window in new[] { GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI })
             Assert.Contains(breaks.Skip(7), one => one.Opened.Contains($"{window}"));
     }
