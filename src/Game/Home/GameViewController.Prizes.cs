@@ -40,7 +40,7 @@ partial class GameViewController
         var coins = prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0;
         var counted = GetCounted(coins);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, counted);
-        Run(LetGoOf(coins - counted, GameViewConfigEnum.ClaimUI));
+        Run(LetGoOfAllBut(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
     }
 
     /// <summary>So many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>
@@ -53,14 +53,17 @@ partial class GameViewController
         return Math.Max(0, coins - own.CoinsOfPrizes - lag);
     }
 
+    /// <summary>So many coins wait for the windows of other prizes than one of this size.</summary>
+    int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().CoinsOfPrizes - coins);
+
     /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>
-    IEnumerator<Wait> LetGoOf(int coins, GameViewConfigEnum window)
+    IEnumerator<Wait> LetGoOfAllBut(int others, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsShown, atMost: 2);
         // Both in one moment: the counter never shows them before they land. What it has shown already, since a deal or a start, it keeps: coins that
         // go down look lost.
-        var uncounted = Math.Min(coins, GetPlayerPropertyCtrl().CoinsOfPrizes);
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
+        var uncounted = GetPlayerPropertyCtrl().CoinsOfPrizes - others;
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others);
         if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.LetGoOf(uncounted);
 
         bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;

@@ -202,6 +202,28 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void Each_of_two_prizes_comes_to_the_counter_with_its_own_window()
+    {
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 300, ItemGotSourceType.star_rank, isAddTemp: true);
+        Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        GameViewController.Instance.ShowHomeUI();
+        ShowsWithin<StarRankRewardUI>(Coins - 480);
+        ShowsWithin<ClaimUI>(Coins - 180);
+        play.Step(4);
+        Assert.Equal(Coins, CoinsIn<HomeUI>());
+
+        void ShowsWithin<T>(int coins) where T : UIWindowBase
+        {
+            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is T and { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+            play.Step(1);
+            Assert.Equal(coins, CoinsIn<HomeUI>());
+            play.Key(Key.Escape);
+        }
+    }
+
+    [Fact]
     public void The_counter_of_diamonds_comes_without_those_of_the_deal_and_climbs_by_them()
     {
         Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);

@@ -64,12 +64,13 @@ partial class GameViewController
         // The time may have run out under the player's eyes.
         Cup.TryEnd();
         if (Cup.TakeResult() is not var (rank, coins)) return false;
-        var counted = GetCounted(coins);
+        var (counted, others) = (GetCounted(coins), GetCoinsOfOthers(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
-            if (coins > counted) FlyCoins(start, null, coins - counted, null, kind: FlyItemType.Fly_CollectMissionRewardCoin);
+            // Who closes the window while it opens is quicker than the counter.
+            if (coins > counted) FlyCoins(start, coins - counted, () => GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others));
         }));
-        Run(LetGoOf(coins - counted, GameViewConfigEnum.StarRankRewardUI));
+        Run(LetGoOfAllBut(others, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 

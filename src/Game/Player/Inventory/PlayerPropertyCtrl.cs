@@ -120,11 +120,12 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Coins of a prize arrive when its window has shown them, and at the latest with the next deal.</summary>
-    public void CleanCollectMissionTempProperty()
+    /// <param name="others">So many belong to other prizes, and go on waiting.</param>
+    public void CleanCollectMissionTempProperty(int others = 0)
     {
-        if (saveData.collectMissionGoldReardCache <= 0) return;
-        AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache);
-        saveData.collectMissionGoldReardCache = 0;
+        if (saveData.collectMissionGoldReardCache <= others) return;
+        AddOwn(ItemConst.GoldID, saveData.collectMissionGoldReardCache - others);
+        saveData.collectMissionGoldReardCache = others;
     }
 
     /// <summary>Coins for one booster.</summary>

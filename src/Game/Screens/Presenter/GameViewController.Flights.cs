@@ -21,19 +21,18 @@ partial class GameViewController
     public void FlyCoins(Node? start, Node? target, int count, Action? finished, float delay = 0, FlyItemType kind = FlyItemType.Fly_Coin, int multiplier = 0)
     {
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
-        Action commit = kind == FlyItemType.Fly_CollectMissionRewardCoin ? GetPlayerPropertyCtrl().CleanCollectMissionTempProperty : Commit;
         if (!target.Exists())
         {
             // A window that the game closes by itself may be the last one: its coins need no way to be the player's.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
-            commit();
+            Commit();
             finished?.Invoke();
             return;
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
         FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target,
-            Pay(bar, count, commit, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
+            Pay(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED),
             delay, Math.Min(count, MostIcons), isCaptioned ? count : 0, multiplier);
     }
 
@@ -44,7 +43,7 @@ partial class GameViewController
         var bar = target?.Get<FlyDiamondBar>();
         bar?.ComeForFlight();
         FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target,
-            Pay(bar, count, Commit, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
+            Pay(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED), delay, Math.Min(count, MostIcons), count);
     }
 
     /// <summary>
@@ -100,12 +99,12 @@ partial class GameViewController
 
     void Commit() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    static Action<int, int> Pay(FlyCountBar? bar, int count, Action commit, Action? finished, string willChange) => EachOnce((cur, total) =>
+    Action<int, int> Pay(FlyCountBar? bar, int count, Action? finished, string willChange) => EachOnce((cur, total) =>
     {
         if (cur == 1)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-            commit();
+            Commit();
         }
         if (bar.Exists()) bar.OnHit(cur, total, count);
         if (cur != 1) return;
