@@ -71,9 +71,12 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     /// <summary>Leaves out what the player owns already, until as many fly here. Several flights may be on their way.</summary>
     public void LetGoOf(int count)
     {
-        before -= count;
+        var last = this.count;
         coming.Add(count);
         RefreshCount(false);
+        // One that is climbing goes on from where it is.
+        before += this.count - last;
+        Write();
     }
 
     /// <summary>Reads the count anew, with what is still on its way when asked for, but never with prizes whose window has yet to open.</summary>
