@@ -32,6 +32,7 @@ partial class GameViewController
     void CountPrizes()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
+        GetGameCtrl().News.CountDiamonds();
         FinishFlights();
     }
 
@@ -41,6 +42,8 @@ partial class GameViewController
         var counted = GetCounted(coins);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, counted);
         Run(LetGoOfAllBut(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
+        // Their counter comes without them when they fly.
+        if (GetGameCtrl().News.CountDiamonds() is > 0 and var diamonds) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(diamonds);
     }
 
     /// <summary>So many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>

@@ -42,7 +42,23 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         saveData.from[itemId] = string.Join(' ', games.Append(from).Distinct());
         if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.SetAside(count);
+        if (itemId == ItemConst.Diamond)
+        {
+            saveData.uncountedDiamonds += count;
+            GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
+        }
         if (ItemHelper.GetItemClass(itemId) == ItemClass.eFish) GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, itemId);
+    }
+
+    /// <summary>Diamonds of prizes whose window has yet to open: counters leave them out before.</summary>
+    public int UncountedDiamonds => Math.Min(saveData.uncountedDiamonds, saveData.prizes.GetValueOrDefault(ItemConst.Diamond));
+
+    /// <summary>Counters show all diamonds from now on. Answers with how many they have left out.</summary>
+    public int CountDiamonds()
+    {
+        var count = saveData.uncountedDiamonds;
+        saveData.uncountedDiamonds = 0;
+        return count;
     }
 
     /// <summary>All prizes but fish: each of those has a window of its own.</summary>
@@ -83,6 +99,9 @@ public sealed class NewsSaveData
 
     /// <summary>Won items and how many.</summary>
     public Dictionary<int, int> prizes = [];
+
+    /// <summary>So many of the diamonds among them no counter has shown yet.</summary>
+    public int uncountedDiamonds;
 
     /// <summary>The texts that name the games that paid them, with spaces between.</summary>
     public Dictionary<int, string> from = [];

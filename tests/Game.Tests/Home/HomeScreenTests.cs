@@ -223,19 +223,23 @@ public sealed class HomeScreenTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_counter_of_diamonds_comes_without_those_of_the_deal_and_climbs_by_them()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void The_counter_of_diamonds_comes_without_those_of_the_deal_and_of_a_prize_and_climbs_by_them(int prize)
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prize, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        if (prize > 0) Root.News.AddPrize(ItemConst.Diamond, prize, "CollectMission_title");
         GameViewController.Instance.ShowHomeUI(new() { diamond = 5 });
         var shown = new List<string>();
         play.StepUntil(() =>
         {
             if (play.World.First<HomeUI>()?.Node.Below<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
-            else return shown.Count > 0;
+            else if (shown.Count > 0 && play.IsHome() && !Root.News.HasPrizes) return true;
+            play.CloseNews();
             return false;
         }, atMost: 20);
-        Assert.Equal(Enumerable.Range(Diamonds - 5, 6).Select(static count => $"{count}"), shown.Distinct());
+        Assert.Equal(Enumerable.Range(Diamonds - 5 - prize, 6 + prize).Select(static count => $"{count}"), shown.Distinct());
     }
 
     [Fact]

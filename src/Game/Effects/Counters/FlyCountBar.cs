@@ -82,8 +82,8 @@ public abstract partial class FlyCountBar : FlyItemBarBase, IEventObserver
     /// <summary>Reads the count anew, with what is still on its way when asked for, but never with prizes whose window has yet to open.</summary>
     public void RefreshCount(bool withTmep)
     {
-        if (GameCtrl.Instance?.PlayerPropertyCtrl is not { } own) return;
-        var prizes = withTmep && ItemId == ItemConst.GoldID ? own.CoinsOfPrizes : 0;
+        if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
+        var prizes = ItemId == ItemConst.Diamond ? news.UncountedDiamonds : withTmep ? own.CoinsOfPrizes : 0;
         SetCount(own.GetItemCount(ItemId, withTmep) - prizes - coming.Sum());
     }
 
