@@ -246,6 +246,17 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((3, before + coins), (Root.PlayerInfoCtrl.GetPlayerLevel(), Coins));
     }
 
+    /// <summary>Each level's window knows the next one: tens of thousands of them ended the game.</summary>
+    [Fact]
+    public void Who_has_more_experience_than_anybody_can_win_comes_home_all_the_same()
+    {
+        play.ToDeal();
+        Root.PlayerInfoCtrl.AddExp(int.MaxValue, addToCache: false);
+        GoHome(wins: 1);
+        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
+        Assert.InRange(Root.PlayerInfoCtrl.GetPlayerLevel(), 10_000, int.MaxValue);
+    }
+
     [Fact]
     public void A_level_that_is_closed_at_once_leaves_its_show_to_the_next_one()
     {

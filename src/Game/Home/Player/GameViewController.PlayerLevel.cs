@@ -26,7 +26,10 @@ partial class GameViewController
         if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
         if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
             GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
-        showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(before, profile.GetPlayerLevel()));
+        // Nobody rises by so many at once, except by a damaged record. The last ones are shown then.
+        const int MostLevels = 20;
+        var after = profile.GetPlayerLevel();
+        showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(Math.Max(before, after - MostLevels), after));
     }
 
     /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
