@@ -51,6 +51,20 @@ public class TableTests
     }
 
     [Fact]
+    public void A_tap_beside_the_game_in_a_wide_window_also_ends_the_dance()
+    {
+        using var player = Lay(nearlyWon);
+        player.Play.World.Screen.Resize(1920, 1080);
+        player.Tap(Open, 1);
+        player.Tap(Open, 1);
+        player.Play.StepUntil(() => player.Window.GameLifeState == GameLevelLifeState.WinAnimation);
+        player.Play.Step(0.5);
+        player.Play.Tap(-1100, 0);
+        player.Play.StepUntil(() => player.Window.GameLifeState != GameLevelLifeState.WinAnimation, atMost: 0.1);
+        player.Begin();
+    }
+
+    [Fact]
     public void A_double_click_is_one_move_but_draws_two_cards()
     {
         using var player = Lay("Final0 AH", "Open 4H 3H 2H", "Close 9C 8C 7C");
