@@ -173,7 +173,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void IFrame.Frame()
     {
-        // The hand goes with the first touch, and until then it follows its fish.
-        if (pointedOut != null) PointAt(Input.AnyDown ? null : pointedOut);
+        // The hand goes with the first touch or turn of the wheel, and until then it follows its fish.
+        if (pointedOut != null) PointAt(Input.AnyDown || Input.HasWheeled ? null : pointedOut);
     }
 }

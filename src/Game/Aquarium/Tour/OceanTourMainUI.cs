@@ -260,8 +260,9 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     void IFrame.Frame()
     {
+        // It doesn't follow what the wheel moves.
+        if (isHandShown && (Input.AnyDown || Input.HasWheeled)) hand.Node.Active = isHandShown = false;
         if (!Input.AnyDown) return;
-        if (isHandShown) hand.Node.Active = isHandShown = false;
         if (telling is not { HasEnded: false }) return;
         // The key may have closed the window, too: then it goes as it is.
         if (IsActive) Hurry();
