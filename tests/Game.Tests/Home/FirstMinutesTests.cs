@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Home;
@@ -147,6 +148,26 @@ public class FirstMinutesTests
         play.Restart();
         play.ToHome();
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
+    }
+
+    [Fact]
+    public void A_list_stands_still_as_long_as_a_lesson_points_at_something_in_it()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        WaitForLesson(play);
+        GoTo(play, GuideEventType.EnterFishShopBuyUI);
+        var fish = play.Find("FishShopUI/Cell");
+        var place = fish.WorldPosition;
+        play.Wheel("FishShopUI/Cell", -1);
+        play.Drag(fish, place + new Vector2(0, 200));
+        play.Step(1);
+        Assert.Equal(place, fish.WorldPosition);
+        SayNotNow(play, byKey: true);
+        play.Step(1);
+        play.Wheel("FishShopUI/Cell", -1);
+        play.Step(1);
+        Assert.Equal(place.Y + 120, fish.WorldPosition.Y, 1f);
     }
 
     [Fact]

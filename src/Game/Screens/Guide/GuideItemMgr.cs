@@ -20,6 +20,9 @@ public sealed class GuideItemMgr : Singleton<GuideItemMgr>
 /// <summary>Something that a lesson lifts above its veil, so that it alone can be seen and touched.</summary>
 public sealed class GuideReorderItem : Component
 {
+    /// <summary>Lists that would carry it away.</summary>
+    readonly List<ScrollView> held = [];
+
     Canvas? showCanvas;
     int? ownOrder;
 
@@ -42,6 +45,9 @@ public sealed class GuideReorderItem : Component
         {
             ownOrder = Node.Get<Canvas>()?.Order;
             showCanvas = Node.GetOrAttach<Canvas>();
+            for (var up = Node.Parent; up != null; up = up.Parent)
+                if (up.Get<ScrollView>() is { On: true } list) held.Add(list);
+            foreach (var list in held) list.On = false;
         }
         (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
     }
@@ -52,6 +58,9 @@ public sealed class GuideReorderItem : Component
         if (ownOrder is { } order) (showCanvas.Order, showCanvas.Touch) = (order, true);
         else showCanvas.DestroyNow();
         (showCanvas, ownOrder) = (null, null);
+        foreach (var list in held)
+            if (list.Exists()) list.On = true;
+        held.Clear();
         if (IsForOneStep) DestroyNow();
     }
 
