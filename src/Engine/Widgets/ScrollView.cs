@@ -201,7 +201,8 @@ public sealed class ScrollView : Component, IFrame, ILateFrame
     {
         if (IsDragged) return;
         var notches = pointer.Delta;
-        if (!Vertical && notches.X == 0) notches.X = -notches.Y;
+        // Two fingers on a touchpad never go quite straight.
+        if (!Vertical && Math.Abs(notches.X) < Math.Abs(notches.Y)) notches.X = -notches.Y;
         var from = wheelTarget ?? Offset;
         Stop();
         var way = new Vector2(Horizontal ? notches.X : 0, Vertical ? -notches.Y : 0);

@@ -157,6 +157,22 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_touchpad_moves_a_row_up_and_down_though_the_fingers_stray_sideways()
+    {
+        ScrollView row = null!;
+        using var play = new TestPlay(world =>
+        {
+            row = world.Root.Add("Row").Place(0, 0, 400, 100).Attach<ScrollView>();
+            (row.Horizontal, row.Vertical) = (true, false);
+            row.Content.Width = 1000;
+        });
+        play.Wheel("Row", -.5f);
+        play.World.Input.Wheel(.1f, -.5f);
+        play.Step(1);
+        Assert.Equal(120, row.Offset.X, 1f);
+    }
+
+    [Fact]
     public void A_wheel_that_turns_during_a_drag_does_not_pull_the_list_back_after_it()
     {
         List list = null!;
