@@ -55,6 +55,7 @@ partial class GameViewController
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
         TellBeforeDeal = TellBeforeDeal,
+        TellBeforePage = TellBeforePage,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,
@@ -73,13 +74,13 @@ partial class GameViewController
         // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
-        if (Home is not { } home) return false;
-        if (TellDailyReward(home)) return true;
-        if (!home.HasRoomFor(1)) return false;
-        if (TellLevelUp(home)) return true;
+        if (TellBeforePage()) return true;
+        if (Home is not { } home || !home.HasRoomFor(1)) return false;
         if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
         return isDealWaiting = TellLesson(home);
     }
+
+    bool TellBeforePage() => Home is { } home && (TellDailyReward(home) || home.HasRoomFor(1) && TellLevelUp(home));
 
     /// <summary>A new player goes straight to the cards.</summary>
     void ShowFirstScreen()

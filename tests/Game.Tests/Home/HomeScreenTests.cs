@@ -356,6 +356,32 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
     }
 
+    [Theory]
+    [InlineData(.7)]
+    [InlineData(1.2)]
+    [InlineData(2.2)]
+    public void Who_goes_from_each_deal_to_the_calendar_at_once_is_given_the_gift_and_the_new_level_first(double after)
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        var exp = Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(exp);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        play.Step(after);
+        var tab = play.Find("NavigationUI/Navigation_challenge").WorldPosition;
+        for (var taps = 0; taps < 2; taps++) play.Tap(tab.X, tab.Y);
+        var seen = new List<GameViewConfigEnum>();
+        play.StepUntil(() =>
+        {
+            if (KvUIMgr.Instance!.GetTopShowView()!.GetViewId() is not GameViewConfigEnum.HomeUI and var window && !seen.Contains(window)) seen.Add(window);
+            play.CloseNews();
+            return seen.Contains(GameViewConfigEnum.WeeklyChallengeUI);
+        }, atMost: 15);
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI], seen);
+        // The fish of the level swims to the shop meanwhile.
+        play.Step(2);
+    }
+
     [Fact]
     public void A_level_that_was_reached_before_the_game_was_closed_is_shown_at_the_next_start()
     {
