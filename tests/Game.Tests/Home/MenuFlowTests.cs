@@ -128,6 +128,21 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
     }
 
+    [Fact]
+    public void A_look_at_the_last_gift_of_the_week_does_not_put_off_a_new_level()
+    {
+        GoHome(wins: 2, withGift: true);
+        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        play.Tap("DailyRewardUI/Day/Button");
+        Open(GameViewConfigEnum.DailyRewardFishUI);
+        play.Tap("DailyRewardFishUI/Button");
+        play.Step(1);
+        TapTwice("DailyRewardUI/Take");
+        TapTwice("DailyRewardUI/Done");
+        Open(GameViewConfigEnum.PlayerLevelRewardUI);
+    }
+
     /// <summary>At home the button for coins for a video lies below the window's.</summary>
     [Fact]
     public void Who_hammers_on_the_gift_of_the_day_comes_home_and_starts_no_video()
