@@ -26,6 +26,14 @@ public class BoardModelTests
     static AquariumController Sea => Root.AquariumController;
 
     [Fact]
+    public void A_date_that_no_calendar_has_keeps_nobody_from_the_wheel()
+    {
+        using var play = Begin();
+        Wheel.RecoverSaveData($$"""{"LastTimeStamp":{{long.MaxValue}}}""");
+        Assert.True(Wheel.GetRetainTimes() > 0);
+    }
+
+    [Fact]
     public void Five_wins_a_day_fill_the_pig_and_breaking_it_pays_only_what_was_won()
     {
         using var play = Begin(wins: 6);

@@ -46,7 +46,7 @@ partial class DailyChallengeCtrl
     }
 
     /// <summary>Compares only the day of the month.</summary>
-    public bool IsTodayFirstEnter() => new DateTime(saveData.lastEnterTimeStamp).Day != Today.Day;
+    public bool IsTodayFirstEnter() => TimeUtil.TicksToDateTime(saveData.lastEnterTimeStamp).Day != Today.Day;
 
     public void EnterDailyChallenge()
     {

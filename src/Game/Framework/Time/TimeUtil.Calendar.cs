@@ -35,6 +35,9 @@ static partial class TimeUtil
     public static DateTime SecToDateTime(long sec) =>
         new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(sec, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
 
+    /// <inheritdoc cref="SecToDateTime"/>
+    public static DateTime TicksToDateTime(long ticks) => new(Math.Clamp(ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks));
+
     public static int DiffDaysByDistance(DateTime to, DateTime from) => (to.Date - from.Date).Days;
 
     /// <summary>Days that have passed. A clock that was set back counts as one, except to the same day of an earlier month.</summary>

@@ -31,7 +31,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
     public int GetRetainTimes()
     {
         var now = World.Current.Clock.Local;
-        if (saveData.LastTimeStamp <= 0 || TimeUtil.DiffDays(now, new(saveData.LastTimeStamp)) > 0)
+        if (saveData.LastTimeStamp <= 0 || TimeUtil.DiffDays(now, TimeUtil.TicksToDateTime(saveData.LastTimeStamp)) > 0)
         {
             saveData.RetainTimes = mRetainTimes = gameCtrl.GetValueByKey<int>(LuckyWheel_DailyTimes);
             saveData.LastTimeStamp = now.Ticks;
