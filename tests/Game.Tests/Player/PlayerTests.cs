@@ -94,11 +94,12 @@ public class PlayerTests
         Assert.Equal(level > 1, Root.AquariumController.IsFishUnlocked(40004));
     }
 
-    [Fact]
-    public void A_level_that_there_is_not_is_left_for_the_first()
+    [Theory]
+    [InlineData(-1), InlineData(int.MaxValue)]
+    public void A_level_that_there_is_not_is_left_for_the_first(int level)
     {
         using var play = Start();
-        Assert.True(Root.PlayerInfoCtrl.RecoverSaveData(Root.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,", "\"PlayerCurLevel\":-1,")));
+        Assert.True(Root.PlayerInfoCtrl.RecoverSaveData(Root.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,", $"\"PlayerCurLevel\":{level},")));
         Assert.Equal((1, false), (Root.PlayerInfoCtrl.GetPlayerLevel(), Root.PlayerInfoCtrl.CheckCanLevelUp()));
     }
 
@@ -283,6 +284,15 @@ public class PlayerTests
         Purse.UnuseCardDeck(Purse.GetOwnCardDeckDataById(deck));
         play.Restart();
         Assert.Equal((dance, firstDeck, true), (Purse.GetWinAniIdForGame(), Purse.GetCurrentUseCardDeckId(), Purse.GetOwnCardDeckDataById(deck).IsOwn));
+    }
+
+    [Fact]
+    public void After_a_win_the_cards_dance_whatever_number_the_record_has_for_it()
+    {
+        using var play = Start();
+        Purse.UnlockAni(50001);
+        Assert.True(Purse.RecoverSaveData(Purse.SaveContent.Replace("\"nextCardAni\":0", "\"nextCardAni\":-1")));
+        Assert.Equal(50001, Purse.GetWinAniIdForGame());
     }
 
     [Fact]

@@ -115,8 +115,8 @@ partial class PlayerPropertyCtrl
     /// <summary>What the cards do after this win; 0 = nothing.</summary>
     public int GetWinAniIdForGame()
     {
-        var chosen = GetAllChooseAnis();
-        return chosen.Count == 0 ? 0 : chosen[saveData.nextCardAni < chosen.Count ? saveData.nextCardAni : 0];
+        var (chosen, next) = (GetAllChooseAnis(), saveData.nextCardAni);
+        return chosen.Count == 0 ? 0 : chosen[next >= 0 && next < chosen.Count ? next : 0];
     }
 
     /// <summary>The next win shows the next animation.</summary>

@@ -80,7 +80,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     {
         if (!base.LoadProfile(recordContent)) return false;
         // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
-        if (saveData.PlayerCurLevel <= 0) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
+        const int Highest = 1 << 30;
+        if (saveData.PlayerCurLevel is <= 0 or > Highest) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
         return true;
     }
 
