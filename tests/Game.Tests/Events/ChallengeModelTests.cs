@@ -167,6 +167,24 @@ public class ChallengeModelTests
     }
 
     [Fact]
+    public void A_fish_of_the_week_that_was_left_lying_can_be_taken_once_more_a_month_later()
+    {
+        using var play = Begin(wins: 5, at: "2026-12-27 20:00:00");
+        for (var day = 3; day < 7; day++) Win(day, 3);
+        Week.EnterWeeklyChallenge();
+        Week.ClearLevelPassCacheData();
+        var fish = Week.GetFinalRewardFishId();
+        play.Days(30);
+        play.Restart();
+        play.Load();
+        Assert.True(Week.IsEndUnseen);
+        Week.EnterWeeklyChallenge();
+        Assert.Equal((fish, true), (Week.GetFinalRewardFishId(), Week.CanClaimFinalFishReward()));
+        Week.EnterWeeklyChallenge();
+        Assert.Equal((0, false), (Week.GetFinishedDayCountInWeek(), Week.CanClaimFinalFishReward()));
+    }
+
+    [Fact]
     public void The_third_deal_of_a_day_turns_three_cards_whatever_the_player_has_chosen()
     {
         using var play = Begin(wins: 5);

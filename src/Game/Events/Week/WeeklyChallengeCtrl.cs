@@ -33,17 +33,20 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>A new week is due. It begins with the next entry; until then the old one stands, but nothing of it can be won any more.</summary>
     public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
 
-    /// <summary>It is over, but its last wins brought what the player has not seen yet. It stays until it has been opened once more.</summary>
+    /// <summary>It is over, but its wins brought what the player has not seen or not taken yet. It stays until it has been opened once more.</summary>
     public bool IsEndUnseen => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 
     /// <summary>Whether there is a gift to take, also one that the won deal brings whose medal still waits.</summary>
-    public bool HasGift
+    public bool HasGift => !saveData.hasClaimSmallReward && DaysWithWaiting >= SmallRewardCost || HasFish;
+
+    bool HasFish => !saveData.hasClaimFinalReward && DaysWithWaiting >= FinalRewardCost;
+
+    int DaysWithWaiting
     {
         get
         {
             var (days, waiting) = (GetFinishedDayCountInWeek(), saveData.levelPassDataInCache);
-            if (waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsInDay - 1) days++;
-            return !saveData.hasClaimSmallReward && days >= SmallRewardCost || !saveData.hasClaimFinalReward && days >= FinalRewardCost;
+            return waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsInDay - 1 ? days + 1 : days;
         }
     }
 
@@ -75,7 +78,8 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void EnterWeeklyChallenge()
     {
         CheckCycle();
-        saveData.hasUnseenWins = false;
+        // Who leaves the fish there sees it once more when the week is over. The coins come by themselves.
+        if (IsOver || !HasFish) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
