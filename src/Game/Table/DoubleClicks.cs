@@ -28,8 +28,9 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
     public void Took(SolitaireStep step) => taken[step.start] = taken[step.end] = (step, World.Current.RealTime);
 
     /// <summary>Whether a click on a pile means nothing, being the second half of a double click or too late for its card.</summary>
+    /// <param name="cards">From the clicked card to the top.</param>
     /// <param name="step">What the click would play.</param>
-    public bool MeansNothing(SolitairePos pos, SolitaireStep step)
+    public bool MeansNothing(SolitairePos pos, int cards, SolitaireStep step)
     {
         if (pos == SolitairePos.Close)
         {
@@ -37,7 +38,8 @@ public sealed class DoubleClicks : Singleton<DoubleClicks>
             return false;
         }
         var now = World.Current.RealTime;
-        if (taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
+        // Who clicks further down never meant the card that has gone.
+        if (cards == 1 && taken.TryGetValue(pos, out var gone) && now - gone.Time <= Input.Look)
         {
             (last, lastTime, clicks) = (gone.Step, now, 1);
             return true;

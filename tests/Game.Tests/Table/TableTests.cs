@@ -437,18 +437,19 @@ public class TableTests
         Assert.Equal([Tables.Card("4S"), Tables.Card("3H")], player.Level.GetDeskData()[Desk1]);
     }
 
-    /// <summary>A second later the same click plays that card.</summary>
+    /// <summary>A second later the same click plays that card. Who clicks on one further down never meant the card that has gone.</summary>
     [Theory]
-    [InlineData(0.1, 2)]
-    [InlineData(1, 1)]
-    public void A_click_on_a_card_that_has_just_collected_itself_leaves_the_next_one(double seconds, int left)
+    [InlineData(0.1, 1, 3)]
+    [InlineData(1, 1, 2)]
+    [InlineData(0.1, 2, 1)]
+    public void A_click_on_a_card_that_has_just_collected_itself_leaves_the_next_one(double seconds, int cards, int left)
     {
         using var player = Lay(new() { isQuickPlayForCollect = true }, false,
-            "Final0 AH", "Final1 AC 2C", "Final2 AS 2S", "Open 2H", "Desk0 -9C 8S 3H", "Desk1 9D", "Desk2 -KC KD");
+            "Final0 AH", "Final1 AC 2C", "Final2 AS 2S", "Open 2H", "Desk0 -9C 9H 8S 3H", "Desk1 9D", "Desk2 -KC KD", "Desk3 10C");
         player.Tap(Open, 1);
         player.Play.StepUntil(() => player.Level.GetDeskData()[Final0].Count == 3);
         player.Play.Step(seconds);
-        player.Tap(Desk0, 1);
+        player.Tap(Desk0, cards);
         Assert.Equal(left, player.Level.GetDeskData()[Desk0].Count);
     }
 
