@@ -395,6 +395,20 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_looked_at_the_rare_fish_is_not_told_of_them_later()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Root.TurnEvents();
+        Presenter.ShowFishShopUI();
+        Open(GameViewConfigEnum.FishShopUI);
+        Assert.True(Root.News.Has(GameNews.RareFish));
+        play.Tap("FishShopUI/Tab2");
+        Assert.False(Root.News.Has(GameNews.RareFish));
+    }
+
+    [Fact]
     public void A_touch_unwraps_new_cards_at_once()
     {
         GoHome(wins: 1);

@@ -2,6 +2,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 
@@ -124,6 +125,7 @@ partial class GameViewController
                 {
                     FinishLesson(GuideEventType.EnterDiamondFishTab);
                     Sea.ClearUnlockTipDiamondFishIDs();
+                    root.News.Take(GameNews.RareFish);
                 },
                 isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
