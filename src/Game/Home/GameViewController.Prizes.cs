@@ -38,12 +38,14 @@ partial class GameViewController
 
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
-        var coins = prizes.Find(static prize => prize.ID == ItemConst.GoldID)?.Count ?? 0;
-        var counted = GetCounted(coins);
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, counted);
+        var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
+        // Their counter comes without those that fly. The others it has shown already, since a visit to the shop.
+        var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
+        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(flying);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);
         Run(LetGoOfAllBut(GetCoinsOfOthers(coins), GameViewConfigEnum.ClaimUI));
-        // Their counter comes without them when they fly.
-        if (GetGameCtrl().News.CountDiamonds() is > 0 and var diamonds) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(diamonds);
+
+        int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
     /// <summary>So many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>

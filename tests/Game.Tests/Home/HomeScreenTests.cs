@@ -243,6 +243,22 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void Diamonds_that_a_visit_to_the_shop_has_counted_no_longer_fly_when_their_window_opens()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Root.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
+        GameViewController.Instance.ShowFishShopUI();
+        play.Step(1);
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
+        play.Key(Key.Escape);
+        play.Step(.5);
+        Assert.Empty(play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true));
+    }
+
+    [Fact]
     public void Counters_leave_out_a_prize_that_has_yet_to_be_told_until_the_player_goes_shopping()
     {
         GameViewController.Instance.ShowHomeUI();

@@ -70,7 +70,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         SetRewards();
         countedText.Node.Active = Data.CountedCoins > 0;
         countedText.Say("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
-        claimBtn.buttonInfoLabel!.Say(Data.CountedCoins == Data.RewardItems.Sum(static reward => reward.Count) ? "DailyReward_Btn_OK" : "Claim_button");
+        claimBtn.buttonInfoLabel!.Say(Data.CountedCoins + Data.CountedDiamonds == Data.RewardItems.Sum(static reward => reward.Count) ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
     }
@@ -139,7 +139,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         var data = Data;
         if (data is { FlyCoinAction: null, FlyDiamondAction: null }) Debugger.LogDError("The claim window was opened without flights for coins and diamonds.");
         Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null), data.CountedCoins);
-        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
+        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0), data.CountedDiamonds);
         foreach (var reward in data.RewardItems)
         {
             var start = GetFlyStart(reward);
@@ -155,7 +155,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             GameLogController.MiniMergeBuyJar(reward.ID, reward.Count);
         }
 
-        void Fly(int item, Action<Node?, int> fly, int counted = 0)
+        void Fly(int item, Action<Node?, int> fly, int counted)
         {
             var rewards = data.RewardItems.FindAll(reward => reward.ID == item);
             var sum = rewards.Sum(static reward => reward.Count) - counted;

@@ -24,6 +24,9 @@ public sealed class ClaimUIData
     /// <summary>So many of the coins are on the counter already, and don't fly there.</summary>
     public int CountedCoins { get; set; }
 
+    /// <summary>The same for diamonds.</summary>
+    public int CountedDiamonds { get; set; }
+
     /// <summary>The claim button. It has to close the window.</summary>
     public Action? ClaimClickCallBack { get; set; }
 

@@ -7,13 +7,14 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? games = null, int countedCoins = 0) =>
-        showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? games = null,
+        int countedCoins = 0, int countedDiamonds = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,
         Games = games ?? [],
         CountedCoins = countedCoins,
+        CountedDiamonds = countedDiamonds,
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
         FlyCardBackOrFaceAction = FlyCardBackOrFace,
