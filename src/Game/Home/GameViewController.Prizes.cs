@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 
@@ -28,18 +29,23 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Who wants to spend sees all that they own, also what the home screen has yet to tell.</summary>
+    /// <summary>Who wants to spend coins sees all that they own, also what the home screen has yet to tell.</summary>
     void CountPrizes()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
-        GetGameCtrl().News.CountDiamonds();
         FinishFlights();
+    }
+
+    /// <summary>The same for diamonds. Only where their counter is in sight: those that nobody has seen there still fly in later.</summary>
+    void CountDiamonds()
+    {
+        if (GetGameCtrl().News.CountDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> games)
     {
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
-        // Their counter comes without those that fly. The others it has shown already, since a visit to the shop.
+        // Their counter comes without those that fly. The others it has shown already, since a look at the rare fish.
         var flying = Math.Min(diamonds, GetGameCtrl().News.CountDiamonds());
         if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.LetGoOf(flying);
         ShowClaimUI(ItemGotSourceType.collect_mission, prizes, games, GetCounted(coins), diamonds - flying);

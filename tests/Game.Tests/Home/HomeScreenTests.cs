@@ -242,20 +242,23 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(Enumerable.Range(Diamonds - 5 - prize, 6 + prize).Select(static count => $"{count}"), shown.Distinct());
     }
 
-    [Fact]
-    public void Diamonds_that_a_visit_to_the_shop_has_counted_no_longer_fly_when_their_window_opens()
+    [Theory]
+    [InlineData(FishShopState.diamondFish, 0)]
+    [InlineData(FishShopState.normalFish, 1)]
+    public void Diamonds_that_their_counter_has_shown_in_the_shop_no_longer_fly_when_their_window_opens(FishShopState tab, int flights)
     {
         GameViewController.Instance.ShowHomeUI();
         play.ToHome(withLessons: false);
         Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
         Root.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
-        GameViewController.Instance.ShowFishShopUI();
+        GameViewController.Instance.ShowFishShopUI(tab);
         play.Step(1);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, atMost: 20);
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Empty(play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true));
+        Assert.Equal(flights, play.World.Root.AllBelow<Game.Effects.FlyParticleItem>(activeOnly: true).Count);
+        play.Step(4);
     }
 
     [Fact]

@@ -126,6 +126,7 @@ partial class GameViewController
                     FinishLesson(GuideEventType.EnterDiamondFishTab);
                     Sea.ClearUnlockTipDiamondFishIDs();
                     root.News.Take(GameNews.RareFish);
+                    CountDiamonds();
                 },
                 isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
