@@ -36,11 +36,19 @@ partial class GameViewController
         });
     }
 
-    /// <summary>From a mini-game's window to a deal that feeds it.</summary>
+    /// <summary>
+    /// From a mini-game's window to a deal that feeds it. A new level and today's gift come first, as they do at home: who begins each deal here would
+    /// never have any.
+    /// </summary>
     public void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
     {
+        var (root, home) = (GetGameCtrl(), Home);
+        var isWaitedFor = home != null && (root.dailyRewardCtrl.CanShowDailyReward || root.PlayerInfoCtrl.CheckCanLevelUp());
+        if (isWaitedFor) home!.EnterLevelOnReveal(Deal);
         showUIController.Close(view);
-        StartMainGame(start, isReplaySameLevel: false);
+        if (!isWaitedFor) Deal();
+
+        void Deal() => StartMainGame(start, isReplaySameLevel: false);
     }
 
     /// <summary>What was on its way when the player left has arrived, and counters show it.</summary>

@@ -6,6 +6,7 @@ using Coralby.Game.Config;
 using Coralby.Game.Events;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
@@ -381,24 +382,48 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(2.2)]
     public void Who_goes_from_each_deal_to_the_calendar_at_once_is_given_the_gift_and_the_new_level_first(double after)
     {
+        ComeHomeWithNewLevel();
+        play.Step(after);
+        var tab = play.Find("NavigationUI/Navigation_challenge").WorldPosition;
+        for (var taps = 0; taps < 2; taps++) play.Tap(tab.X, tab.Y);
+        AssertGiftAndLevelComeBefore(GameViewConfigEnum.WeeklyChallengeUI);
+        // The fish of the level swims to the shop meanwhile.
+        play.Step(2);
+    }
+
+    [Fact]
+    public void Who_begins_the_next_deal_in_a_mini_games_window_is_given_the_gift_and_the_new_level_first()
+    {
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        ComeHomeWithNewLevel();
+        GameViewController.Instance.ShowMiniGamePigUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGamePigUI { ViewLifeState: ViewLifeState.Normal });
+        play.Step(1);
+        play.Tap("MiniGamePigUI/Page/Bottom/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not MiniGamePigUI);
+        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    void ComeHomeWithNewLevel()
+    {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         var exp = Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1);
         Root.PlayerInfoCtrl.AddExpOnLevelPass(exp);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(after);
-        var tab = play.Find("NavigationUI/Navigation_challenge").WorldPosition;
-        for (var taps = 0; taps < 2; taps++) play.Tap(tab.X, tab.Y);
+    }
+
+    void AssertGiftAndLevelComeBefore(GameViewConfigEnum last)
+    {
         var seen = new List<GameViewConfigEnum>();
         play.StepUntil(() =>
         {
-            if (KvUIMgr.Instance!.GetTopShowView()!.GetViewId() is not GameViewConfigEnum.HomeUI and var window && !seen.Contains(window)) seen.Add(window);
+            if (KvUIMgr.Instance!.GetTopShowView()?.GetViewId() is { } window and not GameViewConfigEnum.HomeUI && !seen.Contains(window)) seen.Add(window);
             play.CloseNews();
-            return seen.Contains(GameViewConfigEnum.WeeklyChallengeUI);
+            return seen.Contains(last);
         }, atMost: 15);
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI], seen);
-        // The fish of the level swims to the shop meanwhile.
-        play.Step(2);
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, last], seen);
     }
 
     [Fact]
