@@ -43,7 +43,8 @@ partial class GameViewController
     public void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
     {
         var (root, home) = (GetGameCtrl(), Home);
-        var isWaitedFor = home != null && (root.dailyRewardCtrl.CanShowDailyReward || root.PlayerInfoCtrl.CheckCanLevelUp());
+        // What this visit has no room for is not worth the way over the home screen.
+        var isWaitedFor = home != null && (root.dailyRewardCtrl.CanShowDailyReward || home.HasRoomFor(1) && root.PlayerInfoCtrl.CheckCanLevelUp());
         if (isWaitedFor) home!.EnterLevelOnReveal(Deal);
         showUIController.Close(view);
         if (!isWaitedFor) Deal();

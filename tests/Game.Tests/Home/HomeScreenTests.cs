@@ -394,15 +394,31 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void Who_begins_the_next_deal_in_a_mini_games_window_is_given_the_gift_and_the_new_level_first()
     {
-        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
         ComeHomeWithNewLevel();
+        BeginDealAtPig();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not MiniGamePigUI);
+        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    [Fact]
+    public void A_new_level_that_a_visit_has_no_room_for_does_not_delay_a_deal_begun_in_a_mini_games_window()
+    {
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        ComeHomeWithNewLevel();
+        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.HoldsUp();
+        BeginDealAtPig();
+        Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    void BeginDealAtPig()
+    {
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowMiniGamePigUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGamePigUI { ViewLifeState: ViewLifeState.Normal });
         play.Step(1);
         play.Tap("MiniGamePigUI/Page/Bottom/Button");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not MiniGamePigUI);
-        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealt, atMost: 8);
     }
 
     void ComeHomeWithNewLevel()
