@@ -80,7 +80,12 @@ partial class GameViewController
         return isDealWaiting = TellLesson(home);
     }
 
+    /// <summary>Shows today's gift or a new level.</summary>
     bool TellBeforePage() => Home is { } home && (TellDailyReward(home) || home.HasRoomFor(1) && TellLevelUp(home));
+
+    /// <summary>Whether <see cref="TellBeforePage"/> has something to show.</summary>
+    bool HasNewsBeforePage => Home is { } home
+        && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || home.HasRoomFor(1) && GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp());
 
     /// <summary>A new player goes straight to the cards.</summary>
     void ShowFirstScreen()

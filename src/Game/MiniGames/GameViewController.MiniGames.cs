@@ -42,12 +42,11 @@ partial class GameViewController
     /// </summary>
     public void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
     {
-        var (root, home) = (GetGameCtrl(), Home);
-        // What this visit has no room for is not worth the way over the home screen.
-        var isWaitedFor = home != null && (root.dailyRewardCtrl.CanShowDailyReward || home.HasRoomFor(1) && root.PlayerInfoCtrl.CheckCanLevelUp());
-        if (isWaitedFor) home!.EnterLevelOnReveal(Deal);
+        // Without them the way over the home screen would only cost time.
+        var comesFirst = HasNewsBeforePage;
+        if (comesFirst) Home!.EnterLevelOnReveal(Deal);
         showUIController.Close(view);
-        if (!isWaitedFor) Deal();
+        if (!comesFirst) Deal();
 
         void Deal() => StartMainGame(start, isReplaySameLevel: false);
     }

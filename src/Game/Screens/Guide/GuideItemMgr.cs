@@ -46,8 +46,11 @@ public sealed class GuideReorderItem : Component
             ownOrder = Node.Get<Canvas>()?.Order;
             showCanvas = Node.GetOrAttach<Canvas>();
             for (var up = Node.Parent; up != null; up = up.Parent)
-                if (up.Get<ScrollView>() is { On: true } list) held.Add(list);
-            foreach (var list in held) list.On = false;
+            {
+                if (up.Get<ScrollView>() is not { On: true } list) continue;
+                held.Add(list);
+                list.On = false;
+            }
         }
         (showCanvas.Order, showCanvas.Touch) = (order, isTappable);
     }
