@@ -3,6 +3,7 @@ using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
+using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
@@ -30,20 +31,36 @@ partial class GameViewController
 
     public void UnlockNavigationViewButton() => showUIController.UnlockNavigationViewButton();
 
-    /// <summary>Starts the next deal. If the home screen is open, its buttons move away first, and its news waits.</summary>
-    public void StartMainGameFromHome()
-    {
-        isDealWaiting = false;
-        if (Home is { } home) home.EnterLevel(Deal);
-        else Deal();
+    /// <summary>What the Play button does.</summary>
+    public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 
-        void Deal() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+    /// <summary>
+    /// Every deal begins here, so that no way from the home screen to the cards can pass over today's gift or a new level: players who always take that way
+    /// would never have any.
+    /// </summary>
+    void BeginDeal(Action deal)
+    {
+        (askedDeal, isDealWaiting) = (deal, false);
+        if (Home is { IsTop: true } home) home.EnterLevel(Open);
+        else if (Home is { } below && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()))
+        {
+            below.EnterLevelOnReveal(Open);
+            ShowHomeUI();
+        }
+        else Open();
+
+        void Open()
+        {
+            ComeBackWithoutDeal();
+            deal();
+        }
     }
 
     /// <summary>Before a deal is started: if it can't be, the player finds the home screen again, not an empty tank.</summary>
     void ComeBackWithoutDeal() => After(UntilTable, () =>
     {
-        if (KvUIMgr.Instance?.GetTopShowView() is not (null or HomeUI { WillEnterLevel: true })) return;
+        // The table takes the place of the home screen, and of all that lay above it.
+        if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
         ShowHomeUI();
         Home?.ComeBack();
     });
@@ -55,7 +72,6 @@ partial class GameViewController
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
         TellBeforeDeal = TellBeforeDeal,
-        TellBeforePage = TellBeforePage,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,
@@ -74,18 +90,15 @@ partial class GameViewController
         // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
-        if (TellBeforePage()) return true;
-        if (Home is not { } home || !home.HasRoomFor(1)) return false;
+        if (Home is not { } home) return false;
+        if (TellFirst(home)) return true;
+        if (!home.HasRoomFor(1)) return false;
         if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
         return isDealWaiting = TellLesson(home);
     }
 
-    /// <summary>Shows today's gift or a new level.</summary>
-    bool TellBeforePage() => Home is { } home && (TellDailyReward(home) || home.HasRoomFor(1) && TellLevelUp(home));
-
-    /// <summary>Whether <see cref="TellBeforePage"/> has something to show.</summary>
-    bool HasNewsBeforePage => Home is { } home
-        && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || home.HasRoomFor(1) && GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp());
+    /// <summary>Today's gift is gone tomorrow, and a new level pays only when it is told.</summary>
+    bool TellFirst(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
 
     /// <summary>A new player goes straight to the cards.</summary>
     void ShowFirstScreen()

@@ -20,21 +20,9 @@ partial class GameViewController
     /// <summary>Players who come once a day may skip one. What is over by then is told before what can wait forever.</summary>
     static readonly TimeSpan untilNextVisit = TimeSpan.FromHours(60);
 
-    /// <summary>A new level pays only when it is told, so it also goes before what has waited up to this much longer.</summary>
-    static readonly TimeSpan headStartOfLevels = TimeSpan.FromDays(10);
-
     /// <summary>
-    /// The page of the week comes after each of its deals, and behind its tab it can always be seen. Once something else has waited so long, with its
-    /// head start, the page may wait, too: who wins one of these deals a day has room for nothing but the gift and the page.
-    /// </summary>
-    static readonly TimeSpan untilWeekCanWait = TimeSpan.FromDays(13);
-
-    /// <summary>For the whole visit, also after what has waited was told.</summary>
-    bool canWeekWait;
-
-    /// <summary>
-    /// News in its usual order. News that can wait is put off to the next visit once the player has been held up enough, and the last that a visit has
-    /// room for is what has the earliest date: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
+    /// News in its usual order. What can't wait always comes. Of all else a visit has room for two windows, or for one after that, and the last is what has
+    /// the earliest date: an event that nobody has heard of yet has to be told by its end, while its reminders have time.
     /// </summary>
     (bool CanWait, DateTime By, News Tell)[] GetNews()
     {
@@ -44,10 +32,8 @@ partial class GameViewController
             (false, now, static home => home.TryFlyCoinInOneByOne()),
             (false, now, static home => home.TryFlyDiamondInOneByOne()),
             (false, now, static home => home.TryFlyExpInOneByOne()),
-            // Only today's gift is gone tomorrow.
-            (false, now, TellDailyReward),
-            (true, Soon(GameNews.Level, root.PlayerInfoCtrl.CheckCanLevelUp(), headStartOfLevels), TellLevelUp),
-            (canWeekWait, canWeekWait ? World.Clock.Local + untilNextVisit : now, TellWeek),
+            (false, now, TellFirst),
+            (false, now, TellWeek),
             // Games and what waits in them: nobody owns that yet. What nobody has heard of is announced before it pays.
             (true, By(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), TellFirstCollectMission),
             (true, By(GameNews.SaveFish, Nets.GetActivityFinishLocalTime()), TellSaveFish),
@@ -94,12 +80,12 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isTold = false;
-        if (home.HasRoomFor(2)) canWeekWait = GetGameCtrl().News.WaitingSince.Values.Any(since => World.Clock.Local - since > untilWeekCanWait);
         IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
         if (promisedLesson != GuideEventType.None) news = news.Prepend((false, default, TellLesson));
         foreach (var (canWait, _, tell) in news)
         {
             if (canWait && !home.HasRoomFor(1)) continue;
+            home.CanNewsWait = canWait;
             // One that fails must not keep the others from being told.
             try { isTold = tell(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be told", error); }
@@ -118,11 +104,8 @@ partial class GameViewController
 
     DateTime By(bool isUntold, DateTime end) => isUntold && end > World.Clock.Local ? end : DateTime.MaxValue;
 
-    /// <summary>
-    /// By when to tell what has no end: after the events that are over by then, and the longest waiting first. Who plays one deal a day has room for so
-    /// little that new levels would keep the prizes back for ever.
-    /// </summary>
-    DateTime Soon(GameNews news, bool isTrue, TimeSpan headStart = default)
+    /// <summary>By when to tell what has no end: after the events that are over by then, and the longest waiting first.</summary>
+    DateTime Soon(GameNews news, bool isTrue)
     {
         var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
         if (!isTrue)
@@ -131,7 +114,7 @@ partial class GameViewController
             return DateTime.MaxValue;
         }
         // A clock that was ahead then doesn't make it wait longer now.
-        if (!waitingSince.TryGetValue((int)news, out var since) || since > now) waitingSince[(int)news] = since = now - headStart;
+        if (!waitingSince.TryGetValue((int)news, out var since) || since > now) waitingSince[(int)news] = since = now;
         // A second earlier for each day of waiting: enough to go before each other, not before events.
         return (now + untilNextVisit).AddSeconds(-(now - since).TotalDays);
     }

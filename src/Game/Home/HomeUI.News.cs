@@ -22,6 +22,7 @@ partial class HomeUI
     const float UntilLanded = 1.5f;
 
     bool hasStartedNews;
+
     int breaks;
     DateTime newsDay;
     Routine? telling, next;
@@ -39,6 +40,12 @@ partial class HomeUI
 
     /// <summary>Counts news that the player has to close or follow.</summary>
     public void HoldsUp() => breaks++;
+
+    /// <summary>
+    /// Whether the news that is being told could have waited. What can't counts as one window, however much it is, so there is always room for another.
+    /// Null: none is being told, and what players open themselves holds nobody up.
+    /// </summary>
+    public bool? CanNewsWait { private get; set; }
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
     public void ContinueWithOneByOne() => ContinueAfter(0);
@@ -84,6 +91,7 @@ partial class HomeUI
     void ContinueAfter(float seconds, float untilLanded = 0)
     {
         if (!CanContinueWithOneByOne) return;
+        CanNewsWait = null;
         next?.Stop();
         next = Run(Continue(seconds, untilLanded), "next piece of news");
     }
@@ -109,7 +117,7 @@ partial class HomeUI
     {
         newsDay = World.Clock.Today;
         IsOneByOneProcessed = IsFlyingItem = hasStartedNews = false;
-        breaks = 0;
+        (breaks, CanNewsWait) = (0, null);
     }
 
     IEnumerator<Wait> TryStartFlyItems()

@@ -22,9 +22,6 @@ public sealed class HomeUIData
     /// <summary>Shows what comes before the next deal, however soon it is wanted. False if there is nothing.</summary>
     public Func<bool> TellBeforeDeal { get; init; } = static () => false;
 
-    /// <summary>The same before a page that has deals of its own.</summary>
-    public Func<bool> TellBeforePage { get; init; } = static () => false;
-
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }
     public Action? OnClickCoinBar { get; init; }

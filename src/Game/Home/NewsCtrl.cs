@@ -12,7 +12,7 @@ public enum GameNews
     PuzzleBox = 11, ManyBalls = 12,
 
     /// <summary>Other records know of these. Here is only kept since when they wait.</summary>
-    Level = 21, EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
+    EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
 }
 
 /// <summary>Keeps what the home screen has yet to tell, over many visits if need be. Nothing waits for it: it is only told.</summary>

@@ -36,21 +36,6 @@ partial class GameViewController
         });
     }
 
-    /// <summary>
-    /// From a mini-game's window to a deal that feeds it. A new level and today's gift come first, as they do at home: who begins each deal here would
-    /// never have any.
-    /// </summary>
-    public void PlayForMiniGame(GameViewConfigEnum view, Table.GameStartType start)
-    {
-        // Without them the way over the home screen would only cost time.
-        var comesFirst = HasNewsBeforePage;
-        if (comesFirst) Home!.EnterLevelOnReveal(Deal);
-        showUIController.Close(view);
-        if (!comesFirst) Deal();
-
-        void Deal() => StartMainGame(start, isReplaySameLevel: false);
-    }
-
     /// <summary>What was on its way when the player left has arrived, and counters show it.</summary>
     public void FinishFlights()
     {

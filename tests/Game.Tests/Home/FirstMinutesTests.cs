@@ -4,6 +4,7 @@ using Coralby.Game.Aquarium;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
+using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
 using Coralby.Soak;
 using static Coralby.Game.Tests.Games;
@@ -98,6 +99,20 @@ public class FirstMinutesTests
         Assert.Equal(GuideEventType.None, Lesson);
         play.Days(1);
         Assert.Equal(lesson != GuideEventType.BuyFish, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
+    }
+
+    [Fact]
+    public void A_deal_of_the_week_begins_once_the_lesson_before_it_is_put_off()
+    {
+        using var play = Start();
+        WinFirstDeal(play);
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
+        var week = Root.WeeklyChallengeCtrl;
+        GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
+        WaitForLesson(play);
+        SayNotNow(play, byKey: false);
+        play.StepUntil(play.IsDealt, atMost: 8);
+        Assert.Equal(SolitaireMode.DailyChallenge, Root.CurGameMode);
     }
 
     [Theory]

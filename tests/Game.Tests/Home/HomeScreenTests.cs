@@ -377,48 +377,71 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(.7)]
-    [InlineData(1.2)]
-    [InlineData(2.2)]
-    public void Who_goes_from_each_deal_to_the_calendar_at_once_is_given_the_gift_and_the_new_level_first(double after)
+    [InlineData(GameViewConfigEnum.WeeklyChallengeDetailsUI)]
+    [InlineData(GameViewConfigEnum.MiniGamePigUI)]
+    [InlineData(GameViewConfigEnum.CollectMissionDesUI)]
+    [InlineData(GameViewConfigEnum.StarRankStartUI)]
+    public void Who_begins_the_next_deal_in_any_window_is_given_the_gift_and_the_new_level_first(GameViewConfigEnum window)
     {
         ComeHomeWithNewLevel();
-        play.Step(after);
-        var tab = play.Find("NavigationUI/Navigation_challenge").WorldPosition;
-        for (var taps = 0; taps < 2; taps++) play.Tap(tab.X, tab.Y);
-        AssertGiftAndLevelComeBefore(GameViewConfigEnum.WeeklyChallengeUI);
-        // The fish of the level swims to the shop meanwhile.
-        play.Step(2);
-    }
-
-    [Fact]
-    public void Who_begins_the_next_deal_in_a_mini_games_window_is_given_the_gift_and_the_new_level_first()
-    {
-        ComeHomeWithNewLevel();
-        BeginDealAtPig();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not MiniGamePigUI);
+        BeginDealIn(window);
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView()?.GetViewId() != window);
         AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
         play.StepUntil(play.IsDealt, atMost: 8);
     }
 
     [Fact]
-    public void A_new_level_that_a_visit_has_no_room_for_does_not_delay_a_deal_begun_in_a_mini_games_window()
+    public void A_deal_begun_in_a_mini_games_window_starts_at_once_when_nothing_comes_first()
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        ComeHomeWithNewLevel();
-        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.HoldsUp();
-        BeginDealAtPig();
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        BeginDealIn(GameViewConfigEnum.MiniGamePigUI);
         Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
         play.StepUntil(play.IsDealt, atMost: 8);
     }
 
-    void BeginDealAtPig()
+    [Fact]
+    public void A_page_that_the_player_opens_before_the_gift_does_not_put_off_a_new_level()
     {
-        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
-        GameViewController.Instance.ShowMiniGamePigUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGamePigUI { ViewLifeState: ViewLifeState.Normal });
+        ComeHomeWithNewLevel();
+        play.Step(.7);
+        GameViewController.Instance.ShowCollectionInGameUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
+        play.Key(Key.Escape);
+        play.StepUntil(() => play.World.First<HomeUI>()!.IsTop);
+        GameViewController.Instance.StartMainGameFromHome();
+        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    void BeginDealIn(GameViewConfigEnum window)
+    {
+        var (game, button) = (GameViewController.Instance, "Body/Button");
+        switch (window)
+        {
+            case GameViewConfigEnum.WeeklyChallengeDetailsUI:
+                game.ShowWeeklyChallengeUI();
+                play.Step(1);
+                game.ShowWeeklyChallengeDetailsUI(Root.WeeklyChallengeCtrl.GetDayData(Root.WeeklyChallengeCtrl.GetCurDayIndexInWeek())!);
+                button = "Deal1/Button";
+                break;
+            case GameViewConfigEnum.MiniGamePigUI:
+                Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+                game.ShowMiniGamePigUI();
+                button = "Page/Bottom/Button";
+                break;
+            case GameViewConfigEnum.CollectMissionDesUI:
+                Root.collectMissionCtrl.TryStartMission();
+                game.ShowCollectMissionDesUI();
+                break;
+            default:
+                game.ShowRankListStartUI();
+                break;
+        }
+        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window);
         play.Step(1);
-        play.Tap("MiniGamePigUI/Page/Bottom/Button");
+        play.Tap($"{window}/{button}");
     }
 
     void ComeHomeWithNewLevel()
@@ -430,16 +453,19 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
     }
 
-    void AssertGiftAndLevelComeBefore(GameViewConfigEnum last)
+    void AssertGiftAndLevelComeBefore(GameViewConfigEnum last) =>
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, last], ListWindowsUntil(seen => seen.Contains(last)));
+
+    List<GameViewConfigEnum> ListWindowsUntil(Predicate<List<GameViewConfigEnum>> isOver)
     {
         var seen = new List<GameViewConfigEnum>();
         play.StepUntil(() =>
         {
             if (KvUIMgr.Instance!.GetTopShowView()?.GetViewId() is { } window and not GameViewConfigEnum.HomeUI && !seen.Contains(window)) seen.Add(window);
             play.CloseNews();
-            return seen.Contains(last);
+            return isOver(seen);
         }, atMost: 15);
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, last], seen);
+        return seen;
     }
 
     [Fact]
@@ -454,24 +480,34 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
 
+    [Fact]
+    public void The_gift_and_a_new_level_are_told_though_a_visit_has_no_room_for_other_news()
+    {
+        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        ComeHomeWithNewLevel();
+        var home = play.World.First<HomeUI>()!;
+        while (home.HasRoomFor(1)) home.HoldsUp();
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI], ListWindowsUntil(_ => home.IsOneByOneProcessed));
+    }
+
     [Theory]
-    [InlineData(5, false, GameViewConfigEnum.PlayerLevelRewardUI)]
-    [InlineData(15, false, GameViewConfigEnum.ClaimUI)]
-    [InlineData(15, true, GameViewConfigEnum.ClaimUI)]
-    public void A_new_level_is_told_before_prizes_unless_these_have_found_no_room_for_long(int days, bool closes, GameViewConfigEnum first)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_news_without_an_end_the_longest_waiting_comes_first(bool closes)
     {
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
         Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         Visit(room: 0);
         play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
         play.ToDeal();
-        play.Clock.Advance(days * 24 * 3600);
+        play.Clock.Advance(24 * 3600);
         Root.dailyRewardCtrl.OnEnterNewLocalDay();
         Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
         Visit(room: 1);
+        Assert.True(Root.StarRankCtrl.HasResult);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (null or HomeUI));
-        Assert.Equal(first, KvUIMgr.Instance!.GetTopShowView()!.GetViewId());
+        Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
 
         void Visit(int room)
         {

@@ -96,6 +96,20 @@ public class DealFlowTests
         play.ToHome(withLessons: false);
     }
 
+    [Fact]
+    public void A_deal_that_cannot_start_from_a_window_gives_home_back_too()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.Fail("MainGameUI");
+        play.Expect("could not be made");
+        play.ToHome(withLessons: false);
+        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        GameViewController.Instance.ShowMiniGamePigUI();
+        play.Step(2);
+        play.Tap("MiniGamePigUI/Page/Bottom/Button");
+        play.StepUntil(play.IsHome);
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]

@@ -26,9 +26,6 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
 {
     BentImage? fish;
 
-    /// <summary>The player asked to see it.</summary>
-    public bool IsOnlyLookedAt => !Data.isGetNewFish;
-
     public override void BeforeOpen()
     {
         base.BeforeOpen();

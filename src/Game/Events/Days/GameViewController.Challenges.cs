@@ -22,20 +22,22 @@ partial class GameViewController
             ShowHomeUI(reward);
             return;
         }
-        ComeBackWithoutDeal();
-        root.SetCurGameMode(SolitaireMode.DailyChallenge);
-        isFromLoading = false;
-        var data = new DailyChallengeGameUIData
+        BeginDeal(() =>
         {
-            DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,
-            withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstEnter(dailyLevelData),
-            ShowDailyCompleteUI = ShowDailyCompleteUI,
-        };
-        FillBaseGameUIData(data);
-        showUIController.Show(GameViewConfigEnum.MainGameUI, data);
-        root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterDailyChallenge, true);
-        GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_DAILY_CHALLENGE);
-        root.OceanTourCtrl.CleanLastReachGoal();
+            root.SetCurGameMode(SolitaireMode.DailyChallenge);
+            isFromLoading = false;
+            var data = new DailyChallengeGameUIData
+            {
+                DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,
+                withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstEnter(dailyLevelData),
+                ShowDailyCompleteUI = ShowDailyCompleteUI,
+            };
+            FillBaseGameUIData(data);
+            showUIController.Show(GameViewConfigEnum.MainGameUI, data);
+            root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterDailyChallenge, true);
+            GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_DAILY_CHALLENGE);
+            root.OceanTourCtrl.CleanLastReachGoal();
+        });
     }
 
     /// <summary>Each of today's deals pays diamonds when it is begun for the first time.</summary>

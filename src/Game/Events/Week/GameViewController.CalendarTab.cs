@@ -8,11 +8,7 @@ partial class GameViewController
     void FillCalendarTab(NavigationUIData data)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        data.OnChallengeClicked = () =>
-        {
-            if (Home is { } home) home.EnterPageOfDeals(ShowWeeklyChallengeUI);
-            else ShowWeeklyChallengeUI();
-        };
+        data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
         data.isCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && week.HasGift && (!week.IsOver || week.IsEndUnseen);
         data.Pages[NavigationBtnType.Calendar] = () => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null;

@@ -27,7 +27,7 @@ partial class GameViewController
         FinishLesson = lesson => FinishLesson(lesson),
     };
 
-    void WinJars() => PlayForMiniGame(GameViewConfigEnum.MiniGameMergeGameUI, GameStartType.MiniGameMerge);
+    void WinJars() => StartMainGame(GameStartType.MiniGameMerge, isReplaySameLevel: false);
 
     void ShowMergeNotice(string title, string text, string button, Action? next = null) => showUIController.Show(GameViewConfigEnum.MessageUI,
         new MessageDialogUIData

@@ -26,7 +26,7 @@ partial class GameViewController
         {
             isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(),
             minCoins = pig.MinCoins, maxCoins = pig.MaxCoins, finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
-            playAction = () => PlayForMiniGame(GameViewConfigEnum.MiniGamePigUI, GameStartType.Home),
+            playAction = () => StartMainGame(GameStartType.Home, isReplaySameLevel: false),
         };
     }
 

@@ -32,7 +32,7 @@ partial class GameViewController
     {
         puzzleCtrl = Puzzle,
         aquariumCtrl = GetGameCtrl().AquariumController,
-        playAction = () => PlayForMiniGame(GameViewConfigEnum.MiniGamePuzzleUI, GameStartType.MiniGamePuzzle),
+        playAction = () => StartMainGame(GameStartType.MiniGamePuzzle, isReplaySameLevel: false),
         showClaimUI = rewards => ShowClaimUI(ItemGotSourceType.minigame_puzzle, rewards),
         claimFishAction = ClaimPuzzleFish,
         ShowMiniGamePuzzleDesUI = ShowMiniGamePuzzleDesUI,

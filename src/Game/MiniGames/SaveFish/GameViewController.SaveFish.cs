@@ -32,7 +32,7 @@ partial class GameViewController
     }
 
     public MiniGameSaveFishUIData GetSaveFishUIData() => new(
-        Nets, () => PlayForMiniGame(GameViewConfigEnum.MiniGameSaveFishUI, GameStartType.MiniGameSaveFish), FreeFish);
+        Nets, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), FreeFish);
 
     /// <summary>Announces the event.</summary>
     public void ShowMiniGameSaveFishEnableUI()

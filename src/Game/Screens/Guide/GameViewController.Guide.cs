@@ -12,6 +12,9 @@ partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
+    /// <summary>What the player asked for last.</summary>
+    Action askedDeal = static () => { };
+
     /// <summary>The player wanted to play when a lesson came.</summary>
     bool isDealWaiting;
 
@@ -36,7 +39,7 @@ partial class GameViewController
             default:
                 return;
         }
-        if (isDealWaiting) StartMainGameFromHome();
+        if (isDealWaiting) BeginDeal(askedDeal);
         else Home?.ContinueWithOneByOne();
     }
 

@@ -14,9 +14,8 @@ partial class GameViewController
     const int CoinFish = 1;
 
     /// <summary>Starts the next main level, or the last deal once more.</summary>
-    public void StartMainGame(GameStartType startType, bool isReplaySameLevel)
+    public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => BeginDeal(() =>
     {
-        ComeBackWithoutDeal();
         var root = GetGameCtrl();
         root.SetCurGameMode(SolitaireMode.Main);
         isFromLoading = false;
@@ -34,7 +33,7 @@ partial class GameViewController
         if (GameCtrl.Ask(() => root.AquariumController.GetUnlockedFishCount(CoinFish)) > 0) root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
         root.OceanTourCtrl.CleanLastReachGoal();
-    }
+    });
 
     /// <summary>The player's settings and looks, and the ways out of the table.</summary>
     void FillBaseGameUIData(BaseGameUIData data)
