@@ -110,6 +110,26 @@ public class DealFlowTests
         play.StepUntil(play.IsHome);
     }
 
+    [Fact]
+    public void A_deal_that_could_not_start_after_the_gift_of_the_day_is_not_tried_again_by_itself()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.Fail("MainGameUI");
+        play.Expect("could not be made");
+        play.ToHome(withLessons: false);
+        GuideCtrl.Instance.BD_FinishAll();
+        for (var i = 0; i < 5; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        play.Tap("NavigationUI/Play");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController);
+        play.ToHome();
+        play.Step(4);
+        GameViewController.Instance.ShowSettingUI();
+        play.Step(1);
+        play.Key(Key.Escape);
+        play.Step(1);
+        Assert.Equal((true, false), (play.IsHome(), play.World.First<HomeUI>()!.WillEnterLevel));
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
