@@ -70,6 +70,27 @@ public class EndTests
         }
     }
 
+    /// <summary>In that second its count-down on the home screen asks, and nothing asks again before the next deal.</summary>
+    [Fact]
+    public void A_game_is_over_in_the_very_second_in_which_its_time_runs_out()
+    {
+        using var play = Begin(wins: 20);
+        var (puzzle, pass, dice, bingo, nets) =
+            (Root.MiniGamePuzzleCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl, Root.MiniGameSaveFishCtrl);
+        foreach (var (game, isShown) in new (IMiniGameImplement, Func<bool>)[]
+        {
+            (puzzle, () => puzzle.CheckInActivity(activeRequired: false)), (pass, pass.ShowOceanPassBtn), (dice, dice.ShowDiceBtn), (bingo, bingo.ShowBingoBtn),
+            (nets, () => nets.CheckInActivity(activeRequired: false)),
+        })
+        {
+            game.StartNewMiniGameCycle();
+            Assert.True(isShown());
+            play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + .5);
+            Root.TurnEvents();
+            Assert.False(isShown(), $"{game} still runs");
+        }
+    }
+
     [Fact]
     public void The_cup_pays_when_it_ends_and_the_next_one_waits_for_nobody()
     {

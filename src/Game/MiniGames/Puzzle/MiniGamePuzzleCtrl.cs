@@ -97,7 +97,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     {
         if (!HasPicture) return;
         FollowClock(saveData.hasActivityEnded);
-        if (saveData.endTime < Now)
+        if (IsTimeEnd())
         {
             FinishCurMiniGameCycle();
             if (saveData.miniGameState != MiniGameState.HasFinished && HasRested)
