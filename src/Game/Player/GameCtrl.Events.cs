@@ -39,7 +39,8 @@ partial class GameCtrl
         foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
         foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
         lastTurn = TimeUtil.GetUtcDtSec();
-        nextMorning = lastTurn + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
+        // A rest that ends with the hour is over one second later.
+        nextMorning = lastTurn + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 

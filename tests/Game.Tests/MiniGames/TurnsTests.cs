@@ -154,6 +154,22 @@ public class TurnsTests
         Assert.Equal([40218, 40219, 40220, 40218], ladders);
     }
 
+    /// <summary>Its rest is over at four o'clock, to the second.</summary>
+    [Fact]
+    public void The_next_pass_is_there_in_the_morning_for_who_has_left_the_game_open()
+    {
+        using var play = Begin(wins: 20);
+        Pass.StartNewMiniGameCycle();
+        var morning = Pass.GetActivityFinishLocalTime().AddDays(1);
+        // The new day begins at midnight, and events have their turn then, too.
+        foreach (var before in new[] { TimeSpan.FromDays(1), TimeSpan.FromHours(1), TimeSpan.FromSeconds(2) })
+        {
+            play.Clock.Advance((morning - before - play.Clock.Local).TotalSeconds);
+            play.Step(20);
+            Assert.Equal(before.TotalSeconds < 20, Pass.CheckInActivity());
+        }
+    }
+
     [Fact]
     public void One_win_a_day_opens_the_first_box_of_a_puzzle_before_its_time_is_over()
     {
