@@ -553,6 +553,23 @@ public sealed class HomeScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_treasures_button_goes_with_its_time_though_the_visit_has_no_room_to_say_so()
+    {
+        const string button = "HomeUI/Free";
+        Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, 4).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        Assert.Equal(1, Root.endlessRVCtrl.IsOpenActive());
+        play.Clock.Advance((Root.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.HoldsUp();
+        Assert.NotNull(play.TryFind(button));
+        play.Clock.Advance(60);
+        play.Step(2);
+        Assert.Equal((true, null), (play.IsHome(), play.TryFind(button)));
+    }
+
     [Theory]
     [InlineData(.05)]
     [InlineData(.3)]

@@ -28,7 +28,8 @@ partial class HomeUI
         var hasGifts = !treasure.IsRewardAll();
         homeEndlessRVItemBtn.ShowRedPoint(hasGifts, null);
         freeObj.Active = hasGifts;
-        if (state is 1 or 3) homeEndlessRVItemBtn.StartCountDown(treasure.GetActivityFinishLocalTime(), TellEndOfTreasure);
+        var end = treasure.GetActivityFinishLocalTime();
+        if (state is 1 or 3) homeEndlessRVItemBtn.StartCountDown(end, end > World.Clock.Local ? () => ShowTreasure(ViewUpdateType.Others) : null);
         else if (state == 2) TellEndOfTreasure();
     }
 
