@@ -17,10 +17,10 @@ sealed class Haste : IDisposable
     readonly Routine? telling;
     Group? hint;
 
-    public Haste(Component board)
+    public Haste(UIWindowBase board)
     {
         world = board.World;
-        watching = board.Run(Watch());
+        watching = board.Run(Watch(board));
         if (GameCtrl.Instance?.OneOffEventCtrl is { } marks && !marks.CheckEventTriggered(OneOffEventType.TapHurriesShow))
             telling = board.After(UntilTold, () =>
             {
@@ -37,9 +37,10 @@ sealed class Haste : IDisposable
         EndHint();
     }
 
-    IEnumerator<Wait> Watch()
+    IEnumerator<Wait> Watch(UIWindowBase board)
     {
-        yield return Wait.Until(() => world.Input.AnyDown);
+        // A fish that the show has led to swims at its own pace.
+        yield return Wait.Until(() => world.Input.AnyDown && board.IsTop);
         world.TimeScale = Fast;
         EndHint();
     }

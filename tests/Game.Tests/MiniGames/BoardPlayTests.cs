@@ -137,6 +137,17 @@ public class BoardPlayTests
     }
 
     [Fact]
+    public void A_touch_in_the_window_of_a_won_fish_leaves_it_its_pace()
+    {
+        using var play = Preview.Open("EndlessRV_MainUI fish");
+        play.Step(1.2);
+        play.Tap("Item1/Hanger/Card/Button");
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { ViewLifeState: ViewLifeState.Normal });
+        play.Tap(0, 0);
+        Assert.Equal(1, play.World.TimeScale);
+    }
+
+    [Fact]
     public void The_first_show_of_all_says_that_a_tap_hurries_it()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "BigEatSmallMainUI" }));
