@@ -104,6 +104,17 @@ public class PlayerTests
     }
 
     [Fact]
+    public void A_name_that_can_not_be_read_gives_way_to_a_new_one()
+    {
+        using var play = Start();
+        var profile = Root.PlayerInfoCtrl;
+        profile.SetNickNameAndIcon("Marina", 31001);
+        Assert.True(profile.RecoverSaveData(profile.SaveContent.Replace(PlayerInfoCtrl.GetNickNameBase64("Marina"), "TW!yaW5h")));
+        profile.OnLoadingBarFinished();
+        Assert.Matches("^Player[0-9]{4}$", profile.GetPlayerDisplayNickName());
+    }
+
+    [Fact]
     public void Levels_open_one_after_another_and_the_last_of_each_chapter_pays()
     {
         using var play = Start();

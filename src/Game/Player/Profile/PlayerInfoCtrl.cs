@@ -1,3 +1,4 @@
+using System.Buffers.Text;
 using System.Globalization;
 using System.Text;
 using Coralby.Engine;
@@ -82,6 +83,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         // From a level that there isn't no experience leads on, and the home screen would tell of a new one for ever.
         const int Highest = 1 << 30;
         if (saveData.PlayerCurLevel is <= 0 or > Highest) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
+        // A name that can't be read would keep the settings shut. Without one the player gets a new one.
+        if (saveData.PlayerNickname is { } name && !Base64.IsValid(name)) saveData.PlayerNickname = null;
         return true;
     }
 
