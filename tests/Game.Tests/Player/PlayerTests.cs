@@ -163,6 +163,9 @@ public class PlayerTests
             Spend(0.5f, GameLevelLifeState.InGame, 1);
             Spend(10f, GameLevelLifeState.InGame, 0);
         }
+        // What a deal took is saved when the next one begins.
+        level.StartLevel(1, new());
+        Assert.Contains("\"levelDuration\":40.1", level.SaveContent);
 
         void Spend(float seconds, GameLevelLifeState state, int score)
         {

@@ -39,12 +39,12 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, ILevelPlay
     {
         currentLevelID = levelID;
         completeData = null;
-        levelDealLogDataInBase.Clean();
-        stuckDeskData.Clean();
         gameCtrl.ComboCtrl.InterruptCombo(GameMode, isReplay: false);
         CreateSDKPlayController(uiData);
         var result = LoadLevelData(levelID);
         OnLoadLevelData(result);
+        levelDealLogDataInBase.Clean();
+        stuckDeskData.Clean();
         var isNew = GameMode != SolitaireMode.Main || gameCtrl.MaxEnteredLevelId < levelID;
         gameCtrl.BeginLevel(uiData);
         StartLevelProgress(uiData);

@@ -42,7 +42,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         return completeData;
     }
 
-    /// <summary>Notes what was used in the deal on the table.</summary>
+    /// <summary>Notes what the player has used: when a deal begins, in the one before.</summary>
     void SyncSaveDataToSaveData()
     {
         saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
