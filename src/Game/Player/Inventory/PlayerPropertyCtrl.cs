@@ -44,7 +44,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
-        if (isCanUseTemp && itemId == ItemConst.GoldID && count > GetItemCount(itemId, isAddTemp: true) - saveData.collectMissionGoldReardCache)
+        if (isCanUseTemp && itemId == ItemConst.GoldID && GetItemCount(itemId, isAddTemp: true) - count is >= 0 and var rest && rest < CoinsOfPrizes)
             CleanCollectMissionTempProperty();
         var own = GetItemCount(itemId, isAddTemp: false);
         var isEnough = count >= 0 && count <= (isCanUseTemp ? GetItemCount(itemId, isAddTemp: true) : own);
