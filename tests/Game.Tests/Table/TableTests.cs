@@ -366,9 +366,13 @@ public class TableTests
         player.Begin();
         GameMain.Event.Broadcast(MessageEventName.BD_SHOW_MAGIC_STICK, true);
         player.Play.Step();
+        player.Tap(Close, 1);
+        player.Play.Step(0.5);
         var before = player.Level.GetDeskData().DeepClone();
         player.Play.Tap("Boosters/shuffle");
         Assert.Throws<TestFailure>(() => player.Play.Tap("Boosters/shuffle"));
+        // The moves before belong to another table.
+        Assert.False(player.Play.Find("GameUIBottomBar/Undo").Get<Button>()!.Enabled);
         player.Play.Step(2.1);
         Assert.NotEqual(before[Desk6][0].GetId(), player.Level.GetDeskData()[Desk6][0].GetId());
         player.Check();

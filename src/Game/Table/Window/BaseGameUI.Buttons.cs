@@ -87,6 +87,7 @@ partial class BaseGameUI
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished() || !playCtrl.ReShuffleLogic()) return new();
         playground.UpdateCardsState(SolitaireMoveType.Shuffle, null);
         BaseUIData.RefreshTopBarUI?.Invoke();
+        CheckUndoAvailable();
         CheckAutoComplete();
         return new() { isUseItemSuccess = true };
     }
