@@ -8,7 +8,7 @@ partial class CommonPokerCardItem
 {
     public PokerCardId GetPokerCardId() => cardId;
 
-    /// <summary>Holds from the next <see cref="Init(CardDeckConfigEasy?, PokerCardId)"/> on.</summary>
+    /// <summary>It is seen from the next <see cref="FillCardBack"/> on.</summary>
     public void UpdateCardBackConfig(CardBackSourceConfig? back) => cardBackSourceConfig = back;
 
     public void SetShowState(bool isShow, bool withAni, float duration)

@@ -45,7 +45,8 @@ public partial class CommonPokerCardItem : Component
         FillCardBack(isVisible);
     }
 
-    protected virtual void FillCardBack(bool isVisible) { }
+    /// <summary>Shows the back of a card whose face isn't visible, if it has one.</summary>
+    public virtual void FillCardBack(bool isVisible) { }
 
     protected void SetFace(float alpha)
     {

@@ -49,7 +49,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 
     public void RemoveSelfFromPlayGround() => World.Pool.GiveBack(Node);
 
-    protected override void FillCardBack(bool isVisible)
+    public override void FillCardBack(bool isVisible)
     {
         (cardFaceLayer.Active, cardBackImage.Node.Active) = (isVisible, !isVisible);
         if (!isVisible && cardBackSourceConfig != null) cardBackImage.PictureName = cardBackSourceConfig.CardBackName;
