@@ -195,6 +195,18 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void The_prize_of_a_fish_that_still_falls_leaves_nothing_to_fetch_once_it_is_taken()
+    {
+        using var play = AtHome(fish: 2);
+        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClaimFishByDailyReward(40206);
+        play.Step(.5);
+        GameViewController.Instance.ClickShowOceanTourUI();
+        Assert.Equal((1f, true), (Root.OceanTourCtrl.GetCurrentGoalProgress(), Root.OceanTourCtrl.Claim(Root.OceanTourCtrl.GetStateDataList()[0])));
+        Assert.Equal(0, Root.OceanTourCtrl.GetCurrentGoalProgress());
+    }
+
+    [Fact]
     public void A_deal_that_begins_while_a_prize_still_flies_has_no_new_fish_above_it()
     {
         using var play = AtHome(fish: 5);

@@ -17,8 +17,9 @@ partial class GameViewController
     public void ClickShowOceanTourUI()
     {
         FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
-        Tour.CleanLastReachGoal();
         ShowOceanTourUI();
+        // A fish that was still falling may have reached a goal just now. The tour shows that one, too.
+        Tour.CleanLastReachGoal();
         Guide.SkipWhatIsFound(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
 
