@@ -207,6 +207,23 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void Who_leaves_the_rare_fish_at_once_has_them_explained_the_next_time()
+    {
+        using var play = AtHome(fish: 5);
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(12);
+        Sea.SetDiamondFishEnabled(true);
+        foreach (var stays in new[] { .3, 2 })
+        {
+            GameViewController.Instance.ShowFishShopUI(FishShopState.diamondFish);
+            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is FishShopMainUI { ViewLifeState: ViewLifeState.Normal });
+            play.Step(stays);
+            Assert.Equal(stays > 1, play.TryFind("CommonSystemFlowUI") != null);
+            GameViewController.Instance.ShowAquariumListUI();
+            play.Step(1);
+        }
+    }
+
+    [Fact]
     public void A_deal_that_begins_while_a_prize_still_flies_has_no_new_fish_above_it()
     {
         using var play = AtHome(fish: 5);

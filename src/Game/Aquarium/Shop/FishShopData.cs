@@ -39,7 +39,7 @@ public sealed class FishShopItemDelegates
     public required Func<bool> isDiamondFishNeedShowRedPoint, checkDiamondEnable;
     public Action? onClickCoinBar, onDiamondFishHelpBtn;
 
-    /// <summary>Whether the rare fish were never explained; asking marks them as explained.</summary>
+    /// <summary>Whether the rare fish were never explained.</summary>
     public Func<bool> isFirstLookAtDiamondFish = static () => false;
 
     /// <summary>Whether the hand should point at the second fish, and that it has done so.</summary>

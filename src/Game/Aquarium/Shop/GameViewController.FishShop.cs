@@ -34,9 +34,13 @@ partial class GameViewController
     /// <summary>Tells that there are fish for diamonds from now on, and leads to them.</summary>
     public void ShowDiamonFishUnlockUI() => showUIController.Show(GameViewConfigEnum.DiamondFishUnlockUI, new DiamondFishUnlockUIData(ShowFishShopUI));
 
-    public void ShowDiamondFishDesUI() => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, new CommonSystemFlowUIData(
-        [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_course_3"), AAConst.GetUIAddress("ui_course_4")],
-        ["FishsStore_page_instructions_step1", "FishsStore_page_instructions_step2", "FishsStore_page_instructions_step3"]));
+    public void ShowDiamondFishDesUI()
+    {
+        GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideShowDiamondDesUI, true);
+        showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, new CommonSystemFlowUIData(
+            [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_course_3"), AAConst.GetUIAddress("ui_course_4")],
+            ["FishsStore_page_instructions_step1", "FishsStore_page_instructions_step2", "FishsStore_page_instructions_step3"]));
+    }
 
     /// <summary>Whether the player may buy a second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
@@ -130,7 +134,7 @@ partial class GameViewController
                 },
                 isDiamondFishNeedShowRedPoint = Sea.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => Sea.CheckDiamondFishEnabled(onlyLevelRequire: false),
-                isFirstLookAtDiamondFish = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowDiamondDesUI),
+                isFirstLookAtDiamondFish = () => !root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideShowDiamondDesUI),
                 isFirstFishInLesson = static () => Guide.GetEventTypeInFishShop() == GuideEventType.EnterFishShopBuyUI,
                 needTipSecondFishBuy = CheckSecondunlockFishTipped,
                 afterTipSecondFishBuy = AfterSecondUnlockFishTipped,
