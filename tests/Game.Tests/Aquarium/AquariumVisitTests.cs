@@ -224,6 +224,28 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void Fish_packed_because_the_tank_is_full_wait_in_the_shop_on_the_way_back()
+    {
+        using var play = AtHome(fish: 5);
+        Sea.UnlockAFish(40001);
+        while (Sea.HasRoom) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ClickShowFishShopUI();
+        ToWindow<FishShopMainUI>(play);
+        play.Tap(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
+        ToWindow<FishShopBuyUI>(play);
+        play.Step(.5);
+        play.Tap("FishShopBuyUI/Panel/Button");
+        ToWindow<MessageDialogUIController>(play);
+        play.Step(.5);
+        play.Tap("MessageUI/Single");
+        ToWindow<AquariumListMainUI>(play);
+        GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(40201)!], Sea.GetCurrentAquariumConfig()!);
+        play.Key(Key.Escape);
+        ToWindow<FishShopMainUI>(play);
+        Assert.Contains(play.World.Root.AllBelow<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
+    }
+
+    [Fact]
     public void A_deal_that_begins_while_a_prize_still_flies_has_no_new_fish_above_it()
     {
         using var play = AtHome(fish: 5);

@@ -38,6 +38,15 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         ExplainDiamondFish();
     }
 
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.FISH_MOVE_TO_BAG_OVER];
+
+    /// <summary>The message of a full tank leads from here to the tanks, and back.</summary>
+    public override void HandleEvent(EventData e)
+    {
+        FillShelves();
+        scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow, scroller.Part);
+    }
+
     public override void OnReveal()
     {
         base.OnReveal();
@@ -48,8 +57,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     protected override void InitExternalData(FishShopMainUIData data)
     {
         (curState, hasOpened) = (FishShopState.eNone, false);
-        coinFish = Sort(1, static rows => rows.FindIndex(static row => row.Any(static fish => fish.state == FishState.eLocked)));
-        diamondFish = Sort(2, static rows => rows.FindLastIndex(static row => row.Any(static fish => fish.state == FishState.eUnlocked)));
+        FillShelves();
         flyCoinBar.Init(Delegates.onClickCoinBar, null);
         flyDiamondBar.Init(Delegates.onClickCoinBar, null);
         helpBtn.Init(Delegates.onDiamondFishHelpBtn);
@@ -63,6 +71,12 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         flyCoinBar.RefreshCount(true);
         flyDiamondBar.RefreshCount(true);
+    }
+
+    void FillShelves()
+    {
+        coinFish = Sort(1, static rows => rows.FindIndex(static row => row.Any(static fish => fish.state == FishState.eLocked)));
+        diamondFish = Sort(2, static rows => rows.FindLastIndex(static row => row.Any(static fish => fish.state == FishState.eUnlocked)));
     }
 
     /// <summary>The fish of a type in rows, with those in the bag that the shop doesn't sell.</summary>
