@@ -46,13 +46,14 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     /// <summary>Counts the fish that have come since the last time.</summary>
     public void OnBuyNewFish()
     {
+        var all = aquarium.GetHistoryMaxFishCount();
         if (GetCurrentGoal()?.config is not { } before)
         {
-            ForgetWhatWasShown();
+            // The last goal is still to be played back when the tour opens.
+            if (all > saveData.maxFishNum) ForgetWhatWasShown();
             return;
         }
         var context = saveData.lastReachContext;
-        var all = aquarium.GetHistoryMaxFishCount();
         // After the loss of the aquarium's record there are fewer.
         saveData.curFishNum += Math.Max(0, all - saveData.maxFishNum);
         saveData.maxFishNum = all;

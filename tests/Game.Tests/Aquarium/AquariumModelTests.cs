@@ -90,6 +90,24 @@ public class AquariumModelTests
     }
 
     [Fact]
+    public void The_last_goal_of_the_tour_waits_until_the_player_has_seen_it_reached()
+    {
+        using var play = PlayerTests.Start();
+        var last = Tour.GetStateDataList()[^2].config!;
+        for (var fish = 1; fish <= last.UnlockFishNum; fish++)
+        {
+            Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
+            Sea.CleanFishCache(Tank, -1);
+            Tour.OnBuyNewFish();
+        }
+        play.Restart();
+        Tour.OnBuyNewFish();
+        Assert.Equal((null, last.ID), (Tour.GetCurrentGoal(), Tour.GetLastUnlockContextInfo().oldGoalID));
+        Tour.BackupState();
+        Assert.Equal(-1, Tour.GetLastUnlockContextInfo().oldGoalID);
+    }
+
+    [Fact]
     public void A_won_tank_opens_once_it_was_pointed_out_and_its_fish_are_in_the_shop()
     {
         using var play = PlayerTests.Start();
