@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
@@ -145,6 +146,23 @@ public class VideoTests
         play.Restart();
         play.ToDeal();
         Assert.Equal(coins + 100, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true));
+    }
+
+    [Fact]
+    public void A_tap_that_hurries_the_multiplied_prize_of_the_wheel_asks_for_no_second_video()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        _ = new ScriptedVideos(play.World);
+        play.ToDeal();
+        GameViewController.Instance.ShowLuckyWheelClaimUI(ConfigManager.GetWheelData()[0], hasRv: true, static _ => { });
+        play.Step(1);
+        var button = play.Find("LuckyWheelClaimUI").Find("Panel/Panel/Body/Bottom/Video")!.WorldPosition;
+        for (var i = 0; i < 2; i++)
+        {
+            play.Tap(button.X, button.Y);
+            play.Step(.2);
+        }
+        Assert.Equal(1, Root.AdsCtrl.GetRequestRVAdCount());
     }
 
     void Hear(RewardVideoStatus status) => heard.Add(status.ToString());
