@@ -85,6 +85,22 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void Who_comes_home_by_the_tank_where_they_are_sees_the_coins_of_the_deal_arrive()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
+        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 100 });
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
+        GameViewController.Instance.ShowAquariumListUI();
+        play.Step(1);
+        GameViewController.Instance.SwitchAquarium(Sea.GetAquariumDatas()[0][0]);
+        play.StepUntil(static () => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false) == Coins);
+        play.Step(2);
+    }
+
+    [Fact]
     public void A_player_who_finds_the_tour_alone_is_shown_the_prize_and_not_invited_again()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));

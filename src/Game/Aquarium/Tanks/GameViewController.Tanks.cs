@@ -54,10 +54,10 @@ partial class GameViewController
         if (tank.config is not { } config || !IsOpen(tank) || Sea.GetCurrentAquariumConfig() is not { } old) return;
         Sea.SwitchAquarium(config.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
-        ShowHomeUI();
-        ShowAquariumSwitchUI(old, config);
         // It is there already: the news at home need not wait.
         if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
+        ShowHomeUI();
+        ShowAquariumSwitchUI(old, config);
     }
 
     public void ShowAquariumSwitchUI(AquariumsConfig old, AquariumsConfig next)
