@@ -91,6 +91,18 @@ public class StartTests
     }
 
     [Fact]
+    public void Scenes_that_run_beside_the_game_do_not_launch_it_again()
+    {
+        var presenter = new Presenter();
+        using var play = Start(presenter);
+        play.StepUntil(() => presenter.Accept != null);
+        GameMain.Create().Init();
+        play.Step(0.1);
+        Assert.IsType<LaunchScene>(GameMain.Scene.CurrentScene);
+        Assert.Equal(["logic", "LOADING in Launch", "after logic"], presenter.Calls);
+    }
+
+    [Fact]
     public void What_is_missing_is_named_on_screen_with_a_way_out()
     {
         using var play = new TestPlay(static world =>

@@ -23,16 +23,17 @@ public sealed class SceneFlow : HostSingleton<SceneFlow>, IFrame
 
     public void Frame()
     {
-        var start = World.Service<StartUp>();
-        if (Current != KvSceneType.LAUNCH || hasLaunched || !start.IsReady) return;
-        // Also when it fails: what breaks once would break in each frame.
-        hasLaunched = true;
-        Launch(start.Presenter!);
+        if (Current == KvSceneType.LAUNCH) LaunchWhenReady();
     }
 
-    /// <summary>Makes the game's logic and hands over to the loading bar.</summary>
-    public static void Launch(IStartPresenter presenter)
+    /// <summary>Makes the game's logic and hands over to the loading bar, once in a run.</summary>
+    public void LaunchWhenReady()
     {
+        var start = World.Service<StartUp>();
+        if (hasLaunched || !start.IsReady) return;
+        // Also when it fails: what breaks once would break in each frame.
+        hasLaunched = true;
+        var presenter = start.Presenter!;
         GameMain.Event.Broadcast(MessageEventName.PROGRESS_CHANGED, 21);
         presenter.CleanLevelCompleteRandomAdsIds();
         if (presenter.IsControllerNull()) presenter.CreateController();

@@ -7,17 +7,9 @@ namespace Coralby.Game.Framework;
 /// <summary>Waits for all that the game needs, makes its logic and hands over to the loading bar.</summary>
 public sealed class LaunchScene : SceneBase
 {
-    bool allConfigLoaded;
-
     public override KvSceneType SceneType => KvSceneType.LAUNCH;
 
-    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds)
-    {
-        var start = World.Current.Service<StartUp>();
-        if (allConfigLoaded || !start.IsReady) return;
-        allConfigLoaded = true;
-        SceneFlow.Launch(start.Presenter!);
-    }
+    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds) => SceneFlow.Instance.LaunchWhenReady();
 }
 
 /// <summary>Has no work: the loading screen belongs to the launch scene.</summary>
