@@ -38,6 +38,23 @@ public class StateTests
         Assert.Equal(["enter Red", "leave Red False", "enter Green", "leave Green False", "enter Green", "leave Green True", "end Red", "end Green"], calls);
     }
 
+    sealed class Parent(Func<bool> endChild) : FsmState<Owner>
+    {
+        public override void OnDestroy(IFsm<Owner> fsm) => endChild();
+    }
+
+    [Fact]
+    public void A_machine_that_ends_another_does_not_disturb_the_end_of_all()
+    {
+        using var play = FrameworkWorld.Play(start: _ => GameMain.Create().Init());
+        var calls = new List<string>();
+        GameMain.Fsm.CreateFsm("parent", new Owner(), new Parent(static () => GameMain.Fsm.DestroyFsm<Owner>("child")));
+        GameMain.Fsm.CreateFsm("child", new Owner(), new Red(calls));
+        GameMain.Fsm.CreateFsm("last", new Owner(), new Green(calls));
+        TesselEntry.Shutdown();
+        Assert.Equal(["end Red", "end Green"], calls);
+    }
+
     [Fact]
     public void A_wrong_scene_name_enters_no_scene()
     {

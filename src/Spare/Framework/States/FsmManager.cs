@@ -81,7 +81,7 @@ public sealed class FsmManager : TesselModule, IFsmManager
 
     public override void Shutdown()
     {
-        foreach (var fsm in m_Fsms) fsm.Shutdown();
-        m_Fsms.Clear();
+        // A machine may end others that belong to it.
+        while (m_Fsms.Count > 0) DestroyFsm(m_Fsms[0]);
     }
 }
