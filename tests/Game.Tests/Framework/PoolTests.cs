@@ -40,6 +40,14 @@ public class PoolTests
     }
 
     [Fact]
+    public void Sounds_are_had_by_the_names_of_the_catalogue_too()
+    {
+        using var play = FrameworkWorld.Play(start: static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
+        AAStageObjectPool.GetObjectByKey<Voice>("au_common_click", static (voice, _) => voice!.Play());
+        Assert.Equal(["au_common_click"], play.SoundsPlayed);
+    }
+
+    [Fact]
     public void One_load_serves_everyone_who_waits_for_it_once()
     {
         using var play = FrameworkWorld.Play();

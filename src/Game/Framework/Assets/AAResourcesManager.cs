@@ -15,11 +15,12 @@ public static class AAResourcesManager
     /// <summary>Where a new instance goes when its caller names no place. Nothing: where its template puts it.</summary>
     public static PlacementParams? DefaultInstantParam => Here.DefaultInstantParam;
 
-    /// <summary>Also gives pictures, whose pixels may still have to be painted.</summary>
+    /// <summary>Also gives pictures, whose pixels may still have to be painted, and sounds as a <see cref="Voice"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
-        var name = AAConst.NameOf(address);
+        var (name, sounds) = (AAConst.NameOf(address), World.Current.Sounds);
         if (typeof(T) == typeof(Picture)) callBack?.Invoke(Pictures.Has(name) ? Pictures.Get(name) as T : null, address);
+        else if (typeof(T) == typeof(Voice)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.Get(name) as T : null, address);
         else World.Current.Assets.Load<T>(name, asset => callBack?.Invoke(asset, address));
     }
 }
