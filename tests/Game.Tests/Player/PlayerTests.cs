@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
@@ -272,6 +273,16 @@ public class PlayerTests
         play.Restart();
         Assert.Equal(LocalizationType.fr, Root.PlayerSettingCtrl.LocalizationType);
         Assert.Matches("^Joueur[0-9]{4}$", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
+    }
+
+    [Theory, InlineData(57), InlineData((int)LocalizationType.zh_cn)]
+    public void A_saved_language_without_texts_gives_way_to_that_of_the_machine(int language)
+    {
+        using var play = Start();
+        SaveLoadMgr.Instance.WriteToDiskWithFileName(SaveModleName.PLAYER_SETTING, $$"""{"LocalizationType":{{language}}}""");
+        play.Kill();
+        Assert.Equal(LocalizationType.en, Root.PlayerSettingCtrl.LocalizationType);
+        Assert.Equal("Language", TextConfigManager.GetText("Localization_title"));
     }
 
     [Fact]

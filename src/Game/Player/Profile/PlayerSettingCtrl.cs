@@ -40,7 +40,9 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLanguage && saveData.Version <= LastVersionWithoutLanguage)
+        // A damaged one would leave the whole game without a word, also where another can be chosen.
+        var hasTexts = saveData.LocalizationType is >= LocalizationType.en and <= LocalizationType.kr;
+        if (!hasTexts || gameCtrl.AppService.InstallVersion <= LastVersionWithoutLanguage && saveData.Version <= LastVersionWithoutLanguage)
             saveData.LocalizationType = TextConfigManager.GetDefaultLocalizationType();
         saveData.Version = gameCtrl.AppService.Version;
         // A language asked for at the start of the program holds for that run.
