@@ -31,8 +31,12 @@ public static class UiUtils
         tipObj.Active = true;
         tipObj.Scale = default;
         tipObj.World.Motion.Stop(tipObj);
-        // Orders count in the whole tree: alone it would lie behind its own window.
-        if (isAbove) tipObj.GetOrAttach<Canvas>().Order = (tipObj.Parent?.Above<Canvas>()?.Order ?? 0) + Order;
+        if (isAbove)
+        {
+            var canvas = tipObj.GetOrAttach<Canvas>();
+            // Orders count in the whole tree: alone it would lie behind its own window.
+            (canvas.Order, canvas.On) = ((tipObj.Parent?.Above<Canvas>()?.Order ?? 0) + Order, true);
+        }
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Grow)).Rest(Settle).Add(tipObj.ScaleTo(0.97f, Settle)).Add(tipObj.ScaleTo(1, Settle));
         if (autoHideTime > 0) tipObj.Vary(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
         tipObj.GetOrAttach<ClickElsewhere>().Then = clickHide ? Hide : null;
@@ -49,7 +53,11 @@ public static class UiUtils
         if (!tipObj.Exists() || !tipObj.Active) return;
         tipObj.World.Motion.Stop(tipObj);
         tipObj.Get<ClickElsewhere>()?.Then = null;
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Settle)).Add(tipObj.ScaleTo(0, Settle)).Then(() => tipObj.Active = false);
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, Settle)).Add(tipObj.ScaleTo(0, Settle)).Then(() =>
+        {
+            tipObj.Active = false;
+            tipObj.Get<Canvas>()?.On = false;
+        });
     }
 
     public static void ToggleTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false)

@@ -246,6 +246,12 @@ public class ToolTests
         play.Step(1);
         play.Tap(0, 0);
         Assert.Equal("tip", touched);
+        UiUtils.HideTip(tip);
+        play.Step(1);
+        UiUtils.ShowTip(tip, clickHide: false, autoHideTime: 0);
+        play.Step(1);
+        play.Tap(0, 0);
+        Assert.Equal("neighbour", touched);
 
         Node Thing(string name)
         {
