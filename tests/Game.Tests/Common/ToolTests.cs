@@ -198,6 +198,10 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_pretty_text_keeps_its_letters() =>
+        Assert.Equal("{\n    \"name\": \"Zoë's 魚\"\n}", ToolJson.Convert2PrettyPrint("{\"name\":\"Zoë's 魚\"}").ReplaceLineEndings("\n"));
+
+    [Fact]
     public void Texts_of_the_game_are_found_by_their_name_only()
     {
         using var play = FrameworkWorld.Play();

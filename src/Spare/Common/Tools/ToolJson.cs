@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using Coralby.Engine;
 
@@ -6,7 +7,7 @@ namespace Coralby.Game.Common;
 /// <summary>Saved records as text. See <see cref="Json"/> for what is kept and what is never built.</summary>
 public static class ToolJson
 {
-    static readonly JsonSerializerOptions pretty = new() { WriteIndented = true, IndentSize = 4 };
+    static readonly JsonSerializerOptions pretty = new() { WriteIndented = true, IndentSize = 4, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static string SerializeObject<T>(T o) => Json.Write(o);
     public static T? DeserializeObject<T>(string data) => Json.Read<T>(data);
