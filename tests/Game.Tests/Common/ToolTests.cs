@@ -197,6 +197,22 @@ public class ToolTests
         Assert.Equal(0, ToolMarshal.CachedHGlobalSize);
     }
 
+    sealed class Shelf : IMyCloneable<Shelf>
+    {
+        public List<int> Books = [1, 2];
+        public Shelf? Below;
+    }
+
+    [Fact]
+    public void A_copied_record_has_the_same_values_and_shares_none()
+    {
+        var shelf = new Shelf { Below = new() };
+        var copy = shelf.DeepClone();
+        copy.Below!.Books.Add(3);
+        Assert.Equal([1, 2], copy.Books);
+        Assert.Equal([1, 2], shelf.Below.Books);
+    }
+
     [Fact]
     public void A_pretty_text_keeps_its_letters() =>
         Assert.Equal("{\n    \"name\": \"Zoë's 魚\"\n}", ToolJson.Convert2PrettyPrint("{\"name\":\"Zoë's 魚\"}").ReplaceLineEndings("\n"));

@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Coralby.Engine;
 
 namespace Coralby.Game.Common;
@@ -24,11 +25,14 @@ public static class ToolJson
 /// <summary>A record that can be copied.</summary>
 public abstract class IMyCloneable<T> where T : IMyCloneable<T>
 {
+    /// <summary>Lists and maps take the place of what the constructor has made. <see cref="Json"/> would add to it.</summary>
+    static readonly JsonSerializerOptions copying = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+
     public virtual object Clone() => MemberwiseClone();
 
     /// <summary>Shares what the record refers to.</summary>
     public T ShallowClone() => (T)Clone();
 
-    /// <summary>Shares nothing.</summary>
-    public T DeepClone() => Json.Read<T>(Json.Write((T)this))!;
+    /// <summary>Shares nothing. Lists without a setter come as the constructor makes them.</summary>
+    public T DeepClone() => JsonSerializer.Deserialize<T>(Json.Write((T)this), copying)!;
 }
