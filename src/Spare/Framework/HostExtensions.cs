@@ -7,12 +7,12 @@ namespace Coralby.Game.Framework;
 public static class HostExtensions
 {
     // Called by the class's name: the forms for nodes that may be missing are called on the node.
-    public static void SetLocalPositionX(Node t, float newX) => t.X = newX;
-    public static void SetLocalPositionY(Node t, float newY) => t.Y = newY;
+    public static void SetLocalPositionX(Node t, float newX) => t.LocalPosition = t.LocalPosition with { X = newX };
+    public static void SetLocalPositionY(Node t, float newY) => t.LocalPosition = t.LocalPosition with { Y = newY };
     public static void SetLocalPositionZ(Node t, float newZ) { }
-    public static void SetLocalPositionXY(Node t, float newX, float newY) => t.Position = new(newX, newY);
-    public static void SetLocalPositionXZ(Node t, float newX, float newZ) => t.X = newX;
-    public static void SetLocalPositionYZ(Node t, float newY, float newZ) => t.Y = newY;
+    public static void SetLocalPositionXY(Node t, float newX, float newY) => t.LocalPosition = new(newX, newY);
+    public static void SetLocalPositionXZ(Node t, float newX, float newZ) => SetLocalPositionX(t, newX);
+    public static void SetLocalPositionYZ(Node t, float newY, float newZ) => SetLocalPositionY(t, newY);
     public static void SetLocalRotateX(Node t, float newX) { }
     public static void SetLocalRotateY(Node t, float newY) { }
     public static void SetLocalRotateZ(Node t, float newZ) => t.Rotation = newZ;

@@ -146,6 +146,17 @@ public class ToolTests
     }
 
     [Fact]
+    public void Places_count_from_the_middle_of_the_parent_wherever_a_node_is_tied()
+    {
+        using var play = FrameworkWorld.Play();
+        var node = play.World.Root.Add("Parent").Place(0, 0, 400, 300).Add("Child");
+        node.AnchorLow = node.AnchorHigh = new(0, 1);
+        node.SetLocalPositionX(10);
+        HostExtensions.SetLocalPositionY(node, 20);
+        Assert.Equal(new(10, 20), node.WorldPosition);
+    }
+
+    [Fact]
     public void Of_several_states_only_the_last_one_calls_back()
     {
         using var play = FrameworkWorld.Play();

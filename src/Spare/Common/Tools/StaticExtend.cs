@@ -87,10 +87,10 @@ public static partial class StaticExtend
         if (component.Exists() && component.Node.Get<Image>() is { } image) image.Touch = isEnabled;
     }
 
-    public static void SetLocalPositionX(this Node? t, float x) => t.Change(node => node.X = x);
-    public static void SetLocalPositionY(this Node? t, float y) => t.Change(node => node.Y = y);
+    public static void SetLocalPositionX(this Node? t, float x) => t.Change(node => node.LocalPosition = node.LocalPosition with { X = x });
+    public static void SetLocalPositionY(this Node? t, float y) => t.Change(node => node.LocalPosition = node.LocalPosition with { Y = y });
     public static void SetLocalPositionZ(this Node? t, float z) { } // Nodes have no depth.
-    public static void SetLocalPositionYScale(this Node? t, float scale) => t.Change(node => node.Y *= scale);
+    public static void SetLocalPositionYScale(this Node? t, float scale) => t.Change(node => node.LocalPosition *= new Vector2(1, scale));
     public static void SetLocalScale(this Node? t, float x) => t.Change(node => node.Scale = new Vector2(x));
     public static void SetLocalScaleX(this Node? t, float x) => t.Change(node => node.Scale = node.Scale with { X = x });
     public static void SetLocalScaleY(this Node? t, float y) => t.Change(node => node.Scale = node.Scale with { Y = y });
