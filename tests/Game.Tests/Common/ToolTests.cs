@@ -344,5 +344,8 @@ public class ToolTests
         Assert.Equal(0.5f, group.Alpha, 0.05f);
         play.Step(0.3);
         Assert.Equal((0, false), (group.Alpha, wasActive));
+        (group.Node.Active, group.Alpha) = (true, 1);
+        ToolEffect.fadeFadeGroup(group, isFadeIn: true, 0.5f);
+        Assert.Equal(0, group.Alpha);
     }
 }

@@ -82,8 +82,12 @@ public static class ToolEffect
         byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(tints.Average(tint => channel(tint)));
     }
 
-    static Tween? Fade(Group? group, float startAlpha, float endAlpha, float duration, float delay) => !group.Exists() ? null
-        : group.Node.Vary(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+    static Tween? Fade(Group? group, float startAlpha, float endAlpha, float duration, float delay)
+    {
+        if (!group.Exists()) return null;
+        if (delay <= 0) group.Alpha = startAlpha;
+        return group.Node.Vary(startAlpha, endAlpha, duration, alpha => group.Alpha = alpha).Delay(delay).Ease(Ease.Linear);
+    }
 
     static Tween? Between(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve, Action<Node, Vector2> apply)
     {
