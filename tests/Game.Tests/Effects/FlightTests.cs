@@ -97,6 +97,22 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_that_is_to_come_later_takes_no_other_ones_place()
+    {
+        var gone = new List<int>();
+        Show(ItemConst.GoldID, after: 1);
+        play.Step(0.5);
+        Flights.Land();
+        Show(ItemConst.Diamond, after: 0);
+        play.Step(1);
+        Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], Flights.Node.AllBelow<FlyAddItem>().Select(static shown => shown.rewardData!.ID));
+        play.Step(2);
+        Assert.Equal([ItemConst.Diamond, ItemConst.GoldID], gone);
+
+        void Show(int item, float after) => Flights.FlyAddItem(default, new(item, 5), () => gone.Add(item), after);
+    }
+
+    [Fact]
     public void Without_a_target_or_a_cargo_the_caller_goes_on_at_once()
     {
         Flights.FlyCoins(start, null, Hear, 0, 7, 0, 0);

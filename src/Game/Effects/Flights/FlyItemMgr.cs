@@ -89,8 +89,12 @@ public sealed partial class FlyItemMgr : Component
         Icons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
 
     /// <summary>Shows a reward at a point, after so many seconds. The callback follows when it has gone.</summary>
-    public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime) =>
-        World.Pool.Take<FlyAddItem>(nameof(Effects.FlyAddItem), group =>
+    public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
+    {
+        if (delayFlyTime > 0) After(delayFlyTime, Show);
+        else Show();
+
+        void Show() => World.Pool.Take<FlyAddItem>(nameof(Effects.FlyAddItem), group =>
         {
             if (group == null)
             {
@@ -98,16 +102,9 @@ public sealed partial class FlyItemMgr : Component
                 return;
             }
             Put(group, start);
-            group.Node.Active = false;
-            if (delayFlyTime > 0) After(delayFlyTime, Show);
-            else Show();
-
-            void Show()
-            {
-                group.Node.Active = true;
-                group.Fly(rewardData, finishFly);
-            }
+            group.Fly(rewardData, finishFly);
         });
+    }
 
     /// <summary>A kind of flight, how many icons it has, after how many seconds it begins, and what they show.</summary>
     readonly record struct Cargo(FlyItemType Kind, int Count, float Delay)
