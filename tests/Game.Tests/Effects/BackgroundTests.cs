@@ -24,7 +24,8 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
 
     static AquariumsConfig Tank(int number) => ConfigManager.GetAquariumConfig()[number - 1];
 
-    IReadOnlyList<string> IEventObserver.ListEventInterests() => [MessageEventName.FISH_SCENE_SWITCH_OVER, MessageEventName.FISH_DECO_APPEAR];
+    IReadOnlyList<string> IEventObserver.ListEventInterests() =>
+        [MessageEventName.FISH_SCENE_SWITCH_OVER, MessageEventName.FISH_DECO_APPEAR, MessageEventName.CLICK_FISH_SCENE];
 
     void IEventObserver.HandleEvent(EventData e)
     {
@@ -62,6 +63,17 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         background.LoadFishScene(Tank(1));
         play.Step(2);
         Assert.Equal(Tank(2).ID, Assert.Single(Shown).ID);
+    }
+
+    [Fact]
+    public void The_sea_of_a_wide_window_answers_beside_the_screen_too()
+    {
+        play.World.Screen.Resize(1920, 1080);
+        foreach (var x in new[] { -1100, 0, 1100 }) play.Tap(x, 100);
+        Assert.Equal(3, heard.Count);
+        background.ScaleCommonBg(true);
+        play.Tap(1100, 100);
+        Assert.Equal(3, heard.Count);
     }
 
     [Fact]

@@ -19,7 +19,9 @@ partial class CommonBgRoot
         var node = parent.Add(nameof(CommonBgRoot)).Fill();
         (node.Persistent, node.Index) = (true, 0);
         var root = node.Attach<CommonBgRoot>();
-        root.area = node.Attach<TouchArea>();
+        // In a wide window fish swim beside the screen, too.
+        root.area = node.Add("Touch").Fill().Attach<TouchArea>();
+        root.area.Node.Attach<SpansWindow>();
         root.area.Clicked += static _ => CLickFishScene();
         root.sea = node.Add("Sea").Fill().Attach<Image>();
         root.sea.Touch = false;
