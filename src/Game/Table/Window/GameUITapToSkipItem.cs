@@ -17,8 +17,8 @@ public sealed class GameUITapToSkipItem : Component
 
     public static GameUITapToSkipItem Build(Node parent)
     {
-        // Far beyond the edges: a wide window shows more than the canvas.
-        var root = parent.Add("TapToSkipItem").Fill(left: -3000, right: -3000);
+        var root = parent.Add("TapToSkipItem").Fill();
+        root.Attach<SpansWindow>();
         var item = root.Attach<GameUITapToSkipItem>();
         item.clickBtn = root.Attach<TouchArea>();
         item.clickBtn.Clicked += _ => item.OnClickSkip();

@@ -1,9 +1,7 @@
-using Coralby.Engine;
-
-namespace Coralby.Game.Art.Sea;
+namespace Coralby.Engine;
 
 /// <summary>Gives a node that fills the canvas the width of the whole window.</summary>
-sealed class SpansWindow : Component
+public sealed class SpansWindow : Component
 {
     protected override void Created()
     {
