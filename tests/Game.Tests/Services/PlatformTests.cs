@@ -144,6 +144,7 @@ public class PlatformTests
         log.Number(new());
         log.SaveLogIndex();
         play.Restart();
-        Assert.Equal(3u, new TrackingLogIndex().Number(new()).SeqNum);
+        TrackingLogCacheManager.Instance.CacheRecord("there", new TrackingLogIndex().Number(new()));
+        Assert.Equal(3u, Assert.Single(TrackingLogCacheManager.Instance.FetchCachedRecords("there")).SeqNum);
     }
 }

@@ -21,11 +21,12 @@ partial class TrackingLogCacheManager
     readonly HashSet<string> skipCacheRecords = [];
     long lastCacheLogTime = World.Current.Clock.Milliseconds;
 
+    /// <param name="record">Keeps its own number, which runs on over all addresses.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
         var logs = Of(address);
-        record.SeqNum = ++logs.SeqNum;
+        logs.SeqNum++;
         if (logs.Records.Count >= TRACKING_LOG_NUM_LIMIT) logs.Records.RemoveAt(0);
         logs.Records.Add(record);
     }
