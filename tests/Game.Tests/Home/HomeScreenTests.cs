@@ -224,6 +224,22 @@ public sealed class HomeScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Each_of_two_levels_reached_at_once_moves_the_counter_by_its_own_coins()
+    {
+        var (shown, profile) = (Coins, Root.PlayerInfoCtrl);
+        profile.AddExp(profile.GetExpCost(2) + profile.GetExpCost(3), addToCache: false);
+        GameViewController.Instance.ShowHomeUI();
+        foreach (var fish in new[] { 40001, 40002 })
+        {
+            play.StepUntil(() => play.World.First<PlayerLevelRewardUI>() is { CurrentButtonLockState: false } && play.TryFind("PlayerLevelRewardUI/Take") != null);
+            Assert.Equal(shown, CoinsIn<HomeUI>());
+            play.Tap("PlayerLevelRewardUI/Take");
+            play.Step(2);
+            Assert.Equal(shown += Root.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, CoinsIn<HomeUI>());
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(8)]

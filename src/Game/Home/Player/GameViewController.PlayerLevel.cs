@@ -29,8 +29,22 @@ partial class GameViewController
         // Nobody rises by so many at once, except by a damaged record. The last ones are shown then.
         const int MostLevels = 20;
         var after = profile.GetPlayerLevel();
-        showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, RoadOf(Math.Max(before, after - MostLevels), after));
+        var road = RoadOf(Math.Max(before, after - MostLevels), after);
+        if (road.next != null) HoldBackCoins(road);
+        showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
+
+    /// <summary>The first coins that fly make all the player's own. The counter leaves out those of the other levels until these fly, too.</summary>
+    void HoldBackCoins(PlayerLevelRewardUIData? road)
+    {
+        Commit();
+        for (var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar; road != null; road = road.next)
+            if (GetCoins(road) is > 0 and var coins) bar?.LetGoOf(coins);
+    }
+
+    /// <summary>What a road pays at its end, if the player has come there: a chest, or the coins that come with a fish.</summary>
+    int GetCoins(PlayerLevelRewardUIData road) => !road.willGetRewardThisTime ? 0
+        : road.isFinalFishReward ? GetGameCtrl().AquariumController.GetFishConfig(road.rewardItemData.ID)?.UnlockCoinReward ?? 0 : road.rewardItemData.Count;
 
     /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
@@ -44,7 +58,7 @@ partial class GameViewController
         Debugger.LogD($"Fish {fish} swims to the shop.");
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
-        if (GetGameCtrl().AquariumController.GetFishConfig(fish)?.UnlockCoinReward is > 0 and var coins) FlyCoins(start, coins, null);
+        if (GetCoins(road) is > 0 and var coins) FlyCoins(start, coins, null);
     }
 
     /// <summary>Reports the first four fish of a new player.</summary>
