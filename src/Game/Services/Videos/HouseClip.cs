@@ -2,6 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
@@ -25,7 +26,7 @@ public sealed partial class HouseClip : Component, IFrame
     /// <param name="opensDay">It brings no gift, but a missed day of the week.</param>
     public static HouseClip Start(int film, float seconds, bool opensDay)
     {
-        var game = World.Current;
+        var (game, sea) = (World.Current, CommonBgRoot.Instance);
         var world = new World(game.Setup with { DataFolder = Path.Combine(game.Setup.DataFolder, "film"), Seed = game.Chance.Next(int.MaxValue) })
         {
             Language = game.Language, FrameRate = game.FrameRate, TimeScale = FilmStage.Length / seconds,
@@ -40,6 +41,8 @@ public sealed partial class HouseClip : Component, IFrame
         Templates.AddTo(world.Assets);
         var clip = world.Build(() => Build(world.Root, 1 + world.Chance.Next(4), opensDay));
         clip.Begin(film, seconds);
+        // The game's own timers stand still, and home would come back without its reef.
+        if (sea != null) clip.Every(1, () => Renderer.Keep(sea.Node));
         return clip;
     }
 
