@@ -36,7 +36,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
     }
 
     /// <summary>Shows a text instead, broken into about two lines.</summary>
-    public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold)
+    public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = false;
         textContentLayer.Active = true;
@@ -45,7 +45,7 @@ public sealed partial class GlobalRewardsTip : Component, IFrame
         var width = line * 0.5f + 50;
         Debugger.LogD(FormattableString.Invariant($"The bubble's text would be {line} wide in one line; it breaks at {width}."));
         descriptionText.Node.Size = new(width, 80);
-        Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50);
+        Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
     }
 
     /// <summary>Shows a text above or below a thing, so far from its middle that the thing itself stays in sight.</summary>
