@@ -101,11 +101,11 @@ public sealed class ConfigTables
         {
             texts["ads_revenue_segment"] = File.ReadAllText(file);
             RowsIn<AdsRevenueSegment>(file);
-        });
+        }, isNeeded: false);
         // Nobody misses it but developers.
         if (Path.Combine(folder, "BuildInfo.json") is var info && File.Exists(info)) texts["BuildInfo"] = File.ReadAllText(info);
-        Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file));
-        Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file));
+        Try("EventTokens.csv", file => EventTokens = RowsIn<EventToken>(file), isNeeded: false);
+        Try("WhiteList.bytes", file => texts["WhiteList"] = Decipher(file), isNeeded: false);
         Try("FeatureConfig.bytes", file =>
         {
             var rowOf = new Dictionary<string, int>();
@@ -119,10 +119,14 @@ public sealed class ConfigTables
                 mistakes.Add(rowOf.TryGetValue(key, out var number) ? new(Settings, number, "Value", $"{key}: {text}") : new(Settings, 0, "", $"{key}: {text}"));
         });
 
-        void Try(string name, Action<string> read)
+        // What only reports need keeps nobody from playing: its readers log that it is missing.
+        void Try(string name, Action<string> read, bool isNeeded = true)
         {
             try { read(Path.Combine(folder, name)); }
-            catch (Exception error) { mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message)); }
+            catch (Exception error)
+            {
+                if (isNeeded) mistakes.Add(new(name, 0, "", "this file can't be read: " + error.Message));
+            }
         }
 
         IReadOnlyList<T> RowsIn<T>(string file) where T : class

@@ -49,6 +49,14 @@ public class ValidatorTests
         Assert.EndsWith($"{table}.csv, {expected}", error.Message);
     }
 
+    [Fact]
+    public void Lists_that_only_reports_need_may_be_missing()
+    {
+        using var content = new ContentCopy();
+        foreach (var list in new[] { "WhiteList.bytes", "EventTokens.csv", "ads_revenue_segment.csv" }) File.Delete(Path.Combine(content.Folder, "settings", list));
+        Assert.Empty(ConfigTables.Read(content.Folder).EventTokens);
+    }
+
     static List<string> MistakesWith(string table, string right, string wrong)
     {
         using var content = new ContentCopy();
