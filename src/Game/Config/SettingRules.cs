@@ -56,6 +56,7 @@ public static class SettingRules
     [
         (AppConfig_VersionCodeGoogle, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeGoogle) > 120),
         (AppConfig_VersionCodeApple, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeApple) > 120),
+        (CommonConst_InitLevel, "above 0", all => all.Int(CommonConst_InitLevel) > 0),
         (CommonConst_InitChooseCardDeck, "one of CommonConst_InitDefaultCardDeck",
             all => all.Ints(CommonConst_InitDefaultCardDeck).Contains(all.Int(CommonConst_InitChooseCardDeck))),
         (CommonConst_InitChooseCardAni, "a list with 50001", all => all.Ints(CommonConst_InitChooseCardAni).Contains(50001)),
