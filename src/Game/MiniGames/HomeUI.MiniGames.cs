@@ -105,7 +105,6 @@ partial class HomeUI
         return isOn;
     }
 
-    /// <summary>What runs out before the player's eyes goes at once. What is over and still stands has something to be taken.</summary>
-    void CountDown(EventButtonWithRedPointController button, DateTime end) =>
-        button.StartCountDown(end, end > World.Clock.Local ? Root.TurnEvents : null);
+    /// <summary>What runs out goes at once, or when the player is back. What has had its turn since and still stands has something to be taken.</summary>
+    void CountDown(EventButtonWithRedPointController button, DateTime end) => button.StartCountDown(end, Root.HasYetToEnd(end) ? Root.TurnEvents : null);
 }

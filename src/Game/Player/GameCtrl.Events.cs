@@ -17,6 +17,9 @@ partial class GameCtrl
     /// <summary>When events last had their turn, in Unix seconds. A clock that shows less was set back: what began then lies ahead of it.</summary>
     long lastTurn;
 
+    /// <summary>One of them had none then, because the player had it open.</summary>
+    bool isOneLeftOut;
+
     public NewsCtrl News { get; } = new();
 
     /// <summary>When the last deal began, in Unix seconds. It counts for what ran then.</summary>
@@ -31,10 +34,11 @@ partial class GameCtrl
         (BigEatSmallMainUI, FishClashCtrl), (MiniGameMergeGameUI, MiniGameMergeCtrl),
     ];
 
-    /// <summary>Ends the events whose time is over and begins those that are due. What the player has open waits for the next time.</summary>
+    /// <summary>Ends the events whose time is over and begins those that are due. What the player has open waits until it is closed.</summary>
     public void TurnEvents()
     {
-        var events = Array.FindAll(Events, static one => KvUIMgr.Instance?.GetTargetUICtrl(one.Window) == null);
+        var events = Array.FindAll(Events, static one => !IsOpen(one.Window));
+        isOneLeftOut = events.Length < Events.Length;
         // One that ends may make room for another.
         foreach (var (_, one) in events) TryStart($"end of {one.GetType().Name}", _ => one.TryEnd());
         foreach (var (_, one) in events) TryStart($"begin of {one.GetType().Name}", _ => one.TryBegin());
@@ -43,6 +47,11 @@ partial class GameCtrl
         nextMorning = lastTurn + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
+
+    /// <summary>Whether what ends at this local time has yet to have its turn.</summary>
+    public bool HasYetToEnd(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastTurn));
+
+    static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
     /// <summary>An event that fails leaves the others as they are.</summary>
     void TellEvents(string what, Action<IGameEvent> tell)
@@ -67,7 +76,8 @@ partial class GameCtrl
     void LookForMorning()
     {
         var now = TimeUtil.GetUtcDtSec();
-        if (CurGameMode == SolitaireMode.None && (now >= nextMorning || now < lastTurn)) TurnEvents();
+        var isDue = now >= nextMorning || now < lastTurn || isOneLeftOut && !Array.Exists(Events, static one => IsOpen(one.Window));
+        if (CurGameMode == SolitaireMode.None && isDue) TurnEvents();
     }
 
     void BeginDayOfEvents()

@@ -547,6 +547,43 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(shown, Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
     }
 
+    [Theory]
+    [InlineData(GameViewConfigEnum.MiniGamePigUI)]
+    [InlineData(GameViewConfigEnum.MiniGamePuzzleUI)]
+    [InlineData(null)]
+    public void What_ends_behind_its_window_or_while_the_game_rests_leaves_the_home_screen_afterwards(GameViewConfigEnum? window)
+    {
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        var (pig, puzzle, isPuzzle) = (Root.MiniGamePigCtrl, Root.MiniGamePuzzleCtrl, window == GameViewConfigEnum.MiniGamePuzzleUI);
+        IMiniGameImplement game = isPuzzle ? puzzle : pig;
+        game.StartNewMiniGameCycle();
+        play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
+        // The new day has its own turn.
+        play.Pause();
+        play.Pause(false);
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        if (window == null) play.Pause();
+        else
+        {
+            if (isPuzzle) GameViewController.Instance.ShowMiniGamePuzzleUI();
+            else GameViewController.Instance.ShowMiniGamePigUI();
+            play.Step(2);
+        }
+        play.Clock.Advance(60);
+        if (window is not { } open) play.Pause(false);
+        else
+        {
+            play.Step(2);
+            Assert.True(IsOn());
+            KvUIMgr.Instance!.Close(KvUIMgr.Instance.GetTargetUICtrl(open)!);
+        }
+        play.Step(2);
+        Assert.False(IsOn());
+
+        bool IsOn() => isPuzzle ? puzzle.CheckInActivity(activeRequired: false) : pig.CheckInActivity(activeRequired: false);
+    }
+
     [Fact]
     public void A_key_and_a_piece_fly_to_their_buttons_once()
     {
