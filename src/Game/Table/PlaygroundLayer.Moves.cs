@@ -63,10 +63,11 @@ partial class PlaygroundLayer
             var size = Desk[pos].Count;
             card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
             {
-                if (batch.HasArrived) return;
+                // Beside a card that lies still, another may yet have to land.
+                if (batch.HasArrived || moveStep == null && !hasFlown) return;
                 batch.HasArrived = true;
                 if (moveStep != null) OnCardsMoveComplete(moveStep, size);
-                else if (hasFlown && GameUI.GameLifeState == GameLevelLifeState.InGame) UpdateCardsParentByPos(pos, size);
+                else if (GameUI.GameLifeState == GameLevelLifeState.InGame) UpdateCardsParentByPos(pos, size);
             });
         }
     }

@@ -428,6 +428,19 @@ public class TableTests
     }
 
     [Fact]
+    public void Undo_while_two_cards_fly_home_lets_the_lower_one_land_on_its_pile()
+    {
+        using var player = Lay(new() { isQuickPlayForCollect = true }, false,
+            "Final0 AH", "Final1 AC 2C", "Final2 AS", "Open 2S", "Desk0 -9C 3H 2H", "Desk2 -KC KD");
+        player.Tap(Open, 1);
+        player.Play.StepUntil(() => player.Level.GetDeskData()[Final0].Count == 3);
+        player.Window.OnClickUndo();
+        player.Play.Step(1);
+        Assert.Equal(2, player.Level.GetDeskData()[Final0].Count);
+        player.Check();
+    }
+
+    [Fact]
     public void A_card_under_the_finger_is_not_collected_before_it_is_carried_off()
     {
         using var player = Lay(new() { isQuickPlayForCollect = true }, false,
