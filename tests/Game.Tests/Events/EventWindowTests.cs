@@ -89,6 +89,25 @@ public class EventWindowTests
     }
 
     [Fact]
+    public void The_deals_of_a_day_go_on_after_midnight_without_a_video_and_its_shell_says_so()
+    {
+        using var play = Open("WeeklyChallengeUI");
+        play.Step(2);
+        KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
+        var day = Week.GetDayData(3)!;
+        day.finishedLevelCount = 0;
+        var deal = Week.GetDailyChallengeDayData(day);
+        play.SetClock("2026-12-25 00:00:05");
+        Week.OnLevelPass(Week.GetWeeklyChallengeDayLevelData(deal));
+        GameViewController.Instance.ShowWeeklyChallengeUI();
+        play.Step(3);
+        var shell = play.Find("WeeklyChallengeUI/Days").AllBelow<WeeklyChallengeDayItem>().Single(static item => item.Grounds[0].Name.PlainText == "Thursday");
+        Assert.Equal((true, false), (shell.playMark.Active, shell.videoMark.Active));
+        play.Tap(shell.Node);
+        play.StepUntil(() => play.World.First<BaseGameUI>() != null && !play.World.Input.IsLocked);
+    }
+
+    [Fact]
     public void A_week_that_ends_under_its_open_page_takes_no_win_along()
     {
         using var play = Open("WeeklyChallengeUI");
