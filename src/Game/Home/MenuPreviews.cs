@@ -108,7 +108,7 @@ public static class MenuPreviews
     static PlayerLevelRewardUIData Road(int before, int after) => new()
     {
         isAutoEnterAfterLevelUp = after > before, levelBefore = before, level = after, mostLeftLevelId = 54, targetLevel = 58, isFinalFishReward = true,
-        rewardItemData = new(40023, 1), progress = after > before ? 1 : .6f, progressBefore = .75f, moreDealsCount = 12,
+        rewardItemData = new(40023, 1), coinsWithFish = 5000, progress = after > before ? 1 : .6f, progressBefore = .75f, moreDealsCount = 12,
     };
 
     static ShopUIData Shop(Predicate<ShopItemData> isOffered) => new()

@@ -253,6 +253,8 @@ public sealed class MenuFlowTests : IDisposable
         AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
+        // The coins that are about to fly have a name here.
+        Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Below<Text>()!.Value);
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsOpen(GameViewConfigEnum.PlayerLevelRewardUI));
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));

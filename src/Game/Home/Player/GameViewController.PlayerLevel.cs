@@ -43,8 +43,8 @@ partial class GameViewController
     }
 
     /// <summary>What a road pays at its end, if the player has come there: a chest, or the coins that come with a fish.</summary>
-    int GetCoins(PlayerLevelRewardUIData road) => !road.willGetRewardThisTime ? 0
-        : road.isFinalFishReward ? GetGameCtrl().AquariumController.GetFishConfig(road.rewardItemData.ID)?.UnlockCoinReward ?? 0 : road.rewardItemData.Count;
+    static int GetCoins(PlayerLevelRewardUIData road) =>
+        !road.willGetRewardThisTime ? 0 : road.isFinalFishReward ? road.coinsWithFish : road.rewardItemData.Count;
 
     /// <summary>Flies a level's reward out of its window: a fish to the shop's tab, coins to their counter.</summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData road)
@@ -80,6 +80,7 @@ partial class GameViewController
         var target = id > 0 ? profile.GetLevelReward(id).LevelCost : before + length;
         var level = Math.Min(after, target);
         var exp = level < after ? 0 : profile.GetPlayerExp(withCache: true);
+        var reward = profile.GetLevelRewardByLevelRewardId(id);
         var missing = Enumerable.Range(level + 1, target - level).Sum(profile.GetExpCost) - exp;
         var road = new PlayerLevelRewardUIData
         {
@@ -89,7 +90,8 @@ partial class GameViewController
             mostLeftLevelId = target - length,
             targetLevel = target,
             isFinalFishReward = id > 0,
-            rewardItemData = profile.GetLevelRewardByLevelRewardId(id),
+            rewardItemData = reward,
+            coinsWithFish = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0,
             progress = (level - target + length + Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)))) / length,
             progressBefore = (before - target + length + Math.Max(0, 1 - PerDeal / (float)Math.Max(1, profile.GetExpCost(before + 1)))) / length,
             moreDealsCount = PerDeal <= 0 ? 0 : (Math.Max(0, missing) + PerDeal - 1) / PerDeal,
