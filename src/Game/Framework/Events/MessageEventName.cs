@@ -1,7 +1,7 @@
 namespace Coralby.Game.Framework;
 
 /// <summary>The names of all events on the bus. Their texts are fixed, odd spellings included.</summary>
-public static class MessageEventName
+public static partial class MessageEventName
 {
     // Start-up loading
     public const string PROGRESS_CHANGED = "progress_changed";
@@ -16,7 +16,6 @@ public static class MessageEventName
     public const string UI_VIEW_ENTER = "ui_view_enter";
     // The same event as UI_VIEW_ENTER.
     public const string UI_VIEW_EXIT = "ui_view_enter";
-    public const string UI_VIEW_CLOSE_FISH_CYCLE_DES = "ui_view_close_fish_cycle_des";
 
     // Home screen
     public const string UI_HOME_FLUSH_COLLECTION_RED_POINT = "ui_home_flush_collection_red_poing";
@@ -27,11 +26,9 @@ public static class MessageEventName
     public const string UI_HOME_DISAPPEAR_TO_GAME = "ui_home_disappear_to_game";
 
     // Settings and table options
-    public const string UI_SETTING_REFRESH = "ui_mainmenu_refreshuidata";
     public const string UI_GAME_PLAY_REFRESH_SHOW_TIMER = "ui_gameplay_refresh_showtimer";
     public const string UI_GAME_PLAY_REFRESH_HAND_DIRECTION = "ui_gameplay_refresh_handdirection";
     public const string UI_GAME_PLAY_REFRESH_CARD_FONT = "ui_gameplay_refresh_cardfont";
-    public const string UI_GAME_PLAY_REFRESH_NEED_WINANI = "ui_gameplay_refresh_need_winani";
     public const string UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME = "ui_gameplay_refresh_bottom_toolbar_stay_in_game";
     public const string UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME = "ui_gameplay_auto_hint_enable_in_game";
     public const string UI_USE_HINT_ITEM_AUTO_TIP_SHOW = "ui_gameplay_use_hint_auto_tip_show";
@@ -50,7 +47,6 @@ public static class MessageEventName
     public const string UI_PAUSE_REPLAY = "ui_pause_replay";
     public const string UI_GAME_STUCK_NEW_DEAL = "ui_game_stuck_new_deal";
     public const string UI_GAME_STUCK_REPLAY = "ui_game_stuck_replay";
-    public const string UI_GAME_STUCK_QUIT = "ui_game_stuck_quit";
     public const string UI_GAME_STUCK_GIVEUP = "ui_game_stuck_give_up";
     public const string UI_QUIT_FROM_BET_BACK_HOME = "ui_quit_from_bet_home";
     public const string UI_GAME_DRAW_MODE_CONFIRM_NEW_DEAL = "ui_game_draw_mode_confirm_new_deal";
@@ -74,7 +70,6 @@ public static class MessageEventName
     // Currencies and player
     public const string UI_COIN_COUNT_CHANGED = "ui_coin_count_changed";
     public const string UI_DIAMOND_COUNT_CHANGED = "ui_diamond_count_changed";
-    public const string UI_COIN_BAR_ORDER_UPDATE = "ui_coin_bar_order_update";
     public const string COIN_COUNT_CHANGED = "coin_count_changed";
     public const string DIAMOND_COUNT_CHANGED = "diamond_count_changed";
     public const string PLAYER_LEVEL_CHANGED = "player_level_changed";
@@ -83,21 +78,11 @@ public static class MessageEventName
 
     // Themes and card decks
     public const string THEME_BG_CHANGE = "theme_bg_changed";
-    public const string THEME_BG_CHANGE_FINISHED = "theme_bg_changed_finished";
-    public const string UI_THEME_CHANGE_ANI = "ui_theme_change_ani";
-    public const string UI_THEME_CANCEL_ANI = "ui_theme_cancel_ani";
-    public const string DRAWCARD_SUCCESS = "drawcard_success";
-    public const string CARDDECK_UNLOCK = "carddeck_unlock";
-    public const string SHOW_UNLOCK_TIP = "show_item_unlock_tip";
 
     // Daily features
     public const string DAILYCHALLENGE_PASSLEVEL = "dailychallenge_passlevel";
-    public const string UI_DAILY_CHALLENGE_TIP_VISIBLE = "ui_daily_challenge_tip_visible";
     public const string UI_DAILY_REWARD_FLY_COIN = "ui_daily_reward_fly_coin";
     public const string UI_DAILY_REWARD_FLY_DIAMOND = "ui_daily_reward_fly_diamond";
-    public const string UI_DAILY_REWARD_SHOW_TIP = "ui_daily_reward_show_tip";
-    public const string UI_DAILY_REWARD_SHOW_TIP_AUTO = "ui_daily_reward_show_tip_auto";
-    public const string DAILY_REWARD_BEFORE_CLOSE = "daily_reward_before_close";
     public const string UI_WHEEL_FLUSH_RETAIN_TIMES = "ui_wheel_flush_retain_times";
 
     // Aquarium
@@ -105,7 +90,6 @@ public static class MessageEventName
     public const string FISH_UNLOCK = "fish_unlock";
     public const string DECO_UNLOCK = "deco_unlock";
     public const string AQUA_UNLOCK = "aqua_unlock";
-    public const string FISH_GOT = "fish_got";
     public const string FISH_SCENE_SCALED = "fish_scene_scaled";
     public const string FISH_GOT_NEW = "fish_buy_new";
     public const string FISH_DROP_OVER = "fish_drop_over";
@@ -125,7 +109,6 @@ public static class MessageEventName
     public const string APP_FAKE_REBOOT = "app_fake_reboot";
     public const string SAVE_FAILED = "save_failed";
     public const string KEYBOARD_KEY_DOWN = "keyboard_down";
-    public const string KEYBOARD_KEY_UP = "keyboard_up";
     public const string NEW_SUPPORT_MESSAGE = "new_support_msg";
     public const string ALL_SUPPORT_MSG_READ = "all_support_msg_read";
     public const string LOCALIZATION_EXCHNAGE = "localization_exchange";
@@ -134,17 +117,10 @@ public static class MessageEventName
     public const string MINIGAME_REFRESH_AFTER_BUY = "minigame_refersh_after_buy";
 
     // Frame messages of animations and scene changes
-    public const string ANI_EVENT_CARD_FLIP_OPEN_OVER = "FlipOpenEnd";
-    public const string ANI_EVENT_CARD_FLIP_CLOSE_OVER = "FlipCloseEnd";
     public const string CLICK_FISH_SCENE = "ClickFishScene";
     public const string ANI_EVENT_LEVEL_SUMMARY_REWARDS = "RewardAppear";
     public const string ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD = "NewRecordAni";
     public const string FISH_SCENE_SWITCH_READY = "FishSceneSwitchReady";
     public const string FISH_SCENE_SWITCH_START = "FishSceneSwitchStart";
     public const string FISH_SCENE_SWITCH_OVER = "FishSceneSwitchOver";
-    public const string LOAD_FISH_SKELETON_OVER = "LoadFishSkeletonOver";
-    public const string LOAD_FISH_SPRITE_OVER = "LoadFishSpriteOver";
-    public const string LOAD_FISH_SKELETON_OVER_FISH_LIST = "LoadFishSkeletonOverFishList";
-    public const string OCEAN_PASS_PROGRESS_FULL = "OceanPassProgressFull";
-    public const string MINIGAME_OCEAN_PASS_PLAY_UNLOCK_REWARD_ANIM = "OceanPassNewRewardUnlock";
 }
