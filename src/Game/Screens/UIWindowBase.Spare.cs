@@ -5,6 +5,8 @@ namespace Coralby.Game.Screens;
 // What the game itself doesn't call.
 partial class UIWindowBase
 {
+    public Routine DelayCall(float seconds, Action action) => After(seconds, action);
+
     public Routine DelayCallFrames(int frames, Action action) => AfterFrames(frames, action);
 
     public void CancelDelayCall(Routine? call) => call?.Stop();

@@ -118,11 +118,8 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     protected void RestFor(float seconds)
     {
         LockAllButton();
-        DelayCall(seconds, UnLockAllButton);
+        After(seconds, UnLockAllButton);
     }
-
-    /// <summary>Calls back after game seconds, unless the window is gone by then.</summary>
-    public Routine DelayCall(float seconds, Action action) => After(seconds, action);
 
     /// <summary>An instance from the pool knows nothing of its last use.</summary>
     internal void Renew(KvUIBaseData record)

@@ -19,7 +19,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         this.ShowFeast();
         // Weeks of saving are worth more than one handful.
-        if (Data.rewardData.aquariumConfig != null) DelayCall(SecondFeast, this.ShowFeast);
+        if (Data.rewardData.aquariumConfig != null) After(SecondFeast, this.ShowFeast);
     }
 
     protected override void InitExternalData(OceanTourClaimUIData data)

@@ -89,7 +89,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     /// <summary>Opens it once, however often the player taps.</summary>
     void Leave(Action way)
     {
-        if (leaving is not { HasEnded: false }) leaving = DelayCall(LeaveDelay, way);
+        if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, way);
     }
 
     void ShowUser()

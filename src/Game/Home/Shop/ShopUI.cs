@@ -49,7 +49,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         var cells = Cells;
         SetEnabled(false);
         Run(TimeUtil.WaitForSecondsRealtimeEnumerator(PURCHASE_COLD_TIME, () => SetEnabled(true), 1));
-        DelayCall(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
+        After(UntilPurchase, () => Data.clickPurchaseAction(product, isGiven =>
         {
             if (isGiven) Refresh();
         }));

@@ -1,6 +1,5 @@
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
-using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 
@@ -29,7 +28,7 @@ partial class GameViewController
     {
         if (!Clash.IsNeedShowGuide) return false;
         if (FlyItemMgr.Instance.FlyState == FlyState.None) Announce();
-        else TimeUtil.WaitForSeconds(UntilLanded, Announce, 1);
+        else After(UntilLanded, Announce);
         return true;
 
         void Announce()

@@ -1,5 +1,4 @@
 using Coralby.Game.Config;
-using Coralby.Game.Framework;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
@@ -49,10 +48,10 @@ partial class GameViewController
     {
         GetGameCtrl().luckWheelCtrl.WheelReward(index);
         var prize = GetGameCtrl().luckWheelCtrl.GetWheelConfigs()[index - 1];
-        TimeUtil.WaitForSeconds(WheelWins, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
+        After(WheelWins, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
         {
             showUIController.Close(GameViewConfigEnum.TurnTableUI);
             showUIController.Close(GameViewConfigEnum.LuckyWheelClaimUI);
-        }), 1);
+        }));
     }
 }

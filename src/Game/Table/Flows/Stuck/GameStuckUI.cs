@@ -34,7 +34,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         useItemBtnByRv.Init(() =>
         {
             Choose(data.useItemByRvAction);
-            DelayCall(VideoRest, () => EnableOptions(true));
+            After(VideoRest, () => EnableOptions(true));
         });
         giveUpBtn.Init(GiveUp);
         goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
@@ -97,7 +97,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     void Rest(BaseButtonColtroller button, float seconds)
     {
         button.SetButtonState(false);
-        DelayCall(seconds, () => button.SetButtonState(true));
+        After(seconds, () => button.SetButtonState(true));
     }
 
     void EnableOptions(bool isEnabled)
