@@ -69,7 +69,10 @@ public sealed partial class ConfigValidator
     void CheckDice()
     {
         var blocks = tables.Rows<MiniGameDiceBlockConfig>().ToDictionary(row => row.Id);
-        Each<MiniGameDiceBlockConfig>((row, at) => at.Item(nameof(row.RewardId), row.RewardId));
+        Each<MiniGameDiceBlockConfig>((row, at) =>
+        {
+            if (row.RewardId is not (ItemConst.MiniGameDice or ItemConst.MiniGameDiceMove)) at.Prize(nameof(row.RewardId), row.RewardId);
+        });
         Each<MiniGameDiceConfig>((row, at) =>
         {
             at.Must(row.RewardIds.Count == 20 && row.RewardIds[0] == 0, nameof(row.RewardIds), "twenty blocks are needed, the first one empty.");
@@ -80,8 +83,8 @@ public sealed partial class ConfigValidator
                 "the steps must rise.");
             at.Must(row.FinalRewardId1.Count == row.FinalRewardNum1.Count, nameof(row.FinalRewardNum1), "each reward needs its number.");
             at.Must(row.FinalRewardId2.Count == row.FinalRewardNum2.Count, nameof(row.FinalRewardNum2), "each reward needs its number.");
-            foreach (var id in row.FinalRewardId1) at.Item(nameof(row.FinalRewardId1), id);
-            foreach (var id in row.FinalRewardId2) at.Item(nameof(row.FinalRewardId2), id);
+            foreach (var id in row.FinalRewardId1) at.Prize(nameof(row.FinalRewardId1), id);
+            foreach (var id in row.FinalRewardId2) at.Prize(nameof(row.FinalRewardId2), id);
             at.Fish(nameof(row.FinalRewardId3), row.FinalRewardId3);
         });
 
@@ -135,9 +138,9 @@ public sealed partial class ConfigValidator
         Each<MiniGameOceanPassRewardConfig>((row, at) =>
         {
             at.Must(row.KeyNum > 0, nameof(row.KeyNum), "a step needs keys.");
-            at.Item(nameof(row.FreeRewardId), row.FreeRewardId);
-            at.Item(nameof(row.RVRewardId1), row.RVRewardId1);
-            if (row.RVRewardId2 > 0) at.Item(nameof(row.RVRewardId2), row.RVRewardId2);
+            at.Prize(nameof(row.FreeRewardId), row.FreeRewardId);
+            at.Prize(nameof(row.RVRewardId1), row.RVRewardId1);
+            if (row.RVRewardId2 > 0) at.Prize(nameof(row.RVRewardId2), row.RVRewardId2);
         });
         Each<MiniGameOceanPassConfig>((row, at) =>
         {
@@ -161,7 +164,7 @@ public sealed partial class ConfigValidator
         {
             at.Must(row.BackgroundColor is >= 1 and <= 3, nameof(row.BackgroundColor), "a colour from 1 to 3 is needed.");
             foreach (var (column, id) in new[] { (nameof(row.Reward1), row.Reward1), (nameof(row.Reward2), row.Reward2), (nameof(row.Reward3), row.Reward3) })
-                if (id > 0) at.Item(column, id);
+                if (id > 0) at.Prize(column, id);
         });
     }
 

@@ -67,7 +67,15 @@ public sealed partial class ConfigValidator
         public void Rewards(string column, IReadOnlyList<RewardCell> rewards)
         {
             Must(rewards.Count > 0, column, "a reward is needed.");
-            foreach (var reward in rewards) Item(column, reward.Item);
+            foreach (var reward in rewards) Prize(column, reward.Item);
+        }
+
+        /// <summary>What any game can pay. Fish have columns of their own; pieces, keys and balls count only where they are found.</summary>
+        public void Prize(string column, int id)
+        {
+            Item(column, id);
+            Must(id is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MagicStick
+                || ItemHelper.GetItemClass(id) is ItemClass.eBackGroud or ItemClass.eCardBack or ItemClass.eCardDeck, column, $"nobody would get {id} here.");
         }
     }
 
