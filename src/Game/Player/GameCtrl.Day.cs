@@ -1,6 +1,7 @@
 namespace Coralby.Game.Player;
 
 // What midnight does. AppServiceController notices it, or that a player comes back on another day.
+// The wheel, the week and the goals of the day are not here: they look at the date themselves.
 partial class GameCtrl
 {
     static readonly (string Name, Action<GameCtrl> Run)[] newDay =

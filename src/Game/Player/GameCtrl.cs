@@ -20,7 +20,7 @@ public sealed partial class GameCtrl
 
     bool isInitNecessaryData, isInitData;
 
-    /// <summary>The first root of this run.</summary>
+    /// <summary>For what is also seen where no game runs, as in previews. There it is null.</summary>
     public static GameCtrl? Instance => World.Current.KnownService<GameCtrl>();
 
     public void Init()
@@ -78,6 +78,7 @@ public sealed partial class GameCtrl
         }
     }
 
+    /// <summary>A setting, as <see cref="FeatureConfigMgr"/> has it.</summary>
     public T GetValueByKey<T>(FeatureConfigEnum key) => FeatureConfigMgr.GetValueByKey<T>(key);
 
     static IEnumerator<Wait> WaitTime(Action<int, int>? callback, int cur, int max)
