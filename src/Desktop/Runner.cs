@@ -44,7 +44,7 @@ sealed class Runner : IDisposable
     /// <summary>One world from its start to its end. True when another one shall follow in the same window.</summary>
     public bool Run()
     {
-        if (coming.TryDequeue(out var next)) preview = next;
+        if (coming.Count > 0) preview = coming.Dequeue();
         using var device = new SdlSoundDevice();
         if (!device.IsOpen) Write(new(LogLevel.Warn, $"There is no sound device yet, the game plays on in silence: {device.Problem}"));
         using var reminders = SessionBusReminders.Find(clock);

@@ -63,7 +63,7 @@ partial class GameCtrl
     /// <summary>Any deal is won and its result is known, but nothing is paid yet.</summary>
     void CountWin(BaseCompleteData complete, BaseGameUIData uiData)
     {
-        TryStart("collect mission", root => root.PassCollectMission(complete, uiData));
+        TryStart("collect mission", root => root.PassCollectMission(uiData));
         TryStart("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
         PassScores();
         PlayerPropertyCtrl.UseWinAniIdForGame();

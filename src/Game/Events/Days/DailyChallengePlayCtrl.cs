@@ -39,17 +39,12 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 
     protected override LoadLevelResult LoadLevelData(int levelID) => LoadLevelResult.Design;
 
-    protected override void OnLoadLevelData(LoadLevelResult result)
-    {
-        saveData.curDayLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
-    }
+    protected override void OnLoadLevelData(LoadLevelResult result) => saveData.curDayLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
 
     protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.DailyChallengeProgressStart(Day);
 
-    protected override BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
-    {
-        return gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
-    }
+    protected override BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData) =>
+        gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
 
     protected override string SaveProfile() => Json.Write(saveData);
 

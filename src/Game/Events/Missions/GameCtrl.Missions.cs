@@ -10,7 +10,7 @@ partial class GameCtrl
     public CollectMissionCtrl collectMissionCtrl { get; } = new();
     public DailyMissionCtrl dailyMisisonCtrl { get; } = new();
 
-    void PassCollectMission(BaseCompleteData complete, BaseGameUIData uiData)
+    void PassCollectMission(BaseGameUIData uiData)
     {
         if (!uiData.withCollectMission) return;
         collectMissionCtrl.AddProgress(MultiTimesRvInLevelController.GetTimesOf(MultiTimesRvInLevelRewardType.CollectMission));

@@ -101,7 +101,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
             saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.GetUtcDtSec() + next.CoolDownTimer : 0;
         }
         else if (steps.ContainsKey(id)) saveData.curId = id;
-        else return;
     }
 
     public bool IsRewardAll() => !steps.ContainsKey(saveData.curId);
