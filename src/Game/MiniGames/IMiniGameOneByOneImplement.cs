@@ -11,7 +11,7 @@ public interface IMiniGameOneByOneImplement
     bool CheckEnableByDisableTemporary();
 }
 
-/// <summary>The games that take turns, in their order.</summary>
+/// <summary>The games that take turns, in their order. The numbers are saved.</summary>
 public enum MiniGameOneByOneType
 {
     None = 0, Puzzle = 1, Dice = 2, Bingo = 3,

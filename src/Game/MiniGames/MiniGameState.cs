@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Where a mini-game's cycle stands.</summary>
+/// <summary>Where a mini-game's cycle stands. The numbers are saved.</summary>
 public enum MiniGameState
 {
     NotStart = 0,

@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Tests.Player;
 
@@ -17,7 +19,7 @@ public class SavedGameTests
         Games.Root.GetMainLevelPlayCtrl();
         Games.Root.GetDailyChallengePlayCtrl();
         var lost = new List<string>();
-        foreach (var (key, record) in JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Player", "SavedGame.json")))!.AsObject())
+        foreach (var (key, record) in Records())
         {
             var module = SaveLoadMgr.Instance.Modules[key];
             Assert.True(module.RecoverSaveData(record!.ToJsonString()), key);
@@ -35,4 +37,14 @@ public class SavedGameTests
             else if (!JsonNode.DeepEquals(old, now)) lost.Add($"{path}: {old?.ToJsonString()} became {now?.ToJsonString() ?? "nothing"}");
         }
     }
+
+    /// <summary>They are kept by name: under another one, a player would have the starting coins again.</summary>
+    [Fact]
+    public void What_an_older_version_has_marked_as_done_stays_done()
+    {
+        var known = Enum.GetNames<OneOffEventType>().Concat(Enum.GetNames<NewbieStep>().Select(static step => $"newbie_{step}"));
+        Assert.Empty(Records()["OneOffSave"]!["eventDictionary"]!.AsObject().Select(static mark => mark.Key).Except(known));
+    }
+
+    static JsonObject Records() => JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Player", "SavedGame.json")))!.AsObject();
 }

@@ -12,6 +12,7 @@ public enum GuideEventType
     EnterMiniGameOceanPassUI = 81, EnterEndlessRV = 91, EnterMiniGameBingoUI = 101, MiniGameBingoNewBall = 102,
 }
 
+/// <summary>The numbers are saved.</summary>
 public enum GuideStepStateType { Unstart, Started, Finished }
 
 public sealed class GuideStepStateData

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-/// <summary>Why an item was granted.</summary>
+/// <summary>Why an item was granted. The numbers are saved, so a new one comes last.</summary>
 public enum ItemGotSourceType
 {
     none, init, iap, coin, restore, daily_reward, daily_reward_rv, bonus_word, main_level_pass_reward, daily_challenge_level_pass_reward,

@@ -4,6 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
+/// <summary>The names are saved.</summary>
 public enum CacheSendType { MainPlayBox, DailyPuzzleCoin }
 
 public sealed record CacheSendItemInfo(int itemId, int count, ItemGotSourceType getType);
