@@ -9,7 +9,7 @@ public partial class TestPlay
     /// <summary>What the player sees and touches: the game, or a film that covers it.</summary>
     World Front => World.Front;
 
-    /// <summary>Taps a node: "HomeUI/Settings" is the first Settings anywhere below a HomeUI. Fails when a player could not touch it.</summary>
+    /// <summary>Taps a node: "NavigationUI/Play" is the first Play anywhere below a NavigationUI. Fails when a player could not touch it.</summary>
     public void Tap(string path) => Tap(Find(path));
 
     public void Tap(Node node) => Press(node, 0);

@@ -3,7 +3,7 @@ using Coralby.Film;
 using Coralby.Game;
 
 // film NAME [step ...] [option ...]: plays without a window and writes a sheet of what is seen.
-// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("HomeUI/Settings") is tapped,
+// NAME is a journey or any window that --preview knows. The steps are played on film: a number lets seconds pass, a path ("NavigationUI/Play") is tapped,
 // and "Self>Column1/Enemy2" drags from the middle of one thing to that of another.
 // --from S       leaves out the first seconds
 // --every S      time between two pictures, 0.1 s otherwise
