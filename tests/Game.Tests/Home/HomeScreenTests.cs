@@ -795,5 +795,10 @@ public sealed class HomeScreenTests : IDisposable
         Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, atMost: 15);
+
+        // When that is over as well, the rest of the news is told.
+        fresh.Step(1);
+        fresh.Clock.Advance((Root.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
+        fresh.StepUntil(() => fresh.World.First<HomeUI>()!.IsOneByOneProcessed);
     }
 }

@@ -111,6 +111,13 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
+    /// <summary>What a lesson points at has gone. The news that waited behind it goes on.</summary>
+    public void LoseLesson()
+    {
+        DropLesson();
+        Home?.ContinueWithOneByOne();
+    }
+
     bool TellLesson(HomeUI home)
     {
         isDealWaiting = false;
