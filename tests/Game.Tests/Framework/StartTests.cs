@@ -1,6 +1,8 @@
 using Coralby.Engine;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
+using Coralby.Game.Player;
+using Coralby.Game.Services;
 
 namespace Coralby.Game.Tests.Framework;
 
@@ -63,6 +65,14 @@ public class StartTests
         world.Service<StartUp>().Presenter = presenter;
         Entry.Start(world, new());
     });
+
+    [Fact]
+    public void The_first_step_of_a_new_player_is_noted_between_the_two_stages_of_the_start()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.StepUntil(static () => GameCtrl.Instance?.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_first_init_log) == true, atMost: 10);
+        Assert.False(GameCtrl.Instance!.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_first_launch));
+    }
 
     [Fact]
     public void The_bar_fills_without_a_jump_and_the_game_opens_after_the_terms_are_accepted()

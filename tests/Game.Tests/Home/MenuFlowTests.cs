@@ -243,6 +243,37 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void Open_settings_follow_what_changes_behind_them()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        Presenter.ShowSettingUI();
+        Open(GameViewConfigEnum.SettingUI);
+        var settings = Root.PlayerSettingCtrl;
+        var seen = play.Find("SettingUI/Timer/Toggle").Get<Toggle>()!;
+        settings.IsShowTimer = !settings.IsShowTimer;
+        GameViewController.RefreshSettingUI();
+        Assert.Equal(settings.IsShowTimer, seen.Value);
+    }
+
+    [Fact]
+    public void A_window_that_waits_for_its_next_use_goes_when_memory_is_short_and_comes_again()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        for (var times = 0; times < 2; times++)
+        {
+            play.Key(Key.Escape);
+            Open(GameViewConfigEnum.MessageUI);
+            play.Key(Key.Escape);
+            play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
+            play.World.Notices.SendLowMemory();
+            Assert.Equal(0, play.World.Pool.IdleCount("MessageUI"));
+        }
+        play.ToDeal();
+    }
+
+    [Fact]
     public void Two_levels_at_once_show_both_fish_and_pay_their_coins_whatever_key_closes_them()
     {
         play.ToDeal();

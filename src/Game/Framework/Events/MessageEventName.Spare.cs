@@ -4,7 +4,6 @@ namespace Coralby.Game.Framework;
 partial class MessageEventName
 {
     public const string UI_VIEW_CLOSE_FISH_CYCLE_DES = "ui_view_close_fish_cycle_des";
-    public const string UI_SETTING_REFRESH = "ui_mainmenu_refreshuidata";
     public const string UI_GAME_PLAY_REFRESH_NEED_WINANI = "ui_gameplay_refresh_need_winani";
     public const string UI_GAME_STUCK_QUIT = "ui_game_stuck_quit";
     public const string UI_COIN_BAR_ORDER_UPDATE = "ui_coin_bar_order_update";

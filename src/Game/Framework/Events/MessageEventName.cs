@@ -26,6 +26,7 @@ public static partial class MessageEventName
     public const string UI_HOME_DISAPPEAR_TO_GAME = "ui_home_disappear_to_game";
 
     // Settings and table options
+    public const string UI_SETTING_REFRESH = "ui_mainmenu_refreshuidata";
     public const string UI_GAME_PLAY_REFRESH_SHOW_TIMER = "ui_gameplay_refresh_showtimer";
     public const string UI_GAME_PLAY_REFRESH_HAND_DIRECTION = "ui_gameplay_refresh_handdirection";
     public const string UI_GAME_PLAY_REFRESH_CARD_FONT = "ui_gameplay_refresh_cardfont";

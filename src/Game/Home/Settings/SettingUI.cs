@@ -51,9 +51,13 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         ShowUser();
     }
 
-    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.USER_INFO_REFRESH];
+    public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.USER_INFO_REFRESH, MessageEventName.UI_SETTING_REFRESH];
 
-    public override void HandleEvent(EventData e) => ShowUser();
+    public override void HandleEvent(EventData e)
+    {
+        if (e.Name == MessageEventName.UI_SETTING_REFRESH) ShowSwitches();
+        else ShowUser();
+    }
 
     public override void BeforeClose()
     {
@@ -72,7 +76,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             if (value == state()) return;
             if (tip != null) HideTips();
             flip();
-            foreach (var (other, isOn) in switches) other.SetQuietly(isOn());
+            ShowSwitches();
             if (tells.Length > 0) GameMain.Event.Broadcast(tells, state());
             // Only now, so that it can't be heard when the player has just turned the sound off.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
@@ -90,6 +94,11 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     void Leave(Action way)
     {
         if (leaving is not { HasEnded: false }) leaving = After(LeaveDelay, way);
+    }
+
+    void ShowSwitches()
+    {
+        foreach (var (toggle, isOn) in switches) toggle.SetQuietly(isOn());
     }
 
     void ShowUser()

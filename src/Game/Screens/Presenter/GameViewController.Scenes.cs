@@ -57,7 +57,7 @@ partial class GameViewController
 
     void ShowLaunchLoading() =>
         GameMain.Event.Broadcast(MessageEventName.PROGRESS_LOADING,
-            new LoadingUIData { ShowTermsNotices = ShowTermsNoticeUI, ReadyStartGame = StartLoadData });
+            new LoadingUIData { AfterInitNecessary = GetGameCtrl().AfterInitNecessary, ShowTermsNotices = ShowTermsNoticeUI, ReadyStartGame = StartLoadData });
 
     void EnterGame()
     {

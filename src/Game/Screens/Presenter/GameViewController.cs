@@ -47,17 +47,21 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     public void CleanLevelCompleteRandomAdsIds() => levelCompleteRandomAdsIds.Clear();
 
     public IReadOnlyList<string> ListEventInterests() =>
-        [MessageEventName.APP_FAKE_REBOOT, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
+        [MessageEventName.APP_FAKE_REBOOT, MessageEventName.APP_LOW_MEMORY, MessageEventName.THEME_BG_CHANGE, MessageEventName.SAVE_FAILED];
 
     public void HandleEvent(EventData e)
     {
         if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
         if (e.Name == MessageEventName.SAVE_FAILED) TellOfFailedSave(isNew: e.Body is true);
+        if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
         // Players who come back after a long time find no old lesson over the new screen, and no deal that they had asked for before.
         DropLesson();
         leaving?.Stop();
     }
+
+    /// <summary>Lets go of what waits for its next use. It is built anew then.</summary>
+    void OnLowMemory() => World.Pool.ClearUnused();
 
     protected override void Created() => World.Notices.OnLowMemory(static () => GameMain.Event.Broadcast(MessageEventName.APP_LOW_MEMORY));
 

@@ -12,9 +12,11 @@ partial class GameCtrl
         TrackingLogCacheManager.Instance.InitManager();
     }
 
-    void StartAnalytics()
+    void StartAnalytics() => GameLogController.Init(this);
+
+    /// <summary>Reports that the first stage is over, until the second one is.</summary>
+    public void AfterInitNecessary()
     {
-        GameLogController.Init(this);
-        GameLogController.AfterInit();
+        if (isInitNecessaryData && !isInitData) GameLogController.AfterInit();
     }
 }

@@ -3,6 +3,14 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
+public static class SpareEventButtons
+{
+    extension(EventButtonWithRedPointController button)
+    {
+        public void RefreshText(string text) => button.btnName?.Value = text;
+    }
+}
+
 /// <summary>Shows how far something has come, and how much of it there is.</summary>
 public sealed class EventAndSliderButtonController : BaseButtonColtroller
 {

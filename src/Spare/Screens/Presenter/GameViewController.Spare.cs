@@ -15,6 +15,9 @@ public static class SpareGameViewController
             [AAConst.GetUIAddress("ui_course_1"), AAConst.GetUIAddress("ui_common_coin_4"), AAConst.GetUIAddress("ui_course_2")],
             ["FishCycleDes_NewDeal", "FishCycleDes_GetCoin", "FishCycleDes_BuyFish"]));
 
+        /// <summary>Has open settings read anew what has changed behind them.</summary>
+        public static void RefreshSettingUI() => GameMain.Event.Broadcast(MessageEventName.UI_SETTING_REFRESH);
+
         /// <summary>Shows rewards that were granted before, in a chest that opens.</summary>
         /// <param name="claim">Has to close the window.</param>
         public void ShowClaimWithOpenChestUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, int chestId, Action claim) =>
