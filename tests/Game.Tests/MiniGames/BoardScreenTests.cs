@@ -4,6 +4,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.MiniGames;
+using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using static Coralby.Game.Tests.Games;
@@ -271,6 +272,18 @@ public class BoardScreenTests
         play.MoveTo(fish.PointToWorld(new(0, 300)));
         Assert.InRange(fish.Rotation, 45, 90);
         play.Up();
+    }
+
+    [Fact]
+    public void Who_took_the_first_gift_of_the_treasure_unasked_is_not_led_to_it_later()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
+        play.Step(1);
+        play.Tap("Item1/Hanger/Card/Button");
+        play.Step(4);
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInEndlessRV());
     }
 
     [Fact]
