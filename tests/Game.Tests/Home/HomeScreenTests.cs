@@ -431,6 +431,25 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(play.IsDealt, atMost: 8);
     }
 
+    [Fact]
+    public void A_deal_of_the_week_gives_way_to_the_new_week_when_midnight_passes_before_it_begins()
+    {
+        play.SetClock("2026-12-27 23:50:00");
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        ComeHomeWithNewLevel();
+        BeginDealIn(GameViewConfigEnum.WeeklyChallengeDetailsUI);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { ViewLifeState: ViewLifeState.Normal });
+        play.SetClock("2026-12-28 00:00:05");
+        play.StepUntil(() =>
+        {
+            if (KvUIMgr.Instance!.GetTopShowView() is WeeklyChallengeUI { ViewLifeState: ViewLifeState.Normal }) return true;
+            play.CloseNews();
+            return false;
+        });
+        play.Key(Key.Escape);
+        play.ToDeal();
+    }
+
     void BeginDealIn(GameViewConfigEnum window)
     {
         var (game, button) = (GameViewController.Instance, "Body/Button");

@@ -24,6 +24,13 @@ partial class GameViewController
         }
         BeginDeal(() =>
         {
+            // Midnight may have passed while a gift or a new level was told: the win would go down with the old week.
+            if (Home is { } home && dailyLevelData.isWeeklyChallenge && root.WeeklyChallengeCtrl.IsOver)
+            {
+                home.ComeBack();
+                ShowWeeklyChallengeUI();
+                return;
+            }
             root.SetCurGameMode(SolitaireMode.DailyChallenge);
             isFromLoading = false;
             var data = new DailyChallengeGameUIData
