@@ -94,6 +94,8 @@ partial class GameViewController
         if (TellFirst(home)) return true;
         if (!home.HasRoomFor(1)) return false;
         if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
+        // Another one that was to follow an announcement would come instead, and not lead to the cards.
+        promisedLesson = GuideEventType.None;
         return isDealWaiting = TellLesson(home);
     }
 

@@ -102,6 +102,26 @@ public class FirstMinutesTests
     }
 
     [Fact]
+    public void Play_tapped_while_the_first_hunt_is_announced_leads_to_the_cards()
+    {
+        using var play = Start();
+        play.ToDeal();
+        var profile = Root.PlayerInfoCtrl;
+        profile.BD_GotoLevel_MainLevel(6);
+        profile.AddExp(profile.GetExpCost(2), addToCache: false);
+        profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Root.TurnEvents();
+        GameViewController.Instance.ShowHomeUI();
+        play.StepUntil(static () => Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), atMost: 20);
+        play.StepUntil(play.IsHome);
+        play.Tap("NavigationUI/Play");
+        WaitForLesson(play);
+        SayNotNow(play, byKey: false);
+        play.StepUntil(play.IsDealt, atMost: 8);
+    }
+
+    [Fact]
     public void A_deal_of_the_week_begins_once_the_lesson_before_it_is_put_off()
     {
         using var play = Start();
