@@ -60,10 +60,10 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         swimHorizontal = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_SwimHorizonal);
         foreach (var (id, decoration) in decoretions) decoration.SetDeleggate(data.getIsDecoUnlocked(ID, id));
         GameMain.Event.RegisterObserver(this);
-        // Unused pictures go after two seconds, and home would come back without its reef.
+        // Unused pictures go after two seconds: home would come back without its reef, and the end of a deal without its water.
         Every(1, () =>
         {
-            if (IsHidden) Renderer.Keep(scene.Root);
+            if (IsHidden || IsCalm) Renderer.Keep(scene.Root);
         });
     }
 
