@@ -274,16 +274,18 @@ public class BoardScreenTests
         play.Up();
     }
 
-    [Fact]
-    public void Who_took_the_first_gift_of_the_treasure_unasked_is_not_led_to_it_later()
+    [Theory]
+    [InlineData("Item1/Hanger/Card/Button", GuideEventType.None)]
+    [InlineData("Item2/Hanger/Card", GuideEventType.EnterEndlessRV)]
+    public void Who_took_the_first_gift_of_the_treasure_unasked_is_not_led_to_it_later(string tapped, GuideEventType lesson)
     {
         using var play = new TestPlay(static world => Entry.Start(world, new() { Preview = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
         play.Step(1);
-        play.Tap("Item1/Hanger/Card/Button");
+        play.Tap(tapped);
         play.Step(4);
-        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInEndlessRV());
+        Assert.Equal(lesson, GuideCtrl.Instance.GetEventTypeInEndlessRV());
     }
 
     [Fact]
