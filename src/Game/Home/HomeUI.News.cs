@@ -22,7 +22,6 @@ partial class HomeUI
     const float UntilLanded = 1.5f;
 
     bool hasStartedNews;
-
     int breaks;
     DateTime newsDay;
     Routine? telling, next;
