@@ -101,6 +101,7 @@ public sealed class Clips : Component, IMover
     /// <summary>
     /// Starts a state from its beginning, or from a part of it: 1 = its last picture. The first picture holds at once.
     /// The end comes exactly once. What the replaced clip moved and this one does not jumps to where it would have ended.
+    /// An empty name = none: all stands still, as <see cref="Reset"/> leaves it.
     /// </summary>
     public ClipRun Play(string name, Action<ClipEnd>? then = null, float from = 0) => Play(name, 0, then, from);
 
@@ -111,6 +112,7 @@ public sealed class Clips : Component, IMover
         var index = IndexOf(name);
         if (index < 0)
         {
+            if (name == "") Reset();
             End(started, ClipEnd.Missing);
             return started;
         }

@@ -76,7 +76,7 @@ public class ClipTests
         Assert.Equal(1, node.Scale.X);
         node.Clips.Play("Cover");
         test.Step(15);
-        node.Clips.Reset();
+        node.Clips.Play("");
         Assert.Equal(1, node.Find("Icon")!.Get<Group>()!.Alpha);
     }
 

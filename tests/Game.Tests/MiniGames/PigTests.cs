@@ -1,8 +1,11 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Tests.Start;
+using static Coralby.Game.Tests.Games;
 
 namespace Coralby.Game.Tests.MiniGames;
 
@@ -28,5 +31,20 @@ public class PigTests
         var window = KvUIMgr.Instance.GetTopShowView()!.Node;
         Assert.Equal(says, play.TryFind("Stage/More")?.Below<Text>()!.Value);
         Assert.Equal(part, window.Below<Bar>()!.Value, .001f);
+    }
+
+    [Fact]
+    public void When_a_full_pig_is_broken_the_new_one_stands_still()
+    {
+        using var play = Preview.Open("HomeUI");
+        var pig = Root.MiniGamePigCtrl;
+        pig.StartNewMiniGameCycle();
+        pig.SetCoin(pig.MaxCoins);
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+        var motion = play.World.First<HomeUI>()!.Node.AllBelow<Clips>().Single(static clips => clips.Has("savefull"));
+        Assert.True(motion.IsEndless);
+        pig.AddReward();
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+        Assert.False(motion.IsEndless);
     }
 }

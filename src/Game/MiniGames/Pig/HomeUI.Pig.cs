@@ -39,8 +39,7 @@ partial class HomeUI
         if (!miniGamePigBtn.Node.Active) return;
         CountDown(miniGamePigBtn, pig.GetActivityFinishLocalTime());
         miniGamePigBtn.ShowRedPoint(pig.isFull(), null);
-        var state = pig.isFull() ? "full" : "";
-        if (PigMotion.State != state) PigMotion.Play(state);
+        if (PigMotion.IsEndless != pig.isFull()) PigMotion.Play(pig.isFull() ? "full" : "");
     }
 
     /// <summary>Whether its window opens to show what the last deal has fed it.</summary>
