@@ -102,11 +102,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
             return;
         }
         var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
-        if (location.position == SolitairePos.Open && count > 1)
-        {
-            playgroundLayer.ShowInCorrectTip([card]);
-            return;
-        }
+        if (location.position == SolitairePos.Open && count > 1) return;
         gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
     }
 
