@@ -50,7 +50,7 @@ sealed unsafe class GameWindow : IDisposable
         if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (IPresenter?)(window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
         frames = WaylandFrames.Of(window);
-        SDL_SetWindowMinimumSize(window, 270, 480);
+        SDL_SetWindowMinimumSize(window, 225, 400);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
@@ -91,7 +91,7 @@ sealed unsafe class GameWindow : IDisposable
     static (int Width, int Height) FittingSize(SDL_DisplayID display)
     {
         SDL_Rect usable;
-        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 480) : 960;
+        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 400) : 960;
         return (height * 750 / 1334, height);
     }
 
