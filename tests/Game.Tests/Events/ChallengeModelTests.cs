@@ -225,4 +225,13 @@ public class ChallengeModelTests
         Assert.Equal([RewardClaimState.Claimed, RewardClaimState.Lock, RewardClaimState.Lock],
             Days.GetMonthData(2026, 12).monthRewardDatas.Select(static reward => reward.claimState));
     }
+
+    [Fact]
+    public void What_a_new_player_claimed_in_the_calendar_stays_claimed()
+    {
+        using var play = Begin();
+        Days.RefreshAndSaveMonthGetRewardData(2026, 12, Days.GetMonthData(2026, 12).monthRewardDatas[0]);
+        Assert.True(Days.RecoverSaveData(Days.SaveContent));
+        Assert.Equal(RewardClaimState.Claimed, Days.GetMonthData(2026, 12).monthRewardDatas[0].claimState);
+    }
 }

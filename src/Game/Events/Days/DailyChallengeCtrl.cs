@@ -107,7 +107,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     protected override DailyChallengeSaveData InitRecord()
     {
-        saveData = new() { registerTime = GetInstallDay() };
+        saveData = new() { version = gameCtrl.AppService.Version, registerTime = GetInstallDay() };
         saveData.earliestTimeForView = GetEarliestDayDataForView();
         return saveData;
     }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Events;
 
 public sealed class DailyChallengeSaveData
 {
-    /// <summary>Of the program that restored it last.</summary>
+    /// <summary>Of the program that made or restored it last.</summary>
     public int version;
 
     /// <summary>Where the calendar begins.</summary>
