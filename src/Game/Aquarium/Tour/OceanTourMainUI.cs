@@ -174,7 +174,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         for (; oldGoal <= Reached; oldGoal++)
         {
             ShowWhole(oldGoal - 1, .3f);
-            yield return Wait.For(unlockedLine.SizeTo(new(Line, LineTo(oldGoal)), .7f).Ease(Ease.InOutSine));
+            yield return Wait.For(unlockedLine.SizeTo(new(Line, LineTo(oldGoal)), 1).Ease(Ease.InOutSine));
             if (scroller.RowAt<OceanTourItemCellView>(oldGoal - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
         }
         oldGoal = 0;
