@@ -11,6 +11,12 @@ partial class GameBuildSettings
     /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;
 
+    /// <summary>8 letters each, shared with the game's own service. Without a key it is off.</summary>
+    public static string ServiceKey => Instance.serviceKey;
+
+    /// <inheritdoc cref="ServiceKey"/>
+    public static string ServiceVector => Instance.serviceVector;
+
     public static List<string> GetFilesToEncrypt() => Instance.fileToEncrypt;
 
     /// <summary>The folders of a path, without the last separator.</summary>

@@ -76,12 +76,6 @@ public sealed partial class GameBuildSettings
     /// <summary>Where the game's own service is; empty = there is none, and nothing is ever sent.</summary>
     public static string ServiceAddress => Instance.serviceAddress;
 
-    /// <summary>8 letters each, shared with that service. Without a key it is off.</summary>
-    public static string ServiceKey => Instance.serviceKey;
-
-    /// <inheritdoc cref="ServiceKey"/>
-    public static string ServiceVector => Instance.serviceVector;
-
     /// <summary>The longest file of events that is kept; 0 writes none.</summary>
     public static int EventFileMegabytes => Instance.eventFileMegabytes;
 

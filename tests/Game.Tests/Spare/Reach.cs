@@ -99,7 +99,8 @@ sealed class Reach
             var marks = member.CustomAttributes.Where(mark => own.Contains(mark.AttributeType.Assembly)).ToArray();
             if (marks.Length == 0) continue;
             foreach (var named in marks.SelectMany(static mark => mark.ConstructorArguments).Select(static argument => argument.Value).OfType<Type>())
-                foreach (var builder in named.GetMethods(Declared).Where(static method => method.IsStatic)) Call(builder);
+                foreach (var builder in named.GetMethods(Declared))
+                    if (builder.IsStatic && builder.GetParameters() is [{ ParameterType.Name: nameof(Engine.Node) }]) Call(builder);
             if (member is MethodBase method) Call(method);
             if (member is PropertyInfo property)
                 foreach (var accessor in property.GetAccessors(true)) Call(accessor);

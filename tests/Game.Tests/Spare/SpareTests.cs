@@ -16,12 +16,12 @@ public class SpareTests
     static readonly Lazy<Reach> reach = new(static () => new([.. programs, game, typeof(Engine.World).Assembly], programs.SelectMany(Methods), typeof(Previews)));
 
     [Fact]
-    public void What_the_game_does_not_use_stands_apart()
-    {
-        var stray = Unused().Where(static one => !IsApart(one.File)).Select(static one => $"{one.File}:{one.Line} {one.Name}").Order().ToList();
-        if (stray.Count > 0)
-            Assert.Fail($"Neither the program nor a tool comes to these. Use them, delete them, or put them among the spare parts:\n{string.Join('\n', stray)}");
-    }
+    public void What_the_game_does_not_use_stands_apart() => AssertNone(Written(isUsed: false).Where(static one => !IsApart(one.File)),
+        "Neither the program nor a tool comes to these. Use them, delete them, or put them among the spare parts:");
+
+    [Fact]
+    public void What_the_game_uses_does_not_stand_apart() => AssertNone(Written(isUsed: true).Where(static one => one.File.EndsWith(".Spare.cs")),
+        "The program or a tool comes to these. Put them into the main file of their type:");
 
     [Fact]
     public void Tables_say_what_each_column_holds_and_which_are_not_used()
@@ -46,17 +46,23 @@ public class SpareTests
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes));
     }
 
+    static void AssertNone(IEnumerable<(string Name, string File, int Line)> stray, string advice)
+    {
+        var places = stray.Select(static one => $"{one.File}:{one.Line} {one.Name}").Order().ToList();
+        if (places.Count > 0) Assert.Fail($"{advice}\n{string.Join('\n', places)}");
+    }
+
     static bool IsApart(string file) =>
         file.EndsWith(".Spare.cs") || new[] { "Preview", "Sample", "Sheets" }.Any(Path.GetFileName(file).Contains);
 
     /// <summary>Operations and properties of the game, with the places where they are written.</summary>
-    static IEnumerable<(string Name, string File, int Line)> Unused()
+    static IEnumerable<(string Name, string File, int Line)> Written(bool isUsed)
     {
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(game.Location, ".pdb")));
         var lines = symbols.GetMetadataReader();
         foreach (var method in Methods(game))
         {
-            if (method.IsConstructor || IsMade(method) || Whole(method).Any(reach.Value.Has)) continue;
+            if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
             var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(method.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);
             if (place.Document.IsNil) continue;

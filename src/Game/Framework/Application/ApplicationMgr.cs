@@ -5,6 +5,8 @@ namespace Coralby.Game.Framework;
 /// <summary>The running program. Parts that are no components hear through it that the player leaves or comes back.</summary>
 public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
 {
+    readonly List<Action<bool>> focusActions = [], pauseActions = [];
+
     /// <summary>Escape was pressed.</summary>
     public event Action? AndroidBackListener;
 
@@ -23,5 +25,26 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
             }
             else GameMain.Event.Broadcast(MessageEventName.KEYBOARD_KEY_DOWN, (int)key);
         };
+    }
+
+    void CallFocus(bool focus)
+    {
+        Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
+        var known = focusActions.ToArray();
+        foreach (var action in known) Call(action, focus);
+        // Who registered meanwhile is called too.
+        foreach (var action in focusActions.Except(known).ToArray()) Call(action, focus);
+    }
+
+    void CallPause(bool pause)
+    {
+        Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
+        foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);
+    }
+
+    void Call(Action<bool> action, bool value)
+    {
+        try { action(value); }
+        catch (Exception error) { World.Log.Error($"{action.Method.DeclaringType?.Name} failed on a notice", error); }
     }
 }

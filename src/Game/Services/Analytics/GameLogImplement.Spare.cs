@@ -13,8 +13,6 @@ namespace Coralby.Game.Services;
 // What the game itself doesn't call.
 partial class GameLogImplement
 {
-    readonly Dictionary<string, DateTime> adViewCloseTime = ReadCloseTimes();
-
     public int DailyLevel => 0;
     public string InterstitialSource => InterstitialAdsSourceTypeValue.ToString();
 
@@ -64,7 +62,7 @@ partial class GameLogImplement
 
     /// <summary>Whole seconds since a video of that kind was closed.</summary>
     public int GetDuration(string adType) =>
-        adViewCloseTime.TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
+        ReadCloseTimes().TryGetValue(adType, out var closed) ? Math.Max(0, (int)(World.Current.Clock.Local - closed).TotalSeconds) : 0;
 
     public bool CheckNeedSession(string targetUrl) => targetUrl.Contains("/api/user/save") || targetUrl.Contains("/api/abtest/get_info");
 

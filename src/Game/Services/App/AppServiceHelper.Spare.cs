@@ -3,9 +3,6 @@ namespace Coralby.Game.Services;
 // What no part of the game asks for: they hear with HearsPause that the player leaves or comes back.
 partial class AppServiceHelper
 {
-    readonly List<AppHelperAction<bool>> plain = [], sorted = [], fifo = [];
-    bool hasPaused;
-
     // Those with a lower order hear first of a return and last of a pause.
     public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sorted, name, action, sortingOrder);
 
@@ -34,23 +31,6 @@ partial class AppServiceHelper
     public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDay, name);
 
     public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDay, name);
-
-    void OnPauseAction(bool isPause)
-    {
-        // The end of the loading opens the first session, not the first return.
-        if (!isPause && !hasPaused) return;
-        hasPaused = true;
-        if (isPause)
-        {
-            Call(Enumerable.Reverse(plain), true, "OnPause");
-            Call(fifo, true, "OnPause");
-            Call(Enumerable.Reverse(sorted), true, "OnPause");
-            return;
-        }
-        Call(sorted, false, "OnResume");
-        Call(fifo, false, "OnResume");
-        Call(plain, false, "OnResume");
-    }
 
     static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
     {

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Tells the game's parts that a new day has begun, and that the screen is touched.</summary>
+/// <summary>Tells the game's parts that a new day has begun, that the player leaves or comes back, and that the screen is touched.</summary>
 public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, IFrame
 {
     sealed record AppHelperAction<T>(string ActionName, Action<T> Action, int SortingOrder);
@@ -14,8 +14,9 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     const float DayCheckInterval = 10;
 
     readonly List<AppHelperAction<int>> utcDay = [], localDay = [];
-    readonly List<AppHelperAction<bool>> touch = [];
+    readonly List<AppHelperAction<bool>> touch = [], plain = [], sorted = [], fifo = [];
     DateTime lastUtc, lastLocal;
+    bool hasPaused;
 
     /// <param name="action">Gets the number of days.</param>
     public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDay, name, action, sortingOrder);
@@ -39,6 +40,23 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
     {
         var index = list.FindIndex(known => known.SortingOrder > sortingOrder);
         list.Insert(index < 0 ? list.Count : index, new(name, action, sortingOrder));
+    }
+
+    void OnPauseAction(bool isPause)
+    {
+        // The end of the loading opens the first session, not the first return.
+        if (!isPause && !hasPaused) return;
+        hasPaused = true;
+        if (isPause)
+        {
+            Call(Enumerable.Reverse(plain), true, "OnPause");
+            Call(fifo, true, "OnPause");
+            Call(Enumerable.Reverse(sorted), true, "OnPause");
+            return;
+        }
+        Call(sorted, false, "OnResume");
+        Call(fifo, false, "OnResume");
+        Call(plain, false, "OnResume");
     }
 
     void CheckDay()

@@ -2,6 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Coralby.Engine;
+using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
@@ -14,11 +15,13 @@ partial class KvNetwork
     /// <summary>Where the service is; empty = nowhere.</summary>
     public static string Address { get => Own.address; set => Own.address = value; }
 
+    static Encrypter? Cipher => GameBuildSettings.ServiceKey == "" ? null : new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
+
     /// <param name="answered">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
     public static void Send(string protocol, JsonObject data, Action<JsonObject?, string?>? answered)
     {
         var own = Own;
-        if (own.address == "" || own.isEncrypted && own.cipher == null)
+        if (own.address == "" || own.isEncrypted && Cipher == null)
         {
             answered?.Invoke(null, "There is no service.");
             return;
@@ -46,7 +49,7 @@ partial class KvNetwork
         {
             ["apiVersion"] = ENCRYPT_VERSION,
             ["debug"] = !own.isEncrypted,
-            ["content"] = own.isEncrypted ? own.cipher!.Encrypt(content.ToJsonString(plain)) : content,
+            ["content"] = own.isEncrypted ? Cipher!.Encrypt(content.ToJsonString(plain)) : content,
         }.ToJsonString(plain);
     }
 
@@ -67,7 +70,7 @@ partial class KvNetwork
                     HandleError(problem ?? "Receive Response => NULL");
                     return;
                 }
-                result = JsonNode.Parse(Own.isEncrypted ? Own.cipher!.Decrypt(content) : content)!.AsObject();
+                result = JsonNode.Parse(Own.isEncrypted ? Cipher!.Decrypt(content) : content)!.AsObject();
                 problem = Problem(result) ?? problem;
             }
         }

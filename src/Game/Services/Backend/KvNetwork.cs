@@ -11,7 +11,6 @@ public static partial class KvNetwork
     sealed class State
     {
         public string address = GameBuildSettings.ServiceAddress;
-        public Encrypter? cipher = GameBuildSettings.ServiceKey == "" ? null : new(GameBuildSettings.ServiceKey, GameBuildSettings.ServiceVector);
         public bool isEncrypted = true;
         public ILogEventCommonSegment? segment;
     }
