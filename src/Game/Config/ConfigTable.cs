@@ -57,15 +57,6 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keyOf) : IConfigTable w
         places.Add((file, number));
     }
 
-    public IEnumerable<ConfigMistake> CheckRows(bool mayBeEmpty)
-    {
-        if (rows.Count == 0 && !mayBeEmpty) yield return new(Name + ".csv", 0, "", "this table needs rows.");
-        var id = typeof(T).GetProperty(typeof(T).GetConstructors()[0].GetParameters()[0].Name!)!;
-        var seen = new HashSet<object?>();
-        for (var i = 0; i < rows.Count; i++)
-            if (!seen.Add(id.GetValue(rows[i]))) yield return Mistake(i, id.Name, $"{id.GetValue(rows[i])} stands here twice.");
-    }
-
     public object MakeHolder() => keyOf == null
         ? new BaseConfigDataList<T>(rows)
         : new BaseConfigDataDictionary<int, T> { DataMap = rows.ToDictionary(keyOf) };

@@ -63,7 +63,9 @@ public class SpareTests
         foreach (var method in Methods(game))
         {
             if (method is ConstructorInfo || IsMade(method) || Whole(method).Any(reach.Value.Has) != isUsed) continue;
-            var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(method.MetadataToken)).ToDebugInformationHandle())
+            // What yields is written down as a type of its own.
+            var body = method.GetCustomAttribute<StateMachineAttribute>()?.StateMachineType.GetMethod("MoveNext", Reach.Declared) ?? method;
+            var place = lines.GetMethodDebugInformation(((MethodDefinitionHandle)MetadataTokens.Handle(body.MetadataToken)).ToDebugInformationHandle())
                 .GetSequencePoints().FirstOrDefault(static point => !point.IsHidden);
             if (place.Document.IsNil) continue;
             var file = lines.GetString(lines.GetDocument(place.Document).Name).Replace('\\', '/');

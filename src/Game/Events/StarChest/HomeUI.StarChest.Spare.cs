@@ -1,7 +1,28 @@
+using Coralby.Engine;
+using Coralby.Game.Common;
+using Coralby.Game.Config;
+using Coralby.Game.Screens;
+
 namespace Coralby.Game.Home;
 
-// What the game itself doesn't call.
+// What the game itself doesn't call: a full star chest comes from the player's level to the middle of the screen, where it opens.
 partial class HomeUI
 {
+    const float ChestTime = .6f, ChestSize = 110, ChestGrowth = 2.4f;
+
     public void ClaimStarRewardWithFlyAni(Action claim) => Run(StartFlyToScreenCenterForClaim(claim), "the full star chest");
+
+    IEnumerator<Wait> StartFlyToScreenCenterForClaim(Action claim)
+    {
+        using (GlobalGraphicRaycasterMask.AddLockToView(this))
+        {
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop);
+            var chest = Node.Icon(Icon.Chest, ChestSize).Node;
+            chest.WorldPosition = playerLevelBtn.Node.WorldPosition;
+            chest.ScaleTo(ChestGrowth, ChestTime).Ease(Ease.OutBack);
+            yield return Wait.For(chest.MoveToWorld(flyItemStartPoint.WorldPosition, ChestTime).Ease(Ease.InOutCubic));
+            chest.Destroy();
+        }
+        claim();
+    }
 }

@@ -27,12 +27,6 @@ public static partial class TimeUtil
         callback?.Invoke();
     }
 
-    public static IEnumerator<Wait> WaitForEndOfFrameEnumerator(Action? callback)
-    {
-        yield return Wait.EndOfFrame;
-        callback?.Invoke();
-    }
-
     static IEnumerator<Wait> Repeat(Wait wait, Action callback, int iterations)
     {
         for (var i = 0; iterations <= 0 || i < iterations; i++)

@@ -7,7 +7,13 @@ public static class SpareTimeUtil
 {
     extension(TimeUtil)
     {
-        public static Routine WaitForEndOfFrame(Action? callback) => RoutineStarter.StartRoutine(TimeUtil.WaitForEndOfFrameEnumerator(callback));
+        public static Routine WaitForEndOfFrame(Action? callback) => RoutineStarter.StartRoutine(WaitForEndOfFrameEnumerator(callback));
+
+        public static IEnumerator<Wait> WaitForEndOfFrameEnumerator(Action? callback)
+        {
+            yield return Wait.EndOfFrame;
+            callback?.Invoke();
+        }
 
         /// <summary>Between the dates alone: always whole days.</summary>
         public static int DiffSeconds(DateTime a, DateTime b) => TimeUtil.DiffDaysByDistance(a, b) * TimeUtil.INTERVAL_DAY;
