@@ -13,6 +13,6 @@ public abstract class UIWindowBase<TData> : UIWindowBase
         InitExternalData(Data);
     }
 
-    /// <summary>Shows the data, before anything of the window is seen.</summary>
+    /// <summary>Shows the data, before anything of the window is seen. One that is painted ahead may never open: it changes nothing else here.</summary>
     protected abstract void InitExternalData(TData data);
 }

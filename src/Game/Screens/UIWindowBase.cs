@@ -42,7 +42,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void HandleEvent(EventData e) { }
 
-    /// <summary>Takes the data that it was opened with.</summary>
+    /// <summary>Takes the data that it was opened with. One that is painted ahead does so too and may never open: it changes nothing else here.</summary>
     public virtual void InitExternalData(object? data) => IsTop = true;
 
     public virtual void UIInit()

@@ -82,12 +82,21 @@ public sealed class HomeScreenTests : IDisposable
     public void A_page_is_painted_when_the_pointer_comes_to_its_tab_and_nothing_else_changes()
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        for (var i = 0; i < 11; i++) Root.AquariumController.GetNewFish(40201 + i, Game.Aquarium.FishGotSourceType.from_dailyreward);
         play.Restart();
         play.ToHome();
         play.World.Renderer.PaintsAhead = true;
-        play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find("NavigationUI/Navigation_shop").WorldPosition));
+        var saved = Saved();
+        foreach (var tab in (string[])["aquarium", "challenge", "tour", "shop"])
+        {
+            play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find($"NavigationUI/Navigation_{tab}").WorldPosition));
+            play.Step(.1);
+        }
+        Assert.Equal(saved, Saved());
         play.Await(static () => Pictures.Get("tab 72").IsReady);
         Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
+
+        static string[] Saved() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
     }
 
     [Theory]
