@@ -58,7 +58,7 @@ public static partial class EncryptUtility
         var bytes = MemoryMarshal.AsBytes(words.AsSpan());
         if (!includeLength) return bytes.ToArray();
         var length = (int)words[^1];
-        return length < bytes.Length - 7 || length > bytes.Length - 4 ? null : bytes[..length].ToArray();
+        return length < Math.Max(0, bytes.Length - 7) || length > bytes.Length - 4 ? null : bytes[..length].ToArray();
     }
 
     static uint[] EncodeKey => Byte2Uint(GetBytes(GameBuildSettings.SaveKey), includeLength: false);
