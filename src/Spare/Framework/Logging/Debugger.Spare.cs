@@ -29,7 +29,9 @@ public static class SpareDebugger
 
         public static void ReadDebugConfig()
         {
-            if (World.Current.Store.Read(Debugger.CONFIG_SAVE_FILE) is { IsMissing: false } stored)
+            var stored = World.Current.Store.Read(Debugger.CONFIG_SAVE_FILE);
+            // An empty file says that none was enabled.
+            if (!stored.IsMissing || File.Exists(Path.Combine(GetInternalStoragePath(), Debugger.CONFIG_SAVE_FILE)))
                 World.Current.Service<Debugger.State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
         }
 
