@@ -44,7 +44,7 @@ public static class ToolEffect
         Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
 
-    /// <summary>Takes the first size at once, also before a delay. A curve may lead beyond the last one.</summary>
+    /// <summary>Takes the first size at once, also before a delay, and ends at the last one wherever the curve has led.</summary>
     public static Tween? ScaleAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
         Between(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
 
@@ -93,6 +93,6 @@ public static class ToolEffect
     {
         if (!target.Exists()) return null;
         apply(target, begin);
-        return target.Vary(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve);
+        return target.Vary(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve).Then(() => apply(target, final));
     }
 }
