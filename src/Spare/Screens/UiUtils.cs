@@ -67,11 +67,13 @@ public static class UiUtils
     }
 
     /// <summary>Shows a picture of the catalogue in its own colours.</summary>
+    /// <param name="action">Not called for a name that the catalogue lacks.</param>
     public static void SetImage(Image? image, string name, Action? action = null)
     {
         if (!image.Exists()) return;
-        AAStageObjectPool.GetObjectByKey<Picture>(name, (picture, _) =>
+        AAStageObjectPool.GetObjectByKey<Picture>(name, (picture, address) =>
         {
+            if (address == "") return;
             if (picture != null) (image.Picture, image.Tint) = (picture, SKColors.White);
             action?.Invoke();
         });
