@@ -65,7 +65,7 @@ public sealed class TopImgAdapter : ScreenAdapter
     }
 }
 
-/// <summary>A piece of the background that grows with the canvas from its own size on, and a little further on high ones.</summary>
+/// <summary>A piece of the background that grows with the window from its own size on, and a little further in high ones.</summary>
 public sealed class ScreenBgItemAdapter : ScreenAdapter
 {
     const float Reserve = 200;
@@ -79,7 +79,7 @@ public sealed class ScreenBgItemAdapter : ScreenAdapter
 
     protected override void SetScale()
     {
-        var (width, height) = (World.Screen.Size.X, World.Screen.Size.Y);
-        Node.Scale = new(Math.Max(1, (height + Reserve) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
+        var (width, height) = (World.Screen.WindowSize.X, World.Screen.WindowSize.Y);
+        Node.Scale = new(Math.Max(width / Screen.DesignWidth, (height + Reserve) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
     }
 }

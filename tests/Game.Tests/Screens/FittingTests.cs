@@ -104,7 +104,10 @@ public sealed class FittingTests : IDisposable
         item.Attach<ScreenAdaptObject>();
         var panel = play.World.Root.Add("Panel").Place(0, 0, 10, 10);
         panel.Attach<SafeAdaptForScale>();
+        var piece = play.World.Root.Add("Piece").Place(0, 0, 750, 1334);
+        piece.Attach<ScreenBgItemAdapter>();
         play.World.Screen.Resize(width, height);
+        Assert.True(piece.Width * piece.Scale.X >= play.World.Screen.WindowSize.X - 0.01f);
         var canvas = play.World.Screen.Size;
         Assert.All(new[] { square, item, panel },
             node => Assert.True(node.Width * node.Scale.X >= canvas.X && node.Height * node.Scale.Y >= canvas.Y - 0.01f));
