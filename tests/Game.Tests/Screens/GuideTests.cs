@@ -54,6 +54,8 @@ public class GuideTests
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
         Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.Touch));
+        // The others may stand on it.
+        Assert.Same(things[2], things.MinBy(thing => thing.Node.Get<Canvas>()!.Order));
 
         KvUIMgr.Instance.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
         Assert.All([things[0], things[2]], thing => Assert.Null(thing.Node.Get<Canvas>()));
