@@ -1,7 +1,6 @@
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
-using Coralby.Game.Player;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Table;
@@ -34,28 +33,6 @@ partial class GameViewController
     /// <summary>What the Play button does.</summary>
     public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 
-    /// <summary>
-    /// Every deal begins here, so that no way from the home screen to the cards can pass over today's gift or a new level: players who always take that way
-    /// would never have any.
-    /// </summary>
-    void BeginDeal(Action deal)
-    {
-        (askedDeal, isDealWaiting) = (deal, false);
-        if (Home is { IsTop: true } home) home.EnterLevel(Open);
-        else if (Home is { } below && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()))
-        {
-            below.EnterLevelOnReveal(Open);
-            ShowHomeUI();
-        }
-        else Open();
-
-        void Open()
-        {
-            ComeBackWithoutDeal();
-            deal();
-        }
-    }
-
     /// <summary>Before a deal is started: if it can't be, the player finds the home screen again, not an empty tank.</summary>
     void ComeBackWithoutDeal() => After(UntilTable, () =>
     {
@@ -84,23 +61,6 @@ partial class GameViewController
         JustPassLevelViewRefresed = GetGameCtrl().PlayerInfoCtrl.JustPassLevelViewRefreshed,
         afterOpen = () => PreloadByType(PreloadType.Home),
     };
-
-    bool TellBeforeDeal()
-    {
-        // The player owns what has not flown to its counter yet, too.
-        GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
-        FinishFlights();
-        if (Home is not { } home) return false;
-        if (TellFirst(home)) return true;
-        if (!home.HasRoomFor(1)) return false;
-        if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
-        // Another one that was to follow an announcement would come instead, and not lead to the cards.
-        promisedLesson = GuideEventType.None;
-        return isDealWaiting = TellLesson(home);
-    }
-
-    /// <summary>Today's gift is gone tomorrow, and a new level pays only when it is told.</summary>
-    bool TellFirst(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
 
     /// <summary>A new player goes straight to the cards.</summary>
     void ShowFirstScreen()

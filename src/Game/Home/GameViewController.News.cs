@@ -7,8 +7,8 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// News on the home screen, one piece at a time. It only tells: what it speaks of has begun or been paid before, and news that was not told waits for
-// the next visit. A feature tells its own with a line in the list below and an operation in a file of its own:
+// News on the home screen, one piece at a time, and what comes before a deal. It only tells: what it speaks of has begun or been paid before, and news
+// that was not told waits for the next visit. A feature tells its own with a line in the list below and an operation in a file of its own:
 //     bool TellPuzzle(HomeUI home) => Tell(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
 // True: something was shown. The news goes on when a window that was opened closes, or else with home.ContinueWithOneByOne().
 partial class GameViewController
@@ -70,6 +70,12 @@ partial class GameViewController
     /// <summary>What was told last promises a way: this lesson follows at once.</summary>
     GuideEventType promisedLesson;
 
+    /// <summary>What the player asked for last.</summary>
+    Action askedDeal = static () => { };
+
+    /// <summary>The player wanted to play when a lesson came.</summary>
+    bool isDealWaiting;
+
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
     public bool HomeUIOneByOne()
     {
@@ -98,6 +104,45 @@ partial class GameViewController
         if (!isTold) home.AfterAllOneByOne();
         return isTold;
     }
+
+    /// <summary>
+    /// Every deal begins here, so that no way from the home screen to the cards can pass over today's gift or a new level: players who always take that way
+    /// would never have any.
+    /// </summary>
+    void BeginDeal(Action deal)
+    {
+        (askedDeal, isDealWaiting) = (deal, false);
+        if (Home is { IsTop: true } home) home.EnterLevel(Open);
+        else if (Home is { } below && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()))
+        {
+            below.EnterLevelOnReveal(Open);
+            ShowHomeUI();
+        }
+        else Open();
+
+        void Open()
+        {
+            ComeBackWithoutDeal();
+            deal();
+        }
+    }
+
+    bool TellBeforeDeal()
+    {
+        // The player owns what has not flown to its counter yet, too.
+        GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
+        FinishFlights();
+        if (Home is not { } home) return false;
+        if (TellFirst(home)) return true;
+        if (!home.HasRoomFor(1)) return false;
+        if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
+        // Another one that was to follow an announcement would come instead, and not lead to the cards.
+        promisedLesson = GuideEventType.None;
+        return isDealWaiting = TellLesson(home);
+    }
+
+    /// <summary>Today's gift is gone tomorrow, and a new level pays only when it is told.</summary>
+    bool TellFirst(HomeUI home) => TellDailyReward(home) || TellLevelUp(home);
 
     /// <summary>By when an event has to be told: before it is over, unless it was told already.</summary>
     DateTime By(GameNews news, DateTime end) => By(GetGameCtrl().News.Has(news), end);

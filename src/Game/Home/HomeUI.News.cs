@@ -2,6 +2,8 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Player;
+using Coralby.Game.Screens;
 using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
@@ -21,16 +23,23 @@ partial class HomeUI
     /// <summary>What the last window gave flies to its place before the next one opens, unless that takes longer.</summary>
     const float UntilLanded = 1.5f;
 
-    bool hasStartedNews;
-    int breaks;
+    bool hasStartedNews, isClearing;
+    int breaks, shownFirst;
     DateTime newsDay;
     Routine? telling, next;
+    Action? wantedDeal;
 
     /// <summary>All news has been told since the screen opened.</summary>
     public bool IsOneByOneProcessed { get; private set; }
 
     /// <summary>The rewards of the last deal are about to fly. Until then the buttons stay locked.</summary>
     public bool IsFlyingItem { get; private set; }
+
+    /// <summary>The player has asked for a deal, so no more news is shown.</summary>
+    public bool WillEnterLevel { get; private set; }
+
+    /// <summary>The tank is being changed. Until that is done, coming back to this screen shows no news.</summary>
+    public bool BlockOneByOneOnReveal { get; private set; }
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
@@ -54,6 +63,50 @@ partial class HomeUI
 
     /// <summary>Called when no news is left.</summary>
     public void AfterAllOneByOne() => IsOneByOneProcessed = true;
+
+    /// <summary>
+    /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's
+    /// gift and the way to the first fish are shown first: players who are always in a hurry would never have any, and the gift is gone tomorrow.
+    /// </summary>
+    public void EnterLevel(Action deal)
+    {
+        // The second of two taps that led here must not lead away again.
+        if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
+        telling?.Stop();
+        next?.Stop();
+        (IsFlyingItem, hasStartedNews) = (false, true);
+        FlyItemMgr.Instance.Land();
+        Data.JustPassLevelViewRefresed?.Invoke();
+        if (++shownFirst <= MostBreaks && Data.TellBeforeDeal())
+        {
+            // A lesson leads elsewhere, and from there the player chooses anew.
+            wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
+            if (wantedDeal == null) UnLockAllButton();
+            return;
+        }
+        // Should it fail to start, the next window that closes must not try again.
+        (WillEnterLevel, wantedDeal) = (true, null);
+        LockAllButton();
+        isClearing = true;
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
+        appearAnimator.PlayDisappearAnim(() =>
+        {
+            isClearing = false;
+            UnLockAllButton();
+            deal();
+        });
+    }
+
+    /// <summary>Does it as soon as the window above has gone.</summary>
+    public void EnterLevelOnReveal(Action deal) => wantedDeal = deal;
+
+    /// <summary>The deal for which the buttons have gone could not start.</summary>
+    public void ComeBack()
+    {
+        if (!WillEnterLevel) return;
+        WillEnterLevel = false;
+        Appear();
+    }
 
     public bool TryFlyCoinInOneByOne()
     {

@@ -12,12 +12,6 @@ partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
-    /// <summary>What the player asked for last.</summary>
-    Action askedDeal = static () => { };
-
-    /// <summary>The player wanted to play when a lesson came.</summary>
-    bool isDealWaiting;
-
     /// <summary>What "Not now" does in the captain's words; null without it. Lessons that lead to a purchase have it, and the price has one of its own.</summary>
     public Action? WayOutOfLesson => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
         or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
