@@ -33,14 +33,19 @@ partial class GameViewController
     /// <summary>What the Play button does.</summary>
     public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 
-    /// <summary>Before a deal is started: if it can't be, the player finds the home screen again, not an empty tank.</summary>
-    void ComeBackWithoutDeal() => After(UntilTable, () =>
+    /// <summary>A deal starts now. If its table doesn't open, the player finds the home screen again, not an empty tank.</summary>
+    void GoToTable(SolitaireMode mode)
     {
-        // The table takes the place of the home screen, and of all that lay above it.
-        if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
-        ShowHomeUI();
-        Home?.ComeBack();
-    });
+        After(UntilTable, () =>
+        {
+            // The table takes the place of the home screen, and of all that lay above it.
+            if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
+            ShowHomeUI();
+            Home?.ComeBack();
+        });
+        GetGameCtrl().SetCurGameMode(mode);
+        isFromLoading = false;
+    }
 
     HomeUIData GetHomeUI(bool isFromLaunch, LevelRewardFromGame? rewardFromGame) => new()
     {

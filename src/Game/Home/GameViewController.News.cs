@@ -70,11 +70,8 @@ partial class GameViewController
     /// <summary>What was told last promises a way: this lesson follows at once.</summary>
     GuideEventType promisedLesson;
 
-    /// <summary>What the player asked for last.</summary>
-    Action askedDeal = static () => { };
-
-    /// <summary>The player wanted to play when a lesson came.</summary>
-    bool isDealWaiting;
+    /// <summary>What the player wanted to play when a lesson came.</summary>
+    Action? dealAfterLesson;
 
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
     public bool HomeUIOneByOne()
@@ -111,34 +108,29 @@ partial class GameViewController
     /// </summary>
     void BeginDeal(Action deal)
     {
-        (askedDeal, isDealWaiting) = (deal, false);
-        if (Home is { IsTop: true } home) home.EnterLevel(Open);
+        dealAfterLesson = null;
+        if (Home is { IsTop: true } home) home.EnterLevel(deal);
         else if (Home is { } below && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()))
         {
-            below.EnterLevelOnReveal(Open);
+            below.EnterLevelOnReveal(deal);
             ShowHomeUI();
         }
-        else Open();
-
-        void Open()
-        {
-            ComeBackWithoutDeal();
-            deal();
-        }
+        else deal();
     }
 
-    bool TellBeforeDeal()
+    bool TellBeforeDeal(Action deal)
     {
         // The player owns what has not flown to its counter yet, too.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         FinishFlights();
         if (Home is not { } home) return false;
         if (TellFirst(home)) return true;
-        if (!home.HasRoomFor(1)) return false;
-        if (Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
+        if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
         // Another one that was to follow an announcement would come instead, and not lead to the cards.
         promisedLesson = GuideEventType.None;
-        return isDealWaiting = TellLesson(home);
+        if (!TellLesson(home)) return false;
+        dealAfterLesson = deal;
+        return true;
     }
 
     /// <summary>Today's gift is gone tomorrow, and a new level pays only when it is told.</summary>

@@ -8,8 +8,8 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-// After each opening: what the last deal has brought flies to its places, then the news is told, one piece at a time. All of it is the player's
-// already, so Play can cut in at any moment.
+// A visit to the home screen: what the last deal has brought flies to its places, then the news is told, one piece at a time. All of it is the player's
+// already, so Play can cut in at any moment. What is told, and in which order, stands in GameViewController.News.cs.
 partial class HomeUI
 {
     const float WaitBeforeFlight = .3f, Breath = .1f, UntilUnlocked = .2f, AfterExp = .7f;
@@ -23,20 +23,23 @@ partial class HomeUI
     /// <summary>What the last window gave flies to its place before the next one opens, unless that takes longer.</summary>
     const float UntilLanded = 1.5f;
 
-    bool hasStartedNews, isClearing;
-    int breaks, shownFirst;
+    /// <summary>What the player does here, in this order. Play leads from each to the last.</summary>
+    enum Visit { Arrives, HearsNews, IsLeftInPeace, GoesToPlay }
+
+    Visit visit;
+    int breaks, breaksBeforeDeal;
     DateTime newsDay;
-    Routine? telling, next;
+    Routine? news;
     Action? wantedDeal;
 
-    /// <summary>All news has been told since the screen opened.</summary>
-    public bool IsOneByOneProcessed { get; private set; }
+    /// <summary>What the last deal has brought is about to fly. Until then the buttons stay locked.</summary>
+    public bool IsFlyingItem => visit == Visit.Arrives;
 
-    /// <summary>The rewards of the last deal are about to fly. Until then the buttons stay locked.</summary>
-    public bool IsFlyingItem { get; private set; }
+    /// <summary>All news has been told since the screen opened.</summary>
+    public bool IsOneByOneProcessed => visit == Visit.IsLeftInPeace;
 
     /// <summary>The player has asked for a deal, so no more news is shown.</summary>
-    public bool WillEnterLevel { get; private set; }
+    public bool WillEnterLevel => visit == Visit.GoesToPlay;
 
     /// <summary>The tank is being changed. Until that is done, coming back to this screen shows no news.</summary>
     public bool BlockOneByOneOnReveal { get; private set; }
@@ -62,7 +65,7 @@ partial class HomeUI
     public void Bring(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
-    public void AfterAllOneByOne() => IsOneByOneProcessed = true;
+    public void AfterAllOneByOne() => visit = Visit.IsLeftInPeace;
 
     /// <summary>
     /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's
@@ -72,12 +75,11 @@ partial class HomeUI
     {
         // The second of two taps that led here must not lead away again.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
-        telling?.Stop();
-        next?.Stop();
-        (IsFlyingItem, hasStartedNews) = (false, true);
+        news?.Stop();
+        if (visit == Visit.Arrives) visit = Visit.HearsNews;
         FlyItemMgr.Instance.Land();
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (++shownFirst <= MostBreaks && Data.TellBeforeDeal())
+        if (++breaksBeforeDeal <= MostBreaks && Data.TellBeforeDeal(deal))
         {
             // A lesson leads elsewhere, and from there the player chooses anew.
             wantedDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
@@ -85,16 +87,10 @@ partial class HomeUI
             return;
         }
         // Should it fail to start, the next window that closes must not try again.
-        (WillEnterLevel, wantedDeal) = (true, null);
+        (visit, wantedDeal) = (Visit.GoesToPlay, null);
         LockAllButton();
-        isClearing = true;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
-        appearAnimator.PlayDisappearAnim(() =>
-        {
-            isClearing = false;
-            UnLockAllButton();
-            deal();
-        });
+        appearAnimator.PlayDisappearAnim(deal);
     }
 
     /// <summary>Does it as soon as the window above has gone.</summary>
@@ -104,7 +100,8 @@ partial class HomeUI
     public void ComeBack()
     {
         if (!WillEnterLevel) return;
-        WillEnterLevel = false;
+        visit = Visit.IsLeftInPeace;
+        UnLockAllButton();
         Appear();
     }
 
@@ -142,10 +139,10 @@ partial class HomeUI
 
     void ContinueAfter(float seconds, float untilLanded = 0)
     {
-        if (!CanContinueWithOneByOne) return;
+        if (visit == Visit.Arrives || !CanContinueWithOneByOne) return;
         CanNewsWait = null;
-        next?.Stop();
-        next = Run(Continue(seconds, untilLanded), "next piece of news");
+        news?.Stop();
+        news = Run(Continue(seconds, untilLanded), "next piece of news");
     }
 
     IEnumerator<Wait> Continue(float seconds, float untilLanded)
@@ -161,40 +158,42 @@ partial class HomeUI
     void TellNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
-        (newsDay, breaks, IsOneByOneProcessed) = (World.Clock.Today, 0, false);
+        (newsDay, breaks, visit) = (World.Clock.Today, 0, Visit.HearsNews);
         ContinueAfter(BetweenNews);
     }
 
-    void ForgetNews()
+    /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
+    void CountWindow()
     {
-        newsDay = World.Clock.Today;
-        IsOneByOneProcessed = IsFlyingItem = hasStartedNews = false;
-        (breaks, CanNewsWait) = (0, null);
+        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || breaks == 0)) HoldsUp();
+    }
+
+    void BeginVisit()
+    {
+        (visit, newsDay) = (Visit.Arrives, World.Clock.Today);
+        (breaks, breaksBeforeDeal, CanNewsWait, wantedDeal, BlockOneByOneOnReveal) = (0, 0, null, null, false);
     }
 
     IEnumerator<Wait> TryStartFlyItems()
     {
         LockAllButton();
-        if (Data is { IsFromLaunch: false, RewardFromGame: not null })
-        {
-            IsFlyingItem = true;
-            yield return Wait.Seconds(WaitBeforeFlight);
-        }
+        var brings = Data is { IsFromLaunch: false, RewardFromGame: not null };
+        if (brings) yield return Wait.Seconds(WaitBeforeFlight);
         else yield return Wait.Seconds(Data.IsFromLaunch ? Homecoming.Stands : Homecoming.Arrives + Homecoming.Stands);
         // The first picture fades before anything opens.
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<GivesWay>() == null, atMost: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (IsFlyingItem) yield return Wait.Seconds(Breath);
-        IsFlyingItem = false;
-        hasStartedNews = true;
+        if (brings) yield return Wait.Seconds(Breath);
+        visit = Visit.HearsNews;
         BringFinds();
         if (Homecoming.CoinsAfter(findCount) is > 0 and var seconds)
         {
             UnLockAllButton();
             yield return Wait.Seconds(seconds);
         }
-        if (CanContinueWithOneByOne && Data.TryOneByOne()) yield return Wait.Seconds(UntilUnlocked);
-        UnLockAllButton();
+        // What is told may end this routine.
+        if (CanContinueWithOneByOne && Data.TryOneByOne()) After(UntilUnlocked, UnLockAllButton);
+        else UnLockAllButton();
     }
 }

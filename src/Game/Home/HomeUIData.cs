@@ -19,8 +19,8 @@ public sealed class HomeUIData
     /// <summary>Shows the next piece of news. False if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
-    /// <summary>Shows what comes before the next deal, however soon it is wanted. False if there is nothing.</summary>
-    public Func<bool> TellBeforeDeal { get; init; } = static () => false;
+    /// <summary>Shows what comes before a deal, however soon that is wanted. False if there is nothing.</summary>
+    public Func<Action, bool> TellBeforeDeal { get; init; } = static _ => false;
 
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }

@@ -31,8 +31,7 @@ partial class GameViewController
                 ShowWeeklyChallengeUI();
                 return;
             }
-            root.SetCurGameMode(SolitaireMode.DailyChallenge);
-            isFromLoading = false;
+            GoToTable(SolitaireMode.DailyChallenge);
             var data = new DailyChallengeGameUIData
             {
                 DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,

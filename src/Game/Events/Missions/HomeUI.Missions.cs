@@ -63,7 +63,7 @@ partial class HomeUI
     void OpenCollectMission()
     {
         // A window that has just closed may have more news coming.
-        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.TellPrizes(this)) next?.Stop();
+        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.TellPrizes(this)) news?.Stop();
         else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 

@@ -33,7 +33,7 @@ partial class GameViewController
             default:
                 return;
         }
-        if (isDealWaiting) BeginDeal(askedDeal);
+        if (dealAfterLesson != null) BeginDeal(dealAfterLesson);
         else Home?.ContinueWithOneByOne();
     }
 
@@ -114,7 +114,7 @@ partial class GameViewController
 
     bool TellLesson(HomeUI home)
     {
-        isDealWaiting = false;
+        dealAfterLesson = null;
         return TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 

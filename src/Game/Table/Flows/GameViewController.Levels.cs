@@ -17,8 +17,7 @@ partial class GameViewController
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => BeginDeal(() =>
     {
         var root = GetGameCtrl();
-        root.SetCurGameMode(SolitaireMode.Main);
-        isFromLoading = false;
+        GoToTable(SolitaireMode.Main);
         var data = new MainGameUIData
         {
             MainLevelPlayCtrl = root.GetMainLevelPlayCtrl(),
