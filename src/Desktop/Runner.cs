@@ -36,7 +36,7 @@ sealed class Runner : IDisposable
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.Zone));
         coming = new(options.ShowsAll ? Previews.Windows : []);
         preview = options.Preview;
-        XErrors.Catch(() => world?.Quit());
+        XErrors.Catch(text => world?.Log.WarnOnce(text), () => world?.Quit());
         XClicks.Listen();
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
