@@ -22,9 +22,12 @@ partial class KvUIMgr
     {
         if (page.Node.Find("Page") is not { } moving) return;
         var window = World.Screen.WindowSize.X;
+        var side = way * window;
         // Its water reaches far beyond the window and would be there before it.
         var edge = moving.Attach(new Mask { Beyond = new((window - moving.Width) / 2, 0) });
-        moving.Vary(way * window, 0, TurnTime, x => moving.Shift = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
+        // A page that had to be painted first opens too late for this frame's motion: it would flash up in its place.
+        moving.Shift = new(side, 0);
+        moving.Vary(side, 0, TurnTime, x => moving.Shift = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
     }
 
     void TakeAwayLeftPages()

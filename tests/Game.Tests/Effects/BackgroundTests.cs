@@ -77,6 +77,21 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
+    public void A_tank_that_comes_back_is_not_stretched_in_a_window_that_has_grown()
+    {
+        background.LoadFishScene(Tank(1));
+        play.Step(1);
+        play.World.Screen.Resize(1920, 1080);
+        foreach (var tank in new[] { 2, 1 })
+        {
+            background.LoadFishScene(Tank(tank));
+            play.Step(2);
+        }
+        var water = Assert.Single(Shown).Node.AllBelow<Image>().First(static image => image.Node.Name == "Water");
+        Assert.Equal(water.Node.Size, water.Picture!.Size);
+    }
+
+    [Fact]
     public void A_deal_that_begins_while_tanks_change_has_a_calm_one_behind_it()
     {
         background.LoadFishScene(Tank(1));

@@ -18,6 +18,9 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
+    /// <summary>The image has just gone back to its first picture, and the window may have another size since.</summary>
+    public override void Reset() => FillScreen();
+
     // What is too large reaches beyond the edges.
     void FillScreen()
     {
