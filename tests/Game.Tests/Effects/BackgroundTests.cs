@@ -133,12 +133,22 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
+    public void A_tank_that_comes_behind_a_window_is_painted_before_that_fades()
+    {
+        background.LoadFishScene(Tank(1));
+        Hide();
+        play.Step(1);
+        using (play.Picture()) play.Step(0.1);
+        play.World.Renderer.PaintsAhead = true;
+        background.LoadFishScene(Tank(4));
+        play.Await(static () => Pictures.Get($"scene_{Tank(4).ID}_Bg").IsReady);
+    }
+
+    [Fact]
     public void It_rests_while_a_window_hides_it()
     {
         background.LoadFishScene(Tank(1));
-        var window = play.World.Root.Add("Window").Fill();
-        var fade = window.Attach<Group>();
-        window.Add("Ground").Fill().Attach(new Image { Picture = Pictures.Of("no holes", new(4, 4, static _ => { })) }).Node.Attach<HidesBackground>();
+        var fade = Hide();
         play.Step(1);
         using (play.Picture()) play.Step(0.1);
         Assert.Empty(Lit());
@@ -147,5 +157,13 @@ public sealed class BackgroundTests : IDisposable, IEventObserver
         Assert.NotEmpty(Lit());
 
         IEnumerable<Visual> Lit() => background.Node.AllBelow<Visual>(activeOnly: true).Where(static visual => visual is not TouchArea && visual.IsEnabled);
+    }
+
+    /// <summary>A window covers it all.</summary>
+    Group Hide()
+    {
+        var window = play.World.Root.Add("Window").Fill();
+        window.Add("Ground").Fill().Attach(new Image { Picture = Pictures.Of("no holes", new(4, 4, static _ => { })) }).Node.Attach<HidesBackground>();
+        return window.Attach<Group>();
     }
 }

@@ -78,6 +78,8 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
     public IEnumerator<Wait> Prepare()
     {
         const float longest = 3;
+        // What is hidden has no pictures painted.
+        IsHidden = false;
         // The first fish come one in each frame.
         yield return Wait.Frames(CountAtFirst + 2);
         yield return Wait.Until(() => World.Renderer.Prepare(Node), longest);
