@@ -130,6 +130,24 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void A_second_tap_does_not_hold_the_tour_half_way_in()
+    {
+        using var play = new TestPlay(static world => Entry.Start(world, new()));
+        play.ToDeal();
+        GuideCtrl.Instance.BD_FinishAll();
+        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        GameViewController.Instance.ShowHomeUI();
+        GameViewController.Instance.ShowAquariumListUI();
+        play.Step(1);
+        GameViewController.Instance.ClickShowOceanTourUI();
+        play.StepUntil(() => play.TryFind("OceanTourMainUI/Page") is { Shift.X: not 0 });
+        play.Tap(0, 0);
+        play.Step(1);
+        Assert.Equal(0, play.Find("OceanTourMainUI/Page").Shift.X);
+    }
+
+    [Fact]
     public void The_fish_that_opens_the_tour_is_followed_by_the_invitation()
     {
         using var play = new TestPlay(static world => Entry.Start(world, new()));

@@ -133,7 +133,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     void Hurry()
     {
         telling!.Stop();
-        World.Motion.StopBelow(Node);
+        // The page itself may still be on its way in.
+        World.Motion.StopBelow(scroller.Node.Parent!);
         oldGoal = 0;
         if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
         ShowWay();
