@@ -103,6 +103,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         }
         var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
         if (location.position == SolitairePos.Open && count > 1) return;
+        // Nobody has read a card that is still turning over: a double click may send it home, but to no other column.
+        if (!isInDeal && card.IsTurningOver && SolitaireHelper.IsInDesk(playgroundLayer.PlayCtrl.GenerateTapStep(location.position, count).end)) return;
         gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
     }
 

@@ -134,6 +134,18 @@ public class TableTests
     }
 
     [Fact]
+    public void A_double_click_sends_no_card_to_another_column_that_it_has_just_turned_up()
+    {
+        using var player = Lay("Desk0 -3H 4S", "Desk1 5D", "Close 9C");
+        player.Tap(Desk0, 1);
+        player.Tap(Desk0, 1);
+        Assert.Equal([Tables.Card("3H")], player.Level.GetDeskData()[Desk0]);
+        player.Play.Step(0.3);
+        player.Tap(Desk0, 1);
+        Assert.Empty(player.Level.GetDeskData()[Desk0]);
+    }
+
+    [Fact]
     public void A_tap_skips_the_win_animation()
     {
         using var player = Lay(nearlyWon);
