@@ -46,6 +46,9 @@ public sealed class TouchArea : Visual
     /// <summary>A tap counts where it began, though a trembling hand slips over the edge.</summary>
     public bool ForgivesSlips { get; set; }
 
+    /// <summary>How far it reaches below its node, where a button's lip is drawn.</summary>
+    public float Lip { get; set; }
+
     /// <summary>How much of a way can be dragged here; all of it unless this is set.</summary>
     public Func<Vector2, float>? Measure { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class TouchArea : Visual
     public override void Draw(in Surface surface) { }
 
     /// <summary>A pressed area reaches a little further: what shrinks under the finger must not lose it.</summary>
-    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0);
+    public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, Lip);
 
     internal bool IsPressed { get; set; }
 

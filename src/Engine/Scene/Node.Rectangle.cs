@@ -144,13 +144,14 @@ public sealed partial class Node
 
     /// <summary>Whether a point of the world lies in the rectangle. One that is scaled to nothing contains none.</summary>
     /// <param name="slack">How far it reaches beyond each edge, as a part of its size.</param>
-    public bool Contains(Vector2 worldPoint, float slack = 0)
+    /// <param name="below">How much further it reaches below its lower edge.</param>
+    public bool Contains(Vector2 worldPoint, float slack = 0, float below = 0)
     {
         if (!Matrix3x2.Invert(ToWorld, out var back)) return false;
         var point = Vector2.Transform(worldPoint, back);
         var (low, high) = Bounds;
         var more = (high - low) * slack;
-        return point.X >= low.X - more.X && point.X <= high.X + more.X && point.Y >= low.Y - more.Y && point.Y <= high.Y + more.Y;
+        return point.X >= low.X - more.X && point.X <= high.X + more.X && point.Y >= low.Y - more.Y - below && point.Y <= high.Y + more.Y;
     }
 
     /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>

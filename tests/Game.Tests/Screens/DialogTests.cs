@@ -36,6 +36,16 @@ public sealed class DialogTests : IDisposable
         CloseAction = () => said.Add("closed"), CloseButtonAction = () => said.Add("X"), OwnCloseButton = canClose,
     };
 
+    [Fact]
+    public void The_lip_that_is_drawn_below_a_button_takes_its_tap()
+    {
+        Open(GameViewConfigEnum.MessageUI, Question(canClose: true));
+        var button = play.Find("MessageUI/Left");
+        var lip = button.PointToWorld(new(0, -.55f * button.Height));
+        play.Tap(lip.X, lip.Y);
+        Assert.Equal("A", said[0]);
+    }
+
     [Theory]
     [InlineData("Left", "A closed")]
     [InlineData("Right", "B closed")]
