@@ -99,8 +99,10 @@ public sealed class HomeScreenTests : IDisposable
         static string[] Saved() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
     }
 
-    [Fact]
-    public void A_page_that_took_a_moment_to_load_comes_from_the_side_from_its_first_frame_on()
+    [Theory]
+    [InlineData("Navigation_challenge", "WeeklyChallengeUI")]
+    [InlineData("Navigation_tour", "OceanTourLockUI")]
+    public void A_page_that_took_a_moment_to_load_comes_from_the_side_of_its_tab_from_its_first_frame_on(string tab, string page)
     {
         Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         GameViewController.Instance.ShowHomeUI();
@@ -108,11 +110,11 @@ public sealed class HomeScreenTests : IDisposable
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
         play.Delay(2);
-        play.Tap("NavigationUI/Navigation_challenge");
-        play.StepUntil(() => play.TryFind("WeeklyChallengeUI/Page")?.ActiveInTree == true);
-        var first = play.Find("WeeklyChallengeUI/Page").Shift.X;
+        play.Tap("NavigationUI/" + tab);
+        play.StepUntil(() => play.TryFind(page + "/Page")?.ActiveInTree == true);
+        var first = play.Find(page + "/Page").Shift.X;
         play.Step(1);
-        Assert.Equal((750, 0), (first, play.Find("WeeklyChallengeUI/Page").Shift.X));
+        Assert.Equal((750, 0), (first, play.Find(page + "/Page").Shift.X));
     }
 
     [Theory]
