@@ -58,6 +58,19 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void Themes_wait_for_their_sea_so_that_nothing_shines_through()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        // A width for which nobody has painted it yet.
+        play.World.Screen.Resize(2000, 500);
+        play.World.Renderer.PaintsAhead = true;
+        GameViewController.Instance.ShowCollectionInGameUI();
+        Assert.True(play.World.Renderer.LacksGround);
+        play.Await(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
+    }
+
+    [Fact]
     public void The_prize_of_a_clash_waits_in_its_window_when_the_round_ends_meanwhile()
     {
         Win(12);

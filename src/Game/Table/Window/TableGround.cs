@@ -26,7 +26,7 @@ public sealed class TableGround : Component
     {
         var root = parent.Add("Ground").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0));
         var ground = root.Attach<TableGround>();
-        ground.image = root.Attach(new Image { CoversWindow = true });
+        ground.image = root.Attach(new Image { CoversWindow = true, HidesBelow = true });
         ground.cover = root.Attach<HidesBackground>();
         return ground;
     }
