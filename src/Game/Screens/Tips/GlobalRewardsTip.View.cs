@@ -25,7 +25,7 @@ partial class GlobalRewardsTip
         var node = parent.Add(nameof(GlobalRewardsTip)).Place(0, 0, 0, 0);
         node.Clips.First = "Hide";
         node.Clips.Add(open, close, hide);
-        node.Attach<Group>();
+        node.Attach<Group>().CoversWindow = true;
         var tip = node.Attach<GlobalRewardsTip>();
         tip.canvas = node.Attach<Canvas>();
         tip.SetCanvasOrder(Order);
