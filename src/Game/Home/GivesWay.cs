@@ -10,7 +10,8 @@ sealed class GivesWay : Component
     const int AboveAll = 10_000;
     const float Settling = .15f, FadeTime = .4f;
 
-    protected override void Started() => Run(Leave());
+    // At once: the windows would lie above it for a frame.
+    protected override void Created() => Run(Leave());
 
     IEnumerator<Wait> Leave()
     {

@@ -71,6 +71,25 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_loading_picture_covers_the_home_screen_until_it_fades()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        var place = play.World.Screen.ToPixels(play.Find("HomeUI/Top/CoinBar").WorldPosition);
+        GameViewController.Instance.ShowLoadingWindowUI();
+        play.Step(1);
+        var water = Colour();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
+        Assert.Equal(water, Colour());
+
+        SkiaSharp.SKColor Colour()
+        {
+            using var picture = play.Picture();
+            return picture.GetPixel((int)place.X, (int)place.Y);
+        }
+    }
+
+    [Fact]
     public void The_prize_of_a_clash_waits_in_its_window_when_the_round_ends_meanwhile()
     {
         Win(12);
