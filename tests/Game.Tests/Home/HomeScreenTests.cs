@@ -90,6 +90,20 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_at_the_foot_rises_also_when_it_opens_after_the_home_screen()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        GameViewController.Instance.CloseNavigationUIImmediately();
+        play.Step(1);
+        GameViewController.Instance.showUIController.Show(GameViewConfigEnum.NavigationUI, new NavigationUIData());
+        var bar = play.Find("NavigationUI/Bar");
+        var first = bar.WorldPosition.Y;
+        play.Step(1);
+        Assert.Equal(240, bar.WorldPosition.Y - first, 1f);
+    }
+
+    [Fact]
     public void The_prize_of_a_clash_waits_in_its_window_when_the_round_ends_meanwhile()
     {
         Win(12);
