@@ -153,9 +153,24 @@ public class Image : Visual
         if (HidesBelow) Picture!.IsGround = true;
         isDrawn = Draw(surface, Picture!);
         if (isDrawn) before = null;
-        else if (before != null) isDrawn = Draw(surface, before);
+        else if (before != null) isDrawn = DrawOld(surface, before);
         if (!isDrawn && HidesBelow) surface.Renderer.LacksGround = true;
         if (isHidden) surface.Canvas.Restore();
+    }
+
+    /// <summary>Until a sea is painted for a wider window, the old one isn't stretched, but goes on to both sides as in a mirror.</summary>
+    bool DrawOld(in Surface surface, Picture old)
+    {
+        var target = Node.PaintBounds;
+        if (!CoversWindow || Node.Size != Picture!.Size || old.Size.X == target.Width) return Draw(surface, old);
+        if (surface.Pixels(old) is not { } pixels) return false;
+        var (x, y) = (old.Size.X / pixels.Width, target.Height / pixels.Height);
+        using var mirrors = pixels.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(x, y, target.MidX - old.Size.X / 2, target.Top));
+        using var brush = surface.Brush(Tint).Clone();
+        brush.Shader = mirrors;
+        surface.Canvas.DrawRect(target, brush);
+        return true;
     }
 
     bool Draw(in Surface surface, Picture picture)

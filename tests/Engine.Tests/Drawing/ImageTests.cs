@@ -212,6 +212,28 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void A_sea_is_not_stretched_while_it_is_painted_for_a_wider_window()
+    {
+        using var test = new TestWorld();
+        test.World.Renderer.PaintsAhead = true;
+        var image = test.World.Root.Add("Sea").Place(0, 0, 100, 100).Attach(new Image { CoversWindow = true });
+        // Coral on the right half.
+        image.Picture = Pictures.Of("test narrow sea", new(100, 100, static canvas =>
+        {
+            canvas.Clear(SKColors.Blue);
+            canvas.ClipRect(new(50, 0, 100, 100));
+            canvas.Clear(SKColors.Red);
+        }));
+        Assert.True(SpinWait.SpinUntil(() => test.Colours((-25, 0))[0] == SKColors.Blue, Patience));
+        using var gate = new ManualResetEventSlim();
+        image.Picture = Pictures.Of("test wide sea", new(300, 100, _ => gate.Wait()));
+        image.UseNativeSize();
+        Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Blue, SKColors.Red, SKColors.Red, SKColors.Blue],
+            test.Colours((-125, 0), (-75, 0), (-25, 0), (25, 0), (75, 0), (125, 0)));
+        gate.Set();
+    }
+
+    [Fact]
     public void A_picture_that_took_long_to_paint_comes_back_unchanged_without_being_painted_again()
     {
         var (paintings, sand) = (0, new SKColor(230, 200, 120));
