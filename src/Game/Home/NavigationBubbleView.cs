@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Effects;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
@@ -20,7 +21,7 @@ public sealed partial class NavigationBubbleView : Component
     }
 
     /// <summary>Over a page it is small and stays within the bar: above that it would cover names and prices.</summary>
-    public void MakeRoom(bool isOverPage) => (Node.Scale, Node.Y) = isOverPage ? (new(.55f), Y - 44) : (System.Numerics.Vector2.One, Y);
+    public void MakeRoom(bool isOverPage) => (Node.Get<BaseButtonAnimPlayer>()!.RestScale, Node.Y) = isOverPage ? (.55f, Y - 44) : (1, Y);
 
     public void Hide() => CheckIsShow = Node.Active = false;
 }

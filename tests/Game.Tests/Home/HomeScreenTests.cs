@@ -818,6 +818,23 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_bubble_over_a_page_stays_small_when_a_finger_slides_off_it()
+    {
+        GameViewController.Instance.ShowHomeUI();
+        play.ToHome(withLessons: false);
+        GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
+        play.Tap("NavigationUI/Navigation_aquarium");
+        play.Step(1);
+        var bubble = play.Find("NavigationUI/Bubble");
+        var size = bubble.Scale;
+        play.Down(bubble);
+        play.MoveTo(default);
+        play.Up();
+        play.Step(1);
+        Assert.Equal(size, bubble.Scale);
+    }
+
+    [Fact]
     public void Where_the_cards_looks_are_kept_is_told_once()
     {
         GameViewController.Instance.ShowHomeUI();
