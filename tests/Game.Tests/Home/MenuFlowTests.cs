@@ -344,6 +344,23 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void No_pack_is_missing_when_the_window_changes_while_the_shop_opens()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHome, atMost: 20);
+        play.World.Screen.Resize(500, 1200);
+        Presenter.ShowShopUI();
+        play.StepUntil(() => play.TryFind("ShopUI/Scroll") != null);
+        foreach (var height in new[] { 250, 1200 })
+        {
+            play.World.Screen.Resize(500, height);
+            play.Step(.1);
+        }
+        play.Step(1);
+        Assert.All(play.World.Root.AllBelow<ShopUIItemBase>(activeOnly: true), static pack => Assert.True(pack.Node.Find("Shelf") is { Active: true, Scale.X: 1 }));
+    }
+
+    [Fact]
     public void Free_coins_grow_with_a_second_video_and_rest_before_the_next()
     {
         GoHome(wins: 5);

@@ -348,6 +348,22 @@ public class BoardPlayTests
         play.Tap("Take");
     }
 
+    [Fact]
+    public void A_gift_that_is_scrolled_away_as_it_leaps_has_its_size_again()
+    {
+        using var play = Preview.Open("MiniGameOceanPassUI end");
+        play.Step(3);
+        play.Tap("MiniGameOceanPassUI/Take");
+        play.Step(.1);
+        var list = play.Find("MiniGameOceanPassUI/Scroll").Get<List>()!;
+        foreach (var part in new[] { 1 - list.Part, list.Part })
+        {
+            list.Part = part;
+            play.Step(1);
+        }
+        Assert.All(play.World.Root.AllBelow<RungGift>(activeOnly: true), static gift => Assert.Equal(1, gift.Node.Scale.X));
+    }
+
     [Theory]
     [InlineData("MiniGameDiceUI", 40206)]
     [InlineData("MiniGameBingoUI", 40209)]

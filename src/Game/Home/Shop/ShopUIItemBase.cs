@@ -25,6 +25,8 @@ public abstract class ShopUIItemBase : Component
         itemData = product;
         purchaseBtn.Init(() => take(product));
         purchaseBtn.buttonInfoLabel!.Say(product.DisplayPrice);
+        // It may have left the list while it was still appearing.
+        Node.Clips.Reset();
         Refresh(product);
     }
 

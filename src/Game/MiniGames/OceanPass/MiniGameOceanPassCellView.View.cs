@@ -124,6 +124,8 @@ public sealed class RungGift : Component
     {
         Icon.Picture = Kit.IconPicture(icon, Palette.Violet);
         Count.Value = count;
+        // Its rung may have left the list in the middle of a leap.
+        Node.Clips.Reset();
     }
 
     /// <summary>Its pictures pale; its number stays legible.</summary>
