@@ -24,11 +24,14 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>Milliseconds that pass unheard at a time. After a sleep nobody waits for all of it.</summary>
     const long LongestStep = 250;
 
+    /// <summary>Milliseconds in which SDL is done with a device that was unplugged. When its server is left sooner, it writes into freed memory.</summary>
+    const long Unplugging = 500;
+
     readonly float[] samples = new float[2 * 512];
     GCHandle self;
     SDL_AudioStream* stream;
     Action<Span<float>>? fill;
-    long last, nextLook, wait = ShortestWait;
+    long last, unplugged, nextLook, wait = ShortestWait;
     bool wasAway, isGone;
 
     public SdlSoundDevice()
@@ -54,8 +57,12 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         var now = Environment.TickCount64;
         // In the first round what still sounds falls silent.
-        if (isAway && wasAway || isGone) Close();
-        (wasAway, isGone) = (isAway, false);
+        if ((isAway && wasAway || isGone) && now - unplugged > Unplugging)
+        {
+            Close();
+            isGone = false;
+        }
+        wasAway = isAway;
         if (!IsOpen && !isAway)
         {
             if (now >= nextLook) Look(now);
@@ -116,7 +123,9 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint self, SDL_Event* e)
     {
-        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !e->adevice.recording) ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).isGone = true;
+        if (e->Type != SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED || e->adevice.recording) return true;
+        var device = (SdlSoundDevice)GCHandle.FromIntPtr(self).Target!;
+        (device.unplugged, device.isGone) = (Environment.TickCount64, true);
         return true;
     }
 
