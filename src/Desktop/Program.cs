@@ -57,7 +57,8 @@ static string? Play(Options options, DataFolder folder)
     }
     finally
     {
-        SDL_Quit();
+        // Not all of SDL: that would wait for a sound device that stands still.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }
 

@@ -8,7 +8,7 @@ namespace Coralby.Desktop;
 
 /// <summary>
 /// The system's standard sound device. SDL follows when the player plugs in headphones. Where there is none yet, or its server has ended, it is looked
-/// for again; until it is found, sounds pass unheard.
+/// for again; until it is found, and while it stands still, sounds pass unheard.
 /// </summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
@@ -27,11 +27,15 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>Milliseconds in which SDL is done with a device that was unplugged. When its server is left sooner, it writes into freed memory.</summary>
     const long Unplugging = 500;
 
+    /// <summary>Milliseconds after which a device that asks for no sound, or doesn't let itself be closed, stands still: another program has it.</summary>
+    const int LongestPause = 1000;
+
     readonly float[] samples = new float[2 * 512];
     GCHandle self;
     SDL_AudioStream* stream;
     Action<Span<float>>? fill;
-    long last, unplugged, nextLook, wait = ShortestWait;
+    Task? closing;
+    long last, asked, unplugged, nextLook, wait = ShortestWait;
     bool wasAway, isGone;
 
     public SdlSoundDevice()
@@ -63,11 +67,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
             isGone = false;
         }
         wasAway = isAway;
-        if (!IsOpen && !isAway)
-        {
-            if (now >= nextLook) Look(now);
-            if (!IsOpen) PassUnheard(Math.Min(now - last, LongestStep));
-        }
+        if (!IsOpen && HasClosed() && !isAway && now >= nextLook) Look(now);
+        if (!isAway && (!IsOpen || now - asked > LongestPause)) PassUnheard(Math.Min(now - last, LongestStep));
         last = now;
     }
 
@@ -75,6 +76,8 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         if (!self.IsAllocated) return;
         Close();
+        // One that stands still asks once more when it goes on.
+        if (!HasClosed(LongestPause)) return;
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
     }
@@ -100,24 +103,35 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? FramesOfServer : Frames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Ask, GCHandle.ToIntPtr(self));
+        asked = Environment.TickCount64;
         if (IsOpen) return;
         Problem = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>With its server, which may be another one the next time.</summary>
+    /// <summary>On a thread of its own: SDL waits until the device asks once more, which may never happen.</summary>
     void Close()
     {
         if (!IsOpen) return;
-        SDL_DestroyAudioStream(stream);
+        var old = stream;
         stream = null;
+        closing = Task.Run(() => SDL_DestroyAudioStream(old));
+    }
+
+    /// <summary>Then its server is left, too, which may be another one the next time.</summary>
+    bool HasClosed(int atMost = 0)
+    {
+        if (closing == null) return true;
+        if (!closing.Wait(atMost)) return false;
+        closing = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return true;
     }
 
     void PassUnheard(long milliseconds)
     {
         for (var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2; count > 0; count -= samples.Length)
-            fill?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
+            lock (samples) fill?.Invoke(samples.AsSpan(0, Math.Min(count, samples.Length)));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -136,12 +150,16 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <param name="count">Samples of both sides together.</param>
     void Fill(SDL_AudioStream* stream, int count)
     {
-        while (count > 0)
+        asked = Environment.TickCount64;
+        lock (samples)
         {
-            var next = samples.AsSpan(0, Math.Min(count, samples.Length));
-            fill!(next);
-            fixed (float* start = next) SDL_PutAudioStreamData(stream, (IntPtr)start, next.Length * sizeof(float));
-            count -= next.Length;
+            while (count > 0)
+            {
+                var next = samples.AsSpan(0, Math.Min(count, samples.Length));
+                fill!(next);
+                fixed (float* start = next) SDL_PutAudioStreamData(stream, (IntPtr)start, next.Length * sizeof(float));
+                count -= next.Length;
+            }
         }
     }
 }
