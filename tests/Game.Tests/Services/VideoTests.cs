@@ -128,6 +128,22 @@ public class VideoTests
     }
 
     [Fact]
+    public void The_chest_in_a_film_does_not_vanish_while_it_opens()
+    {
+        using var play = new TestPlay(static world =>
+        {
+            world.Renderer.PaintsAhead = true;
+            Entry.Start(world, new() { Preview = "HouseClip chest" });
+        });
+        play.StepUntil(() => play.TryFind("HouseClip/Chest") != null);
+        var open = play.World.Root.AllBelow<Image>().Find(static image => image.Node.Name == "Open chest")!;
+        // Nothing has been drawn yet.
+        play.Await(() => open.Picture!.IsReady);
+        play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, atMost: FilmStage.Length);
+        Assert.True(open.Node.ActiveInTree);
+    }
+
+    [Fact]
     public void A_film_that_was_watched_pays_although_the_window_is_closed_over_it()
     {
         using var play = new TestPlay(static world =>

@@ -16,6 +16,10 @@ static partial class Films
         chest.Name = "Chest";
         chest.Scale = default;
         chest.ScaleTo(1, .5f).Ease(Ease.OutBack);
+        var open = stage.Node.Icon(Icon.ChestOpen, 380, x, y + 16).Node;
+        (open.Name, open.Active) = ("Open chest", false);
+        // There would be no chest at all while it is painted.
+        stage.World.Renderer.PaintAhead(open);
         stage.Play(SoundConfigEnum.au_common_bubble);
         yield return Wait.Seconds(.5f);
 
@@ -51,7 +55,8 @@ static partial class Films
         heart.Destroy();
         stage.Play(SoundConfigEnum.au_common_boxOpen);
         stage.Node.Rays(760, x, y + 90).Node.Index = chest.Index;
-        var open = stage.Node.Icon(Icon.ChestOpen, 380, x, y + 16).Node;
+        open.ToFront();
+        open.Active = true;
         open.ScaleTo(1.08f, .16f).Then(() => open.ScaleTo(1, .3f).Ease(Ease.OutBack));
         chest.Destroy();
         stage.Splash(x, y + 80, 1.6f);
