@@ -69,8 +69,8 @@ sealed class PaintedPicture(Picture picture, Painting painting, float scale)
     /// <summary>Has it read and not painted the next time.</summary>
     public void Save()
     {
-        using var surface = unsaved;
-        unsaved = null;
+        // Two workers may have it in hand.
+        using var surface = Interlocked.Exchange(ref unsaved, null);
         using var pixels = surface?.PeekPixels();
         if (pixels != null && PictureFile.Write(pixels) is { } place) picture.Saved(scale, place);
     }
