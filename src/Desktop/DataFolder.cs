@@ -41,7 +41,7 @@ sealed class DataFolder : IDisposable
         {
             return (null, $"The folder {path} for saved games cannot be made: {error.Message} Choose another one with --data.");
         }
-        for (var end = Environment.TickCount64 + LastOnesEnd; ; Thread.Sleep(50))
+        for (long? end = null; ; Thread.Sleep(50))
         {
             try
             {
@@ -52,6 +52,8 @@ sealed class DataFolder : IDisposable
             {
                 // Who wants a picture wants no other window.
                 if (options is { Preview: null, Shot: null } && Doorbell.Ring(path)) return default;
+                // Not before: one that was busy may have kept this start waiting until it was closed.
+                end ??= Environment.TickCount64 + LastOnesEnd;
                 if (Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -26,6 +26,22 @@ public class DesktopTests
     }
 
     [Fact]
+    public async Task A_game_that_hung_and_was_closed_lets_the_next_start_in()
+    {
+        var path = Directory.CreateTempSubdirectory("coralby-late-").FullName;
+        var options = Options.Read(["--data", path]).Options!;
+        using var first = DataFolder.Open(options).Folder!;
+        var next = Task.Run(() => DataFolder.Open(options));
+        await Task.Delay(2500);
+        first.Bell.Dispose();
+        // It still saves.
+        await Task.Delay(200);
+        first.Dispose();
+        using (var folder = (await next).Folder) Assert.NotNull(folder);
+        Directory.Delete(path, recursive: true);
+    }
+
+    [Fact]
     public void When_the_folder_goes_before_it_was_read_nothing_begins()
     {
         // There it can't go as long as a file in it is open.
