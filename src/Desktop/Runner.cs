@@ -93,7 +93,8 @@ sealed class Runner : IDisposable
     {
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
-        var start = Task.Run(Start);
+        // On a thread of its own: it waits for painters, who need those of the pool.
+        var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
         try { window ??= new(width, height, options.UsesOpenGL) { Held = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
