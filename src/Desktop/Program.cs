@@ -52,7 +52,7 @@ static string? Play(Options options, DataFolder folder)
     }
     catch (Exception error)
     {
-        Console.Error.WriteLine(error);
+        Terminal.Write(error);
         return $"Solitaire Coralby had to stop: {error.GetBaseException().Message.Split('\n')[0]}";
     }
     finally
@@ -68,7 +68,7 @@ static void ShowSpareParts() => SparePreviews.Show();
 
 int Fail(string text)
 {
-    Console.Error.WriteLine(text);
+    Terminal.Write(text);
     // Started by its icon, the game has no terminal.
     if (args.Length == 0) MessageBox.Show(text);
     return 2;

@@ -46,7 +46,7 @@ sealed class Runner : IDisposable
     {
         if (coming.Count > 0) preview = coming.Dequeue();
         using var device = new SdlSoundDevice();
-        if (!device.IsOpen) Write(new(LogLevel.Warn, $"There is no sound device yet, the game plays on in silence: {device.Problem}"));
+        if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn, $"There is no sound device yet, the game plays on in silence: {device.Problem}"));
         using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
@@ -54,7 +54,7 @@ sealed class Runner : IDisposable
             DataFolder = options.ShowsAll ? Path.Combine(folder.Path, preview!) : folder.Path,
             Clock = clock,
             Seed = options.Seed,
-            Log = Write,
+            Log = Terminal.Write,
             Mixer = new(device),
             Device = SystemDevice.Find(reminders),
         }))
@@ -188,11 +188,4 @@ sealed class Runner : IDisposable
         context.Cancel = true;
         isAskedToEnd = true;
     });
-
-    static void Write(LogEntry entry)
-    {
-        try { Console.Error.WriteLine(entry); }
-        // The terminal has gone; the game goes on to its end.
-        catch (IOException) { }
-    }
 }

@@ -11,6 +11,13 @@ static class Terminal
         if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);
     }
 
+    /// <summary>The game goes on without a reader: the terminal may have gone, or the game was started with its errors closed.</summary>
+    public static void Write(object line)
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
     [DllImport("kernel32.dll")]
     static extern int AttachConsole(int process);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Coralby.Desktop;
 
 namespace Coralby.Game.Tests.Start;
@@ -51,6 +52,15 @@ public class DesktopTests
         using var runner = new Runner(Options.Read([]).Options!, folder);
         Directory.Delete(path, recursive: true);
         Assert.Contains(path, Assert.Throws<IOException>(() => runner.Run()).Message);
+    }
+
+    [Fact]
+    public void Nobody_has_to_read_what_the_game_says()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var game = Process.Start("sh", ["-c", "dotnet \"$0\" --wrong 2>&-", typeof(Options).Assembly.Location]);
+        game.WaitForExit();
+        Assert.Equal(2, game.ExitCode);
     }
 
     [Theory]
