@@ -38,6 +38,8 @@ static string? Play(Options options, DataFolder folder)
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     // The click that brings the window back counts, too, except on macOS, where no program does that.
     if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+    // An input method shows in the field what it composes. In a window of its own, the last letters would be missing when a name is confirmed.
+    SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
     SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"There is no display to open a window on: {SDL_GetError()}";
     try
