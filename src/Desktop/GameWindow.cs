@@ -24,6 +24,9 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Milliseconds after its first picture in which the window may still come to its display. Later it is the player who moves it.</summary>
     const ulong Opening = 1500;
 
+    /// <summary>Milliseconds that a desktop may take to fill the screen with the window.</summary>
+    const ulong Filling = 300;
+
     /// <summary>Seconds after the last touch for which the display stays awake. Players think, and leave.</summary>
     const double Thinking = 300;
 
@@ -38,7 +41,7 @@ sealed unsafe class GameWindow : IDisposable
     InputField? typing;
     Task<SKBitmap?>? icon;
     GCHandle self;
-    ulong lastLook, openedAt;
+    ulong lastLook, openedAt, filledAt;
     bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
@@ -111,6 +114,11 @@ sealed unsafe class GameWindow : IDisposable
             icon = Task.FromResult<SKBitmap?>(null);
         }
         if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
+        if (filledAt != 0 && SDL_GetTicks() - filledAt > Filling)
+        {
+            filledAt = 0;
+            XFullScreen.Complete(window);
+        }
         var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
@@ -238,6 +246,7 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                filledAt = isFull ? SDL_GetTicks() : 0;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(ToKey(e.key.key), e.key.repeat);

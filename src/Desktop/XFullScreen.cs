@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>
+/// SDL fills the screen and moves the window to its corner. Sway, which tiles its windows, answers that move with the size of the window's tile:
+/// the picture stays small, with black around it. It answers the next move with the size of the screen.
+/// </summary>
+static unsafe class XFullScreen
+{
+    /// <summary>Asks once more for a full screen of which the window has only a part.</summary>
+    public static void Complete(SDL_Window* window)
+    {
+        int width, height;
+        SDL_Rect screen;
+        var properties = SDL_GetWindowProperties(window);
+        var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0 || !SDL_GetWindowSize(window, &width, &height) || !SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen)) return;
+        if (width >= screen.w && height >= screen.h) return;
+        _ = Move(display, (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0), screen.x, screen.y);
+    }
+
+    [DllImport("libX11.so.6", EntryPoint = "XMoveWindow")]
+    static extern int Move(nint display, nint window, int x, int y);
+}
