@@ -14,6 +14,9 @@ sealed class Runner : IDisposable
     /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
 
+    /// <summary>Seconds of the game in which a graphics driver has shown that it works.</summary>
+    const double Trial = 10;
+
     readonly Options options;
     readonly DataFolder folder;
     readonly Clock clock = new();
@@ -22,6 +25,7 @@ sealed class Runner : IDisposable
     readonly EvenSteps steps = new();
     World world = null!;
     GameWindow? window;
+    DriverTrial? driver;
     double last, next;
     (DateTime Utc, long Milliseconds) seen;
     volatile bool isAskedToEnd;
@@ -86,6 +90,7 @@ sealed class Runner : IDisposable
     {
         foreach (var signal in signals) signal.Dispose();
         window?.Dispose();
+        driver?.Dispose();
     }
 
     /// <summary>A window takes long to open. The game's first picture is made meanwhile.</summary>
@@ -95,12 +100,22 @@ sealed class Runner : IDisposable
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
         // On a thread of its own: it waits for painters, who need those of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
-        try { window ??= new(width, height, options.UsesOpenGL) { Held = Advance }; }
+        try { window ??= new(width, height, options.UsesOpenGL ?? TryDriver()) { Held = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
         seen = (clock.Utc, clock.Milliseconds);
         last = next = watch.Elapsed.TotalSeconds;
         Show();
+    }
+
+    /// <summary>False when the graphics driver is better left alone.</summary>
+    bool? TryDriver()
+    {
+        if (!GraphicsCard.MayBeThere) return null;
+        driver = new(folder.Path);
+        if (!driver.HasFailed) return null;
+        world.Log.Warn("The graphics driver ended the last start. It is tried again after a week, or with --draw opengl.");
+        return false;
     }
 
     void Start()
@@ -160,6 +175,11 @@ sealed class Runner : IDisposable
     void Show()
     {
         window!.Show();
+        if (driver != null && world.Time > Trial)
+        {
+            driver.Dispose();
+            driver = null;
+        }
         if (options.Shot == null && !options.ShowsAll || !IsSeen) return;
         if (options.Shot != null) window.SavePicture(options.Shot);
         world.Quit();

@@ -63,6 +63,21 @@ public class DesktopTests
         Assert.Equal(2, game.ExitCode);
     }
 
+    [Fact]
+    public void A_graphics_driver_that_ends_a_start_has_a_week_of_rest()
+    {
+        var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
+        using (var good = new DriverTrial(folder)) Assert.False(good.HasFailed);
+        // This one never comes to its end.
+        Assert.False(new DriverTrial(folder).HasFailed);
+        for (var start = 0; start < 2; start++)
+            using (var next = new DriverTrial(folder)) Assert.True(next.HasFailed);
+        File.SetLastWriteTimeUtc(Directory.GetFiles(folder).Single(), DateTime.UtcNow.AddDays(-8));
+        Assert.False(new DriverTrial(folder).HasFailed);
+        Assert.True(new DriverTrial(folder).HasFailed);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("LANGUAGE=fr:en LANG=en_US.UTF-8", "fr en en_US.UTF-8")]
     [InlineData("LC_ALL=de_DE LC_MESSAGES=it_IT LANG=en_US", "de_DE")]
