@@ -33,6 +33,7 @@ static unsafe class XClicks
     static SDLBool Hear(nint self, nint notice)
     {
         var e = (Notice*)notice;
+        if (XMonitors.Hides(e->Display, e->Type)) return false;
         if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return true;
         if (extension == 0) _ = FindExtension(e->Display, "XInputExtension", out extension, out _, out _);
         // Those of other extensions may be shorter than what is read below.
@@ -70,7 +71,7 @@ static unsafe class XClicks
     }
 
     [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
-    static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);
+    internal static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);
 
     [DllImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
     static extern int FindButtons(nint display, byte* buttons, int most);
