@@ -122,7 +122,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     bool HasClosed(int atMost = 0)
     {
         if (closing == null) return true;
-        if (!closing.Wait(atMost)) return false;
+        if (!closing.Wait(atMost) || Environment.TickCount64 - unplugged <= Unplugging) return false;
         closing = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return true;
