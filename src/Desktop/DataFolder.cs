@@ -51,10 +51,11 @@ sealed class DataFolder : IDisposable
             catch (IOException error) when (IsHeld(error))
             {
                 // Who wants a picture wants no other window.
-                if (options is { Preview: null, Shot: null } && Doorbell.Ring(path)) return default;
+                var hasCome = options is { Preview: null, Shot: null } ? Doorbell.Ring(path) : false;
+                if (hasCome == true) return default;
                 // Not before: one that was busy may have kept this start waiting until it was closed.
                 end ??= Environment.TickCount64 + LastOnesEnd;
-                if (Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
+                if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

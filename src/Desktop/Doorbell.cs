@@ -19,8 +19,8 @@ sealed class Doorbell : IDisposable
     /// <param name="folder">The saved games that tell one game from another.</param>
     public Doorbell(string folder) => _ = Listen(NameOf(folder));
 
-    /// <summary>Asks the running game to come to the front. False if none answers, or one that is about to end.</summary>
-    public static bool Ring(string folder)
+    /// <summary>Asks the running game to come to the front. False if there is none, or one that is about to end; null if it hangs.</summary>
+    public static bool? Ring(string folder)
     {
         try
         {
@@ -31,8 +31,11 @@ sealed class Doorbell : IDisposable
             using var limit = new CancellationTokenSource(LongestWait);
             return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException
-            or ArgumentException or SocketException) { return false; }
+        catch (OperationCanceledException) { return null; }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or ArgumentException or SocketException)
+        {
+            return false;
+        }
     }
 
     /// <summary>True if somebody has rung. From then on they count on this game.</summary>
