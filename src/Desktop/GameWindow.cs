@@ -258,7 +258,8 @@ sealed unsafe class GameWindow : IDisposable
                 input.TextTyped(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.TextComposed(e.edit.GetText() ?? "", e.edit.start);
+                // Behind the letter that is still changing, which is marked.
+                input.TextComposed(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
                 break;
         }
     }
