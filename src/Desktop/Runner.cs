@@ -14,7 +14,7 @@ sealed class Runner : IDisposable
     /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
 
-    /// <summary>Seconds of the game in which a graphics driver has shown that it works.</summary>
+    /// <summary>Seconds after the start in which a graphics driver has shown that it works.</summary>
     const double Trial = 10;
 
     readonly Options options;
@@ -153,6 +153,11 @@ sealed class Runner : IDisposable
     void Advance()
     {
         window!.Follow();
+        if (driver != null && watch.Elapsed.TotalSeconds > Trial)
+        {
+            driver.Dispose();
+            driver = null;
+        }
         if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep();
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
@@ -175,11 +180,6 @@ sealed class Runner : IDisposable
     void Show()
     {
         window!.Show();
-        if (driver != null && world.Time > Trial)
-        {
-            driver.Dispose();
-            driver = null;
-        }
         if (options.Shot == null && !options.ShowsAll || !IsSeen) return;
         if (options.Shot != null) window.SavePicture(options.Shot);
         world.Quit();
