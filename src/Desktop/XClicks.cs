@@ -33,7 +33,7 @@ static unsafe class XClicks
     static SDLBool Hear(nint self, nint notice)
     {
         var e = (Notice*)notice;
-        if (XMonitors.Hides(e->Display, e->Type)) return false;
+        if (XMonitors.Hides(notice)) return false;
         if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return true;
         if (extension == 0) _ = FindExtension(e->Display, "XInputExtension", out extension, out _, out _);
         // Those of other extensions may be shorter than what is read below.

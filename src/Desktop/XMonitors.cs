@@ -1,11 +1,12 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
 /// <summary>
-/// The desktop fits a window that fills the screen when the display's size changes or a monitor comes and goes. SDL tries to do so as well, and
-/// crashes when it hears of several such changes at once.
+/// A monitor that gets another size may be off for a moment. SDL then drops it, though a window fills it, and crashes after several such changes.
+/// It does hear which monitors are on and how large they are: otherwise a window that comes back would fill the screen as it was before.
 /// </summary>
 static unsafe class XMonitors
 {
@@ -15,13 +16,29 @@ static unsafe class XMonitors
     static int change;
 
     /// <summary>Whether SDL is better not told of an event.</summary>
-    public static bool Hides(nint display, int type)
+    public static bool Hides(nint notice)
     {
-        if (change == 0) change = XClicks.FindExtension(display, "RANDR", out _, out var first, out _) != 0 ? first + OutputChange : -1;
-        if (type != change) return false;
+        var e = (Notice*)notice;
+        if (change == 0) change = XClicks.FindExtension(e->Display, "RANDR", out _, out var first, out _) != 0 ? first + OutputChange : -1;
+        if (e->Type != change || e->IsOn) return false;
         using var windows = SDL_GetWindows();
         for (var i = 0; i < windows?.Count; i++)
             if ((SDL_GetWindowFlags(windows[i]) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0) return true;
         return false;
+    }
+
+    /// <summary>The beginning of XRROutputChangeNotifyEvent.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    struct Notice
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display, Window;
+        public int Kind;
+        public nint Output, Controller, Mode;
+        public ushort Rotation, Connection;
+
+        public readonly bool IsOn => Controller != 0 && Connection == 0;
     }
 }
