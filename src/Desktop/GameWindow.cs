@@ -24,15 +24,13 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Milliseconds after its first picture in which the window may still come to its display. Later it is the player who moves it.</summary>
     const ulong Opening = 1500;
 
-    /// <summary>Milliseconds that a desktop may take to fill the screen with the window.</summary>
-    const ulong Filling = 300;
-
     /// <summary>Seconds after the last touch for which the display stays awake. Players think, and leave.</summary>
     const double Thinking = 300;
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     readonly Damage damage = new();
+    readonly XFullScreen fullScreen;
     readonly WaylandFrames? frames;
     World world = null!;
     volatile bool isWanted;
@@ -41,7 +39,7 @@ sealed unsafe class GameWindow : IDisposable
     InputField? typing;
     Task<SKBitmap?>? icon;
     GCHandle self;
-    ulong lastLook, openedAt, filledAt;
+    ulong lastLook, openedAt;
     bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
@@ -52,6 +50,7 @@ sealed unsafe class GameWindow : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         presenter = (IPresenter?)(window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
+        fullScreen = new(window);
         frames = WaylandFrames.Of(window);
         SDL_SetWindowMinimumSize(window, 225, 400);
         self = GCHandle.Alloc(this);
@@ -114,11 +113,7 @@ sealed unsafe class GameWindow : IDisposable
             icon = Task.FromResult<SKBitmap?>(null);
         }
         if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
-        if (filledAt != 0 && SDL_GetTicks() - filledAt > Filling)
-        {
-            filledAt = 0;
-            XFullScreen.Complete(window);
-        }
+        fullScreen.Follow();
         var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
@@ -246,7 +241,7 @@ sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
-                filledAt = isFull ? SDL_GetTicks() : 0;
+                fullScreen.Changed(isFull);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(ToKey(e.key.key), e.key.repeat);

@@ -41,7 +41,7 @@ sealed class Runner : IDisposable
         coming = new(options.ShowsAll ? Previews.Windows : []);
         preview = options.Preview;
         XErrors.Catch(text => world?.Log.WarnOnce(text), () => world?.Quit());
-        XClicks.Listen();
+        XEvents.Listen();
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -11,7 +10,7 @@ namespace Coralby.Desktop;
 /// </summary>
 static unsafe class XClicks
 {
-    const int Generic = 35, Press = 4, Release = 5;
+    const int Generic = 35, Press = 4, Release = 5, MainButton = 1;
 
     /// <summary>Milliseconds. No desktop takes longer to look at a click.</summary>
     const uint Late = 60_000;
@@ -23,43 +22,38 @@ static unsafe class XClicks
     /// </summary>
     static uint pressed, counted;
 
-    public static void Listen()
-    {
-        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, 0);
-    }
-
-    /// <summary>True if SDL is to hear of it, too.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Hear(nint self, nint notice)
+    /// <summary>Whether SDL has heard of a click already, and is better not told again. What it is told of may be changed here.</summary>
+    public static bool Hides(nint notice)
     {
         var e = (Notice*)notice;
-        if (XMonitors.Hides(notice)) return false;
-        if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return true;
-        if (extension == 0) _ = FindExtension(e->Display, "XInputExtension", out extension, out _, out _);
+        if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return false;
+        if (extension == 0) _ = XEvents.Find(e->Display, "XInputExtension", out extension, out _);
         // Those of other extensions may be shorter than what is read below.
-        if (e->Extension != extension) return true;
+        if (e->Extension != extension) return false;
         var touch = e->Touch;
-        var isDevice = touch->Device == touch->Source;
-        if ((isDevice ? Meaning(e->Display, touch->Button) : touch->Button) != 1) return true;
-        var (time, isDown) = ((uint)touch->Time, (SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0);
-        if (!isDevice)
+        if (touch->Device == touch->Source)
         {
-            pointer = touch->Device;
-            return e->Kind == Release || counted - time > Late;
+            if (Meaning(e->Display, touch->Button) == MainButton) HearDevice(e);
+            return false;
         }
+        if (touch->Button != MainButton) return false;
+        pointer = touch->Device;
+        return e->Kind == Press && counted - (uint)touch->Time <= Late;
+    }
+
+    static void HearDevice(Notice* e)
+    {
+        var isDown = (SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
         if (e->Kind == Release)
         {
             if (isDown) counted = pressed;
-            return true;
+            return;
         }
-        pressed = time;
-        if (isDown && pointer != 0)
-        {
-            // The last press ended unheard, outside the window. SDL hears of that now, and of this press when the pointer tells it.
-            touch->Kind = e->Kind = Release;
-            (touch->Device, touch->Button) = (pointer, 1);
-        }
-        return true;
+        pressed = (uint)e->Touch->Time;
+        if (!isDown || pointer == 0) return;
+        // The last press ended unheard, outside the window. SDL hears of that now, and of this press when the pointer tells it.
+        e->Touch->Kind = e->Kind = Release;
+        (e->Touch->Device, e->Touch->Button) = (pointer, MainButton);
     }
 
     /// <summary>Devices tell of their own buttons, also where a left-handed player has swapped them for the pointer.</summary>
@@ -69,9 +63,6 @@ static unsafe class XClicks
         var buttons = stackalloc byte[Most];
         return button <= FindButtons(display, buttons, Most) ? buttons[button - 1] : button;
     }
-
-    [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
-    internal static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);
 
     [DllImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
     static extern int FindButtons(nint display, byte* buttons, int most);

@@ -8,11 +8,21 @@ namespace Coralby.Desktop;
 /// SDL fills the screen and moves the window to its corner. Sway, which tiles its windows, answers that move with the size of the window's tile:
 /// the picture stays small, with black around it. It answers the next move with the size of the screen.
 /// </summary>
-static unsafe class XFullScreen
+sealed unsafe class XFullScreen(SDL_Window* window)
 {
+    /// <summary>Milliseconds that a desktop may take to fill the screen with the window.</summary>
+    const ulong Patience = 300;
+
+    ulong filledAt;
+
+    /// <summary>The window fills the screen from now on, or no longer.</summary>
+    public void Changed(bool isFull) => filledAt = isFull ? SDL_GetTicks() : 0;
+
     /// <summary>Asks once more for a full screen of which the window has only a part.</summary>
-    public static void Complete(SDL_Window* window)
+    public void Follow()
     {
+        if (filledAt == 0 || SDL_GetTicks() - filledAt <= Patience) return;
+        filledAt = 0;
         int width, height;
         SDL_Rect screen;
         var properties = SDL_GetWindowProperties(window);

@@ -19,7 +19,7 @@ static unsafe class XMonitors
     public static bool Hides(nint notice)
     {
         var e = (Notice*)notice;
-        if (change == 0) change = XClicks.FindExtension(e->Display, "RANDR", out _, out var first, out _) != 0 ? first + OutputChange : -1;
+        if (change == 0) change = XEvents.Find(e->Display, "RANDR", out _, out var first) ? first + OutputChange : -1;
         if (e->Type != change || e->IsOn) return false;
         using var windows = SDL_GetWindows();
         for (var i = 0; i < windows?.Count; i++)

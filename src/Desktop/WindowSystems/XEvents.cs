@@ -1,0 +1,26 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Coralby.Desktop;
+
+/// <summary>The events of X11 come through here before SDL hears of them.</summary>
+static unsafe class XEvents
+{
+    public static void Listen()
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, 0);
+    }
+
+    /// <summary>The numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
+    public static bool Find(nint display, string extension, out int number, out int firstEvent) =>
+        FindExtension(display, extension, out number, out firstEvent, out _) != 0;
+
+    /// <summary>True if SDL is to hear of it, too.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Hear(nint self, nint notice) => !XMonitors.Hides(notice) && !XClicks.Hides(notice);
+
+    [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
+    static extern int FindExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);
+}
