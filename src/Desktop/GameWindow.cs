@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Coralby.Engine;
 using Coralby.Game.Art;
@@ -10,7 +8,7 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
-sealed unsafe class GameWindow : IDisposable
+sealed unsafe partial class GameWindow : IDisposable
 {
     /// <summary>The desktop knows the program by them: its windows, its icon and its notes.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
@@ -37,9 +35,15 @@ sealed unsafe class GameWindow : IDisposable
     bool isFull;
     int shown;
     InputField? typing;
-    Task<SKBitmap?>? icon;
     GCHandle self;
+
+    /// <summary>Painted, and not yet given to the system.</summary>
+    SKBitmap? icon;
+
+    /// <summary>In SDL's ticks; 0 until then.</summary>
     ulong lastLook, openedAt;
+
+    /// <summary>Another window hides it; its last picture is gone; Wayland asks for no more pictures.</summary>
     bool isCovered, isLost, isUnseen;
 
     /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
@@ -48,8 +52,13 @@ sealed unsafe class GameWindow : IDisposable
         GlPresenter.Prepare();
         // It appears with its first picture.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        if (usesOpenGL ?? GraphicsCard.MayBeThere) window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        presenter = (IPresenter?)(window == null ? null : GlPresenter.Create(window, needsCard: usesOpenGL == null)) ?? Software(ref window, width, height, flags);
+        IPresenter? card = null;
+        if (usesOpenGL ?? GraphicsCard.MayBeThere)
+        {
+            window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window != null) card = GlPresenter.Create(window, needsCard: usesOpenGL == null);
+        }
+        presenter = card ?? Software(ref window, width, height, flags);
         fullScreen = new(window);
         frames = WaylandFrames.Of(window);
         SDL_SetWindowMinimumSize(window, 225, 400);
@@ -94,7 +103,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         SDL_Rect usable;
         var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 400) : 960;
-        return (height * 750 / 1334, height);
+        return ((int)(height * Screen.DesignWidth / Screen.DesignHeight), height);
     }
 
     /// <summary>Does what the game wants of its window, also while nobody sees it.</summary>
@@ -107,11 +116,7 @@ sealed unsafe class GameWindow : IDisposable
             else ComeBack();
         }
         FollowTyping();
-        if (icon is { IsCompleted: true })
-        {
-            ShowIcon(icon.Result);
-            icon = Task.FromResult<SKBitmap?>(null);
-        }
+        if (Interlocked.Exchange(ref icon, null) is { } painted) ShowIcon(painted);
         if (isFull != world.Screen.IsFull) SDL_SetWindowFullscreen(window, isFull = world.Screen.IsFull);
         fullScreen.Follow();
         var isAwake = world.KeepAwake && world.Front.Untouched < Thinking && !IsAway && world.Notices.HasFocus;
@@ -135,7 +140,8 @@ sealed unsafe class GameWindow : IDisposable
         damage.IsKept = presenter.KeepsPicture && !isLost;
         isLost = false;
         world.Draw(Begin(), Begin, damage);
-        if (icon == null)
+        var isFirst = openedAt == 0;
+        if (isFirst)
         {
             SDL_ShowWindow(window);
             openedAt = SDL_GetTicks();
@@ -144,7 +150,7 @@ sealed unsafe class GameWindow : IDisposable
         if (presenter.Show(damage)) frames?.Sent();
         else if (!presenter.KeepsPicture) world.MarkChanged();
         // After the first picture, which nobody should wait for.
-        icon ??= Task.Run(PaintIcon);
+        if (isFirst) Task.Run(() => icon = PaintIcon());
     }
 
     SKCanvas Begin()
@@ -178,122 +184,6 @@ sealed unsafe class GameWindow : IDisposable
         data.SaveTo(stream);
     }
 
-    public void Handle(in SDL_Event e)
-    {
-        var input = world.Front.Input;
-        switch (e.Type)
-        {
-            case SDL_EventType.SDL_EVENT_QUIT:
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-            case SDL_EventType.SDL_EVENT_TERMINATING:
-                world.Quit();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                Leave();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                ComeBack();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                world.Notices.SendFocus(false);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                world.Notices.SendFocus(true);
-                break;
-            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
-                world.Notices.SendLowMemory();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                Measure();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < Opening:
-                FitInto((SDL_DisplayID)e.window.data1);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                lastLook = 0;
-                isLost = true;
-                world.MarkChanged();
-                break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
-                break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
-                input.PointerMoved(ToPixels(e.button.x, e.button.y));
-                input.PointerDown();
-                break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
-                input.PointerMoved(ToPixels(e.button.x, e.button.y));
-                input.PointerUp();
-                break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.Wheel(e.wheel.x, e.wheel.y);
-                break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0:
-                // They are the desktop's, all but the one that inserts.
-                if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
-                break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
-                if (!e.key.repeat) world.Screen.IsFull = !isFull;
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
-            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                world.Screen.IsFull = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
-                fullScreen.Changed(isFull);
-                break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                input.KeyDown(ToKey(e.key.key), e.key.repeat);
-                break;
-            case SDL_EventType.SDL_EVENT_KEY_UP:
-                input.KeyUp(ToKey(e.key.key));
-                break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                input.TextTyped(e.text.GetText() ?? "");
-                break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                // Behind the letter that is still changing, which is marked.
-                input.TextComposed(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
-                break;
-        }
-    }
-
-    /// <summary>The desktop may have chosen a smaller display than the one for which the window was made.</summary>
-    void FitInto(SDL_DisplayID display)
-    {
-        int height;
-        var fitting = FittingSize(display);
-        if (SDL_GetWindowSize(window, null, &height) && height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, fitting.Height);
-    }
-
-    void Leave()
-    {
-        IsAway = true;
-        // The system tells of the lost focus later, or never; the game expects it first.
-        world.Notices.SendFocus(false);
-        world.Notices.SendPause(true);
-    }
-
-    void ComeBack()
-    {
-        IsAway = false;
-        world.Notices.SendPause(false);
-        // Where the system never told of the lost focus, it does not tell of its return either.
-        if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
-        world.MarkChanged();
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Watch(nint self, SDL_Event* e)
-    {
-        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
-        var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
-        window.Measure();
-        window.Held?.Invoke();
-        return true;
-    }
-
     public void Dispose()
     {
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
@@ -315,9 +205,8 @@ sealed unsafe class GameWindow : IDisposable
         return bitmap;
     }
 
-    void ShowIcon(SKBitmap? bitmap)
+    void ShowIcon(SKBitmap bitmap)
     {
-        if (bitmap == null) return;
         var surface = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
@@ -357,24 +246,4 @@ sealed unsafe class GameWindow : IDisposable
         isLost = true;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
     }
-
-    // Characters have the same numbers on both sides, the others do not.
-    static Key ToKey(SDL_Keycode key) => key switch
-    {
-        SDL_Keycode.SDLK_UP => Key.Up,
-        SDL_Keycode.SDLK_DOWN => Key.Down,
-        SDL_Keycode.SDLK_LEFT => Key.Left,
-        SDL_Keycode.SDLK_RIGHT => Key.Right,
-        SDL_Keycode.SDLK_HOME => Key.Home,
-        SDL_Keycode.SDLK_END => Key.End,
-        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
-        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
-        SDL_Keycode.SDLK_INSERT => Key.Insert,
-        SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => (Key)((int)Key.F1 + (int)(key - SDL_Keycode.SDLK_F1)),
-        SDL_Keycode.SDLK_AC_BACK => Key.Escape,
-        _ => (int)key < 128 ? (Key)(int)key : Key.None,
-    };
-
-    Vector2 ToPixels(float x, float y) => new Vector2(x, y) * SDL_GetWindowPixelDensity(window);
 }
