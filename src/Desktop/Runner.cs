@@ -14,9 +14,6 @@ sealed class Runner : IDisposable
     /// <summary>Milliseconds. When the loop stood still for longer, the machine was asleep.</summary>
     const int LongestGap = 10_000;
 
-    /// <summary>Seconds after the start in which a graphics driver has shown that it works.</summary>
-    const double Trial = 10;
-
     readonly Options options;
     readonly DataFolder folder;
     readonly Clock clock = new();
@@ -153,11 +150,7 @@ sealed class Runner : IDisposable
     void Advance()
     {
         window!.Follow();
-        if (driver != null && watch.Elapsed.TotalSeconds > Trial)
-        {
-            driver.Dispose();
-            driver = null;
-        }
+        driver?.Follow();
         if (clock.Milliseconds - seen.Milliseconds > LongestGap && !window.IsAway) TellOfSleep();
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;

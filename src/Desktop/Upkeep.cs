@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Coralby.Desktop;
@@ -10,19 +9,22 @@ static unsafe class Upkeep
     const long MuchFree = 20 << 20;
 
     static readonly TimeSpan Often = TimeSpan.FromSeconds(30);
-    static readonly Action GiveBack = PrepareAllocator();
+
+    /// <summary>Returns free memory to the system. Null where its allocator needs no such call.</summary>
+    static delegate* unmanaged[Cdecl]<nint, int> giveBack;
+
     static Timer? timer;
 
     public static void Begin()
     {
-        RuntimeHelpers.RunClassConstructor(typeof(Upkeep).TypeHandle);
+        PrepareAllocator();
         timer = new(static _ => CleanUp(), null, Often, Often);
     }
 
     public static void CleanUp()
     {
         CollectGarbage();
-        GiveBack();
+        if (giveBack != null) giveBack(0);
     }
 
     /// <summary>The runtime itself waits until there is much more garbage than there are living things.</summary>
@@ -38,15 +40,14 @@ static unsafe class Upkeep
     /// Has Linux's usual allocator return the pixels of pictures as soon as they are freed. By itself it keeps hundreds of megabytes after
     /// the window was resized a few times, or after many windows were open.
     /// </summary>
-    /// <returns>Returns the rest, too.</returns>
-    static Action PrepareAllocator()
+    static void PrepareAllocator()
     {
         if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var option)
-            || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return static () => { };
+            || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return;
         var set = (delegate* unmanaged[Cdecl]<int, int, int>)option;
         set(MapThreshold, 96 << 10);
         // Else each painting thread has a heap of its own, and keeps what it once needed.
         set(MostHeaps, 2);
-        return () => ((delegate* unmanaged[Cdecl]<nint, int>)trim)(0);
+        giveBack = (delegate* unmanaged[Cdecl]<nint, int>)trim;
     }
 }
