@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
-using System.Text;
 
 namespace Coralby.Engine;
 
@@ -15,9 +13,6 @@ public sealed class Store
 {
     /// <summary>Bytes. Records have some thousands; what is so much longer is none, and reading it would hold up the start.</summary>
     const long Longest = 32 << 20;
-
-    /// <summary>With a twentieth of a second between them.</summary>
-    const int MostTries = 20;
 
     readonly World world;
     readonly string folder, journal;
@@ -107,14 +102,14 @@ public sealed class Store
                 if (text == "" && (version == journal || !IsThere(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    known[path] = isSealed ? WrittenAt(path) : null;
+                    known[path] = isSealed ? Disk.WrittenAt(path) : null;
                     // Its disk may have come only after the first look, or the name stands in the version before.
                     if (key == Preferences.Key) game = Preferences.GameIn(text);
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
-            catch (Exception error) when (!IsShut(error))
+            catch (Exception error) when (!Disk.IsShut(error))
             {
                 world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
             }
@@ -145,7 +140,7 @@ public sealed class Store
         if (!known.TryGetValue(path, out var written)) return false;
         var isAway = !File.Exists(path);
         wereAway |= isAway;
-        return isAway || written == null || wereAway && WrittenAt(path) != written;
+        return isAway || written == null || wereAway && Disk.WrittenAt(path) != written;
     }
 
     /// <summary>Puts a copy of a stored text beside it. Nothing stored is no mistake.</summary>
@@ -223,7 +218,7 @@ public sealed class Store
             if (TryWrite(PathOf(key), text) is { } problem) problems[key] = problem;
             else unfinished.Remove(key);
         }
-        if (unfinished.Count == 0) TryDelete(journal);
+        if (unfinished.Count == 0) Disk.TryDelete(journal);
         return problems;
     }
 
@@ -236,10 +231,10 @@ public sealed class Store
             foreach (var path in Directory.EnumerateFiles(folder))
             {
                 var name = Path.GetFileName(path);
-                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) found[path] = ReadFile(path);
+                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) found[path] = Disk.Read(path);
             }
         }
-        catch (Exception error) when (IsShut(error))
+        catch (Exception error) when (Disk.IsShut(error))
         {
             throw new IOException($"The saved game cannot be opened, and nothing in it was changed. {error.Message}", error);
         }
@@ -255,7 +250,7 @@ public sealed class Store
             // What has reached its file already keeps its forerunner.
             unfinished = new(texts.Where(pair => !HasReached(PathOf(pair.Key), pair.Value)));
         }
-        catch (Exception error) when (!IsShut(error))
+        catch (Exception error) when (!Disk.IsShut(error))
         {
             world.Log.Error("What the last run was saving at its end cannot be read. All stays as it was before.", error);
             Keep(journal);
@@ -267,7 +262,7 @@ public sealed class Store
     bool HasReached(string path, string text)
     {
         try { return File.Exists(path) && ReadText(path, out _) == text; }
-        catch (Exception error) when (!IsShut(error))
+        catch (Exception error) when (!Disk.IsShut(error))
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
             Keep(path);
@@ -284,11 +279,11 @@ public sealed class Store
         var path = PathOf(Preferences.Key);
         try
         {
-            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(ReadFile(path, areHeld ? 1 : MostTries)) : null;
+            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.GameIn(Disk.Read(path, areHeld ? 1 : Disk.MostTries)) : null;
             areHeld = false;
             return there;
         }
-        catch (Exception error) when (IsShut(error))
+        catch (Exception error) when (Disk.IsShut(error))
         {
             areHeld = true;
             return null;
@@ -299,54 +294,13 @@ public sealed class Store
     string ReadText(string path, out bool isSealed)
     {
         if (!found.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is no record.");
-        var stored = found.GetValueOrDefault(path) ?? ReadFile(path);
+        var stored = found.GetValueOrDefault(path) ?? Disk.Read(path);
         var text = Seal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         isSealed = text.Length < stored.Length;
         return text;
     }
 
-    static string ReadFile(string path, int tries = MostTries)
-    {
-        var text = "";
-        // A pipe has no length either, and would be waited for.
-        if (LengthOf(path) > 0) Patiently(() => text = File.ReadAllText(path), tries);
-        return text;
-    }
-
-    static bool IsTooLong(string path) => LengthOf(path) > Longest;
-
-    /// <summary>Of the file behind a link: the link's own length says nothing.</summary>
-    static long LengthOf(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
-
-    /// <summary>The file may be as good as ever: it belongs to somebody else, is in use, or too many others are open.</summary>
-    static bool IsShut(Exception error) => error is IOException or UnauthorizedAccessException;
-
-    /// <summary>A virus scanner or a backup may hold a file for a moment.</summary>
-    static void Patiently(Action action, int tries = MostTries)
-    {
-        const int Pause = 50;
-        for (var attempt = 1; ; attempt++)
-        {
-            try
-            {
-                action();
-                return;
-            }
-            catch (Exception error) when (attempt < tries && IsHeld(error)) { Thread.Sleep(Pause); }
-        }
-    }
-
-    // Windows has several answers, depending on what the other program allows.
-    static bool IsHeld(Exception error) => OperatingSystem.IsWindows()
-        ? error is IOException and not (FileNotFoundException or DirectoryNotFoundException) or UnauthorizedAccessException
-        : error is IOException { HResult: 11 or 35 };
-
-    /// <summary>Of a disk that is just going nobody knows.</summary>
-    static DateTime WrittenAt(string path)
-    {
-        try { return File.GetLastWriteTimeUtc(path); }
-        catch (Exception error) when (IsShut(error)) { return default; }
-    }
+    static bool IsTooLong(string path) => Disk.LengthOf(path) > Longest;
 
     string PathOf(string key) => SafeName.IsKey(key)
         ? Path.Combine(folder, key)
@@ -361,66 +315,32 @@ public sealed class Store
             if ((Directory.Exists(path) || stuck.ContainsKey(path) && File.Exists(path)) && TryPutAside(path) is { } problem) return problem;
             stuck.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (OperatingSystem.IsWindows()) MakeWritable(next, path, path + ".bak");
+            if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");
             // What a killed run left there may belong to somebody else, but the folder is the player's.
-            TryDelete(next);
-            Patiently(() =>
-            {
-                using var file = new FileStream(next, FileMode.Create);
-                // An empty file says that the text was emptied.
-                file.Write(Encoding.UTF8.GetBytes(text == "" ? "" : Seal.Close(text)));
-                Flush(file);
-            });
+            Disk.TryDelete(next);
+            // An empty file says that the text was emptied.
+            Disk.Write(next, text == "" ? "" : Seal.Close(text));
             // Only now: the disk may come back in the middle of a save.
             IsOlderGameBack = FindGame() is { } there && there != game;
             if (IsOlderGameBack) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
-            Patiently(() =>
+            Disk.Patiently(() =>
             {
                 // An empty one is worth nothing, and a pipe, which has no length either, cannot be copied.
-                if (keepLast && File.Exists(path) && LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
+                if (keepLast && File.Exists(path) && Disk.LengthOf(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
             found.TryRemove(path, out _);
             found.TryRemove(path + ".bak", out _);
-            if (text == "") Patiently(() => File.Delete(path + ".bak"));
-            known[path] = WrittenAt(path);
+            if (text == "") Disk.Patiently(() => File.Delete(path + ".bak"));
+            known[path] = Disk.WrittenAt(path);
             if (path == PathOf(Preferences.Key)) game = Preferences.GameIn(text);
             return null;
         }
         catch (Exception error)
         {
             // On a full disk half a file is in everyone's way.
-            TryDelete(next);
+            Disk.TryDelete(next);
             return error.Message;
         }
-    }
-
-    /// <summary>Copies from a backup may be marked read-only. Elsewhere such a mark keeps nobody from putting a new file in the place of an old one.</summary>
-    static void MakeWritable(params ReadOnlySpan<string> paths)
-    {
-        foreach (var path in paths)
-            if (new FileInfo(path) is { Exists: true, IsReadOnly: true } file) file.IsReadOnly = false;
-    }
-
-    static void Flush(FileStream file)
-    {
-        const int BadDisk = 5, FullDisk = 28, FullShare = 122;
-        if (OperatingSystem.IsLinux())
-        {
-            file.Flush();
-            // The runtime would keep it to itself when the disk refuses only now, and the disk tells it only once.
-            if (FSync(file.SafeFileHandle) == 0) return;
-            if (Marshal.GetLastPInvokeError() is BadDisk or FullDisk or FullShare) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
-        }
-        file.Flush(flushToDisk: true);
-    }
-
-    [DllImport("libc", EntryPoint = "fsync", SetLastError = true)]
-    static extern int FSync(SafeHandle file);
-
-    static void TryDelete(string path)
-    {
-        try { File.Delete(path); }
-        catch (Exception error) when (IsShut(error)) { }
     }
 }
