@@ -68,11 +68,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         return true;
     }
 
-    public bool FinishCurMiniGameCycle()
-    {
-        if (saveData.bingoEnded) return true;
-        return saveData.bingoEnded = true;
-    }
+    public bool FinishCurMiniGameCycle() => saveData.bingoEnded = true;
 
     public void TryEnd() => TryFinishedCurBingo();
 
@@ -87,8 +83,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         if (!HasEnded) return;
         if (!saveData.bingoEnded) DrawToTheEnd();
         FinishCurMiniGameCycle();
-        if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
-        saveData.miniGameState = MiniGameState.HasFinished;
+        if (HasRested) saveData.miniGameState = MiniGameState.HasFinished;
     }
 
     /// <summary>Whether the player has yet to hear that the round is over.</summary>

@@ -38,8 +38,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public bool CheckInActivity() => IsRunning;
 
     /// <summary>After the end the button stays for a while for those who have dice or a box left.</summary>
-    public bool ShowDiceBtn() =>
-        CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
+    public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
 
@@ -86,7 +85,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         FollowClock(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
-        if (Now < saveData.endTime + cdTimeInConfig || saveData.miniGameState == MiniGameState.HasFinished) return;
+        if (!HasRested || saveData.miniGameState == MiniGameState.HasFinished) return;
         PlayToTheEnd();
         saveData.miniGameState = MiniGameState.HasFinished;
     }

@@ -29,7 +29,6 @@ partial class MiniGameOceanPassCtrl
     /// <summary>The bar shows all banked keys.</summary>
     public void CleanKeyUiShowed()
     {
-        if (saveData.keyUiShown == saveData.keyCount) return;
         saveData.keyUiShown = saveData.keyCount;
     }
 
@@ -55,15 +54,11 @@ partial class MiniGameOceanPassCtrl
     /// <summary>Unlocks all but the last of the tiers that the keys are enough for: that one the player sees open.</summary>
     public void FixUnlockReward()
     {
-        var (open, keys, last) = (0, 0, 0);
-        for (var i = saveData.curRewardIndex; i < TierCount && keys + TierAt(i).KeyNum <= AllKeys; i++, open++) keys += last = TierAt(i).KeyNum;
-        if (open < 2) return;
-        if (keys - last is var needed && saveData.keyCount < needed)
-        {
-            Bank(needed - saveData.keyCount);
-            CleanKeyUiShowed();
-        }
-        for (; open > 1; open--) UnlockNextReward();
+        var (last, keys) = (saveData.curRewardIndex, 0);
+        while (last + 1 < TierCount && keys + TierAt(last).KeyNum + TierAt(last + 1).KeyNum <= AllKeys) keys += TierAt(last++).KeyNum;
+        if (last == saveData.curRewardIndex) return;
+        Bank(keys - saveData.keyCount);
+        for (var tier = saveData.curRewardIndex; tier < last; tier++) UnlockNextReward();
         saveData.keyUiShown = 0;
     }
 

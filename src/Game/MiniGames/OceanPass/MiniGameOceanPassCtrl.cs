@@ -92,7 +92,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     public bool ShowOceanPassBtn()
     {
         if (HasClaimAllReward()) return false;
-        return CheckInActivity() || IsTimeEnd() && Now < saveData.endTime + cdTimeInConfig && HasRedPoint();
+        return CheckInActivity() || IsTimeEnd() && !HasRested && HasRedPoint();
     }
 
     public bool HasRedPoint() => CanEnterNextReward() || saveData.freeRewardState.Count < saveData.curRewardIndex

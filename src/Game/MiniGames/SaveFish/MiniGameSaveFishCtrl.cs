@@ -100,11 +100,14 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public bool CheckNeedPopUpToday() => IsRunning && !saveData.hasPopUpToday;
 
-    public void OnActivityUIOpen() => SetShownToday(true);
+    public void OnActivityUIOpen()
+    {
+        saveData.hasPopUpToday = true;
+    }
 
     public void OnEnterNewDay()
     {
-        if (CheckInActivity(activeRequired: true)) SetShownToday(false);
+        if (CheckInActivity(activeRequired: true)) saveData.hasPopUpToday = false;
     }
 
     void IGameEvent.OnNewDay() => OnEnterNewDay();
@@ -184,11 +187,5 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         saveData.hasLogActivityEnd = true;
         saveData.miniGameState = state;
         return true;
-    }
-
-    void SetShownToday(bool isShown)
-    {
-        if (saveData.hasPopUpToday == isShown) return;
-        saveData.hasPopUpToday = isShown;
     }
 }
