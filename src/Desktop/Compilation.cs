@@ -19,7 +19,7 @@ static class Compilation
     {
         Type[] types;
         try { types = [.. typeof(World).Assembly.GetTypes(), .. typeof(Entry).Assembly.GetTypes()]; }
-        // With too many files open, a part cannot be loaded. What saves time must not end the game.
+        // Some types cannot be loaded when too many files are open. Saving time must not end the game.
         catch (ReflectionTypeLoadException) { return; }
         foreach (var type in types)
         {
@@ -32,7 +32,7 @@ static class Compilation
     static void Prepare(MethodBase method)
     {
         try { RuntimeHelpers.PrepareMethod(method.MethodHandle); }
-        // Parts of a delegate, for example. What is ever called is compiled then.
+        // Some methods cannot be prepared, such as those of delegates. They are compiled when they are called.
         catch (Exception) { }
     }
 }

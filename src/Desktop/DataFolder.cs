@@ -3,7 +3,7 @@ namespace Coralby.Desktop;
 /// <summary>The folder of the saved files. Only one running game may use it.</summary>
 sealed class DataFolder : IDisposable
 {
-    /// <summary>Milliseconds that a game which was just closed may take to end.</summary>
+    /// <summary>Milliseconds that a game may take to end after its window was closed.</summary>
     const int LastOnesEnd = 2000;
 
     readonly FileStream hold;
@@ -21,11 +21,11 @@ sealed class DataFolder : IDisposable
 
     public Doorbell Bell { get; }
 
-    /// <summary>False after its disk has gone. Another folder may be in its place, with nothing in it.</summary>
+    /// <summary>False once its disk has gone. An empty folder may have taken its place.</summary>
     public bool IsThere => File.Exists(hold.Name);
 
     /// <summary>
-    /// Opens the folder, or says in one sentence why it cannot be used. Neither: a game that runs with it already has come to the front.
+    /// Opens the folder, or says in one sentence why it cannot be used. Both are null if a game is running with it and has come to the front.
     /// </summary>
     public static (DataFolder? Folder, string? Problem) Open(Options options)
     {
@@ -33,7 +33,7 @@ sealed class DataFolder : IDisposable
             ?? (options.UsesOwnFolder ? System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}") : Default);
         try
         {
-            // One name for each folder: by it a second start finds the running game.
+            // A second start finds the running game by this path, so it must always be spelt the same.
             path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
             Directory.CreateDirectory(path);
         }
@@ -45,15 +45,15 @@ sealed class DataFolder : IDisposable
         {
             try
             {
-                // The file stays. Were it deleted at the end, a game that starts at that moment would hold one that is gone, and keep nobody out.
+                // The file is never deleted: a game that starts at that moment would hold a deleted file, and keep nobody out.
                 return (new(path, Hold(System.IO.Path.Combine(path, "in-use")), options.UsesOwnFolder), null);
             }
             catch (IOException error) when (IsHeld(error))
             {
-                // Who wants a picture wants no other window.
+                // A start that only shows a preview or takes a picture leaves the running game alone.
                 var hasCome = options is { Preview: null, Shot: null } ? Doorbell.Ring(path) : false;
                 if (hasCome == true) return default;
-                // Not before: one that was busy may have kept this start waiting until it was closed.
+                // Counted from here: a busy game may have kept this start waiting until it was closed.
                 end ??= Environment.TickCount64 + LastOnesEnd;
                 if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
@@ -80,7 +80,7 @@ sealed class DataFolder : IDisposable
         FileStream Open(FileAccess access) => new(file, FileMode.OpenOrCreate, access, FileShare.None);
     }
 
-    // As Windows, Linux and macOS say that another program has the file.
+    // The codes of Windows, Linux and macOS for a file that another program has open.
     static bool IsHeld(IOException error) => error.HResult is unchecked((int)0x80070020) or 11 or 35;
 
     static string Default => System.IO.Path.Combine(

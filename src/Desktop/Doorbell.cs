@@ -10,13 +10,13 @@ namespace Coralby.Desktop;
 /// <summary>Where a second start asks the running game to show itself.</summary>
 sealed class Doorbell : IDisposable
 {
-    /// <summary>Milliseconds for the way to the running game, and for its answer: it may have been started a moment ago, too, from a slow disk.</summary>
+    /// <summary>Milliseconds to reach the running game, and to wait for its answer: it may itself still be starting, from a slow disk.</summary>
     const int LongestWay = 200, LongestWait = 30_000;
 
     readonly CancellationTokenSource end = new();
     readonly ConcurrentQueue<TaskCompletionSource> callers = new();
 
-    /// <param name="folder">The saved games that tell one game from another.</param>
+    /// <param name="folder">The folder of the saved games, by which running games are told apart.</param>
     public Doorbell(string folder) => _ = Listen(NameOf(folder));
 
     /// <summary>Asks the running game to come to the front. False if there is none, or one that is about to end; null if it hangs.</summary>
@@ -38,7 +38,7 @@ sealed class Doorbell : IDisposable
         }
     }
 
-    /// <summary>True if somebody has rung. From then on they count on this game.</summary>
+    /// <summary>True if a second start has rung. It ends, and relies on this game to come to the front.</summary>
     public bool Answer()
     {
         var hasRung = false;
@@ -46,7 +46,7 @@ sealed class Doorbell : IDisposable
         return hasRung;
     }
 
-    /// <summary>Sends away who rings now.</summary>
+    /// <summary>From now on, a second start is told that nobody is there.</summary>
     public void Dispose() => end.Cancel();
 
     /// <summary>Waits for one caller, and then listens for the next: during a slow start people click again and again.</summary>
@@ -57,7 +57,7 @@ sealed class Doorbell : IDisposable
             await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances,
                 PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             await pipe.WaitForConnectionAsync(end.Token);
-            // Before this pipe is closed: some systems send all who are still in line away with the last one.
+            // Before this pipe is closed: on some systems, closing the last one turns away all callers that are still waiting.
             _ = Listen(name);
             var caller = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             callers.Enqueue(caller);
@@ -65,12 +65,12 @@ sealed class Doorbell : IDisposable
             await pipe.WriteAsync(new byte[] { 1 }, end.Token);
         }
         catch (OperationCanceledException) { }
-        // The caller has lost patience. Or nobody can be heard: then a second start says that the game is running, and no more.
+        // The caller has given up. Or there can be no pipe at all: then a second start only says that the game is running.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 
-    // Only their own game answers a player. A name for each keeps the others from ringing in vain, or from leaving a pipe that is in the way.
-    // Short, since some systems make a file of it, and take no long path. One that is too long all the same is an ArgumentException.
+    // The name differs for each user. A game can only answer its own player: others would ring in vain, or find its pipe in their way.
+    // Short, since some systems make it a file, whose path may not be long. If it is too long all the same, there is an ArgumentException.
     static string NameOf(string folder) =>
         "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Environment.UserName}\n{folder}")), 0, 8);
 

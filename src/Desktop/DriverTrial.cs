@@ -1,15 +1,15 @@
 namespace Coralby.Desktop;
 
 /// <summary>
-/// A graphics driver that ends the program as it opens would do so at each start. So a file lies in the folder meanwhile. A start that finds
-/// it there leaves the drawing to the processor.
+/// A graphics driver that crashes as it opens would do so at every start. So there is a file in the folder until the driver has shown that it works.
+/// A start that finds it lets the processor draw.
 /// </summary>
 sealed class DriverTrial : IDisposable
 {
     /// <summary>Milliseconds after which a driver has shown that it works.</summary>
     const long Length = 10_000;
 
-    /// <summary>Then there may be a new driver.</summary>
+    /// <summary>How long a driver that has failed is left alone. After that there may be a new one.</summary>
     static readonly TimeSpan Rest = TimeSpan.FromDays(7);
 
     readonly string file;

@@ -8,7 +8,7 @@ sealed class EvenSteps
     /// <summary>Frames over which a new pace is taken up.</summary>
     const int Memory = 16;
 
-    /// <summary>How long frames take, compared with what they should: a display of 50 hertz needs a fifth more.</summary>
+    /// <summary>How long frames take, relative to what the game aims at: 1.2 on a display of 50 hertz.</summary>
     double usual = 1;
 
     /// <param name="seconds">Since the last frame.</param>

@@ -64,7 +64,7 @@ unsafe partial class GameWindow
                 input.Wheel(e.wheel.x, e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0:
-                // They are the desktop's, all but the one that inserts.
+                // Shortcuts belong to the desktop, except the one for pasting.
                 if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
@@ -85,7 +85,7 @@ unsafe partial class GameWindow
                 input.TextTyped(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                // Behind the letter that is still changing, which is marked.
+                // The caret stands behind the syllable that is still changing, which is selected.
                 input.TextComposed(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
                 break;
         }
@@ -102,7 +102,7 @@ unsafe partial class GameWindow
     void Leave()
     {
         IsAway = true;
-        // The system tells of the lost focus later, or never; the game expects it first.
+        // The system reports the lost focus later, or never; the game expects it before the pause.
         world.Notices.SendFocus(false);
         world.Notices.SendPause(true);
     }
@@ -111,7 +111,7 @@ unsafe partial class GameWindow
     {
         IsAway = false;
         world.Notices.SendPause(false);
-        // Where the system never told of the lost focus, it does not tell of its return either.
+        // A system that never reported the lost focus doesn't report its return either.
         if (SDL_GetKeyboardFocus() == window) world.Notices.SendFocus(true);
         world.MarkChanged();
     }
@@ -126,7 +126,7 @@ unsafe partial class GameWindow
         return true;
     }
 
-    // Characters have the same numbers on both sides, the others do not.
+    // Characters have the same codes in SDL and in the game; other keys do not.
     static Key ToKey(SDL_Keycode key) => key switch
     {
         SDL_Keycode.SDLK_UP => Key.Up,

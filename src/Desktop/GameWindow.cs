@@ -10,19 +10,19 @@ namespace Coralby.Desktop;
 /// <summary>The window: passes on what the player and the system do, and shows the world's picture.</summary>
 sealed unsafe partial class GameWindow : IDisposable
 {
-    /// <summary>The desktop knows the program by them: its windows, its icon and its notes.</summary>
+    /// <summary>The desktop uses them to tell which windows, icon and notifications are the game's.</summary>
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
-    /// <summary>What the graphics card has not drawn for so long, the drawing library makes anew when it needs it.</summary>
+    /// <summary>What the graphics card hasn't drawn for this long is dropped. The drawing library makes it again when needed.</summary>
     const long UnusedMilliseconds = 500;
 
-    /// <summary>Milliseconds between the pictures of a covered window, and between looks whether it is still covered.</summary>
+    /// <summary>Milliseconds between the pictures of a covered window, and between checks whether it is still covered.</summary>
     const ulong Seldom = 1000;
 
-    /// <summary>Milliseconds after its first picture in which the window may still come to its display. Later it is the player who moves it.</summary>
+    /// <summary>Milliseconds after its first picture during which the desktop may still choose the display. Later moves are the player's.</summary>
     const ulong Opening = 1500;
 
-    /// <summary>Seconds after the last touch for which the display stays awake. Players think, and leave.</summary>
+    /// <summary>Seconds for which the display stays awake after the last touch: the player may be thinking, but may also have left.</summary>
     const double Thinking = 300;
 
     readonly SDL_Window* window;
@@ -46,7 +46,7 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Another window hides it; its last picture is gone; Wayland asks for no more pictures.</summary>
     bool isCovered, isLost, isUnseen;
 
-    /// <param name="usesOpenGL">Whether it draws through OpenGL; where nothing is said, it does if there is a graphics card.</param>
+    /// <param name="usesOpenGL">Whether it draws through OpenGL; null: only if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
     {
         GlPresenter.Prepare();
@@ -89,11 +89,11 @@ sealed unsafe partial class GameWindow : IDisposable
     public bool IsAway { get; private set; }
 
     /// <summary>
-    /// Called for the next picture while the system holds the program's loop: as long as the player drags the window or its edge.
+    /// Called for the next picture while the system blocks the program's loop, as it may while the player moves or resizes the window.
     /// </summary>
     public Action? Held { get; init; }
 
-    /// <summary>Pixels to a unit of the window's size, where it will probably open.</summary>
+    /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
     public static float Density => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
     /// <summary>A height that fits the display where the window will probably open, and the width that belongs to it.</summary>
@@ -149,7 +149,7 @@ sealed unsafe partial class GameWindow : IDisposable
         frames?.Want();
         if (presenter.Show(damage)) frames?.Sent();
         else if (!presenter.KeepsPicture) world.MarkChanged();
-        // After the first picture, which nobody should wait for.
+        // Not before, so that it doesn't delay the first picture.
         if (isFirst) Task.Run(() => icon = PaintIcon());
     }
 
@@ -159,7 +159,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return presenter.Begin((int)size.X, (int)size.Y);
     }
 
-    /// <summary>Nobody sees the pictures then, but for one now and again: a preview of the desktop may show it.</summary>
+    /// <summary>A covered window is still drawn now and then, since the desktop may show a preview of it.</summary>
     bool IsCovered()
     {
         if (world.Notices.HasFocus) return false;
@@ -171,14 +171,14 @@ sealed unsafe partial class GameWindow : IDisposable
 
     public void SavePicture(string file)
     {
-        // What was shown is gone from here, so it is drawn once more.
+        // The picture that was shown can't be read back, so it is drawn once more.
         var kind = new SKImageInfo((int)world.Screen.Pixels.X, (int)world.Screen.Pixels.Y);
         using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
         using var raster = picture.ToRasterImage();
         using var pixels = raster.PeekPixels();
-        // Packing it well would take longer than the whole start of the game.
+        // Better compression would take longer than the whole start of the game.
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1))!;
         using var stream = File.Create(file);
         data.SaveTo(stream);
@@ -222,7 +222,7 @@ sealed unsafe partial class GameWindow : IDisposable
         return new SoftwarePresenter(window);
     }
 
-    // The system composes text only when asked, and shows its proposals beside the field.
+    // The system's input method is only active while there is a field, and shows its suggestions beside it.
     void FollowTyping()
     {
         if (typing == world.Front.Input.Field) return;

@@ -37,8 +37,8 @@ sealed unsafe class GlPresenter : IPresenter
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
-    /// <summary>Nothing when the machine has no usable OpenGL, or no card behind it.</summary>
-    /// <param name="needsCard">False: it may also draw with the processor.</param>
+    /// <summary>Null if the machine has no usable OpenGL, or no graphics card behind it.</summary>
+    /// <param name="needsCard">False: OpenGL may also draw with the processor.</param>
     public static GlPresenter? Create(SDL_Window* window, bool needsCard)
     {
         var state = SDL_GL_CreateContext(window);

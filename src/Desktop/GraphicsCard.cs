@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>What the OpenGL driver of the present window tells of itself, and Linux of its card.</summary>
+/// <summary>What the OpenGL driver of the current window reports about itself, and Linux about its graphics card.</summary>
 static unsafe class GraphicsCard
 {
     const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, DrawBuffers = 0x8824;
@@ -20,8 +20,8 @@ static unsafe class GraphicsCard
         [("Intel", 0x8086), ("NVIDIA", 0x10DE), ("nouveau", 0x10DE), ("AMD", 0x1002), ("ATI", 0x1002), ("Apple", 0x106B), ("Microsoft", 0x1414)];
 
     /// <summary>
-    /// Linux is asked for one before its OpenGL is loaded: without a card that is a driver that takes 60 MB, stays to the end, and draws in
-    /// twice the time.
+    /// Linux is asked for a card before OpenGL is loaded: without one, OpenGL is a driver that takes 60 MB until the program ends, and draws half
+    /// as fast.
     /// </summary>
     public static bool MayBeThere => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any()
         || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
@@ -50,7 +50,7 @@ static unsafe class GraphicsCard
         ? number switch { >= 4.3f => 50, >= 4 => 46, >= 1.5f => 40, >= 1.3f => 35, _ => 30 }
         : 0;
 
-    /// <summary>A number that Linux keeps of its first card.</summary>
+    /// <summary>A number that Linux gives for its first card; 0 without it.</summary>
     static long Told(string what)
     {
         try

@@ -6,7 +6,7 @@ namespace Coralby.Desktop;
 /// <summary>How a finished picture reaches the window.</summary>
 interface IPresenter : IDisposable
 {
-    /// <summary>Where pictures are kept as textures, if there is a graphics driver.</summary>
+    /// <summary>Keeps pictures as textures. Null without a graphics driver.</summary>
     GRContext? Gpu { get; }
 
     Graphics Graphics { get; }

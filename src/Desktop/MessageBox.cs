@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>What the system says for the game while it has no window, or no more.</summary>
+/// <summary>A message in a box of the system's own, for when the game has no window.</summary>
 static class MessageBox
 {
     /// <summary>Letters. Some systems never break a line by themselves and make a box wider than the screen.</summary>

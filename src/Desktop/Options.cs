@@ -72,7 +72,7 @@ sealed record Options
         "--window" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width is > 0 and < 16384
             && height is > 0 and < 16384
             => options with { Window = (width, height) },
-        // The game counts days and weeks on both sides of it.
+        // The game also counts the days and weeks before and after it.
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time.Year is >= 1900 and < 9000 => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
         "--preview" when value == All || Game.Previews.Has(value) => options with { Preview = value },

@@ -20,25 +20,25 @@ if (args.Contains("--preview")) ShowSpareParts();
 var (options, problem) = Options.Read(args);
 if (options == null) return Fail(problem!);
 
-// They are read while the window opens.
+// They are read in the background while the window opens.
 ConfigTables.Prepare();
 
 var (folder, trouble) = DataFolder.Open(options);
-// It is free again before a message waits for its button: a start after the mend must not hear that the game is running.
+// The folder is released before a message box waits for its button: a player who mends the trouble and starts again must not hear that the game is running.
 if (folder != null)
 {
     using (folder) trouble = Play(options, folder);
 }
 return trouble == null ? 0 : Fail(trouble);
 
-// Answers with what ended the game, unless it was the player.
+// Returns what ended the game, or null if the player did.
 static string? Play(Options options, DataFolder folder)
 {
     // Otherwise some desktops switch all their effects off while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     // The click that brings the window back counts, too, except on macOS, where no program does that.
     if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-    // An input method shows in the field what it composes. In a window of its own, the last letters would be missing when a name is confirmed.
+    // Input methods compose text inside the field. If they did so in a window of their own, a name would lack its last letters when it is confirmed.
     SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
     SDL_SetAppMetadata(GameWindow.Title, "1.0.0", GameWindow.Id);
     if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return $"There is no display to open a window on: {SDL_GetError()}";
@@ -59,12 +59,12 @@ static string? Play(Options options, DataFolder folder)
     }
     finally
     {
-        // Not all of SDL: that would wait for a sound device that stands still.
+        // Not SDL_Quit: it would wait for a sound device that hangs.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }
 
-// On its own, so that the game runs without their assembly.
+// A method of its own, so that the assembly of the spare parts is only loaded if it is called.
 [MethodImpl(MethodImplOptions.NoInlining)]
 static void ShowSpareParts() => SparePreviews.Show();
 

@@ -42,7 +42,7 @@ sealed class Runner : IDisposable
         signals = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
-    /// <summary>One world from its start to its end. True when another one shall follow in the same window.</summary>
+    /// <summary>Runs one world from its start to its end. True if another one is to follow in the same window.</summary>
     public bool Run()
     {
         if (coming.Count > 0) preview = coming.Dequeue();
@@ -51,7 +51,7 @@ sealed class Runner : IDisposable
         using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
-            // No preview finds what another one has saved.
+            // Each preview has a folder of its own, so that it doesn't find what another one has saved.
             DataFolder = options.ShowsAll ? Path.Combine(folder.Path, preview!) : folder.Path,
             Clock = clock,
             Seed = options.Seed,
@@ -60,10 +60,10 @@ sealed class Runner : IDisposable
             Device = SystemDevice.Find(reminders),
         }))
         {
-            // The world has read nothing then, and would begin anew.
+            // The world has found no saved game then, and would begin a new one.
             if (!folder.IsThere) throw new IOException($"The folder {folder.Path} for saved games has just gone. Start again when its disk is back.");
             Open();
-            // After the first picture, which nobody should wait for.
+            // Not before, so that it doesn't delay the first picture.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();
             if (preview == null) Compilation.Begin();
             try { Loop(device); }
@@ -90,12 +90,12 @@ sealed class Runner : IDisposable
         driver?.Dispose();
     }
 
-    /// <summary>A window takes long to open. The game's first picture is made meanwhile.</summary>
+    /// <summary>Opens the window, which takes long, and meanwhile makes the game's first picture.</summary>
     void Open()
     {
         var (width, height) = options.Window ?? GameWindow.FittingSize();
         world.Screen.Resize(width * GameWindow.Density, height * GameWindow.Density);
-        // On a thread of its own: it waits for painters, who need those of the pool.
+        // On a thread of its own: it waits for painters, which need those of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
         try { window ??= new(width, height, options.UsesOpenGL ?? TryDriver()) { Held = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
@@ -105,7 +105,7 @@ sealed class Runner : IDisposable
         Show();
     }
 
-    /// <summary>False when the graphics driver is better left alone.</summary>
+    /// <summary>False if the graphics driver ended the last start. Null: use it if there is a graphics card.</summary>
     bool? TryDriver()
     {
         if (!GraphicsCard.MayBeThere) return null;
@@ -124,7 +124,7 @@ sealed class Runner : IDisposable
         world.Renderer.Prepare();
     }
 
-    // Making them leaves much garbage; it goes while the game still loads.
+    // Making them leaves much garbage, which is collected while the game is still loading.
     internal static async void PrepareSounds()
     {
         await SoundBook.Library.Prepare(SoundBook.ShortNames);
@@ -155,11 +155,11 @@ sealed class Runner : IDisposable
         seen = (clock.Utc, clock.Milliseconds);
         var now = watch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.Pace;
-        // A touch may just have ended a quiet time, with its longer waits.
+        // The last wait may have been a longer one, if a touch has just ended a quiet time.
         next = Math.Min(next, last + frame);
         if (Rests)
         {
-            // The first frame afterwards is as long as any.
+            // So that the first frame afterwards is no longer than any other.
             (last, next) = (now - frame, now);
             return;
         }

@@ -7,27 +7,27 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// The system's standard sound device. SDL follows when the player plugs in headphones. Where there is none yet, or its server has ended, it is looked
-/// for again; until it is found, and while it stands still, sounds pass unheard.
+/// The system's standard sound device. SDL follows when the player plugs in headphones. If there is none yet, or its server has ended, it is looked
+/// for again. Until it is found, and while it hangs, sounds play on unheard.
 /// </summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    /// <summary>About 12 ms: with more, a click is heard after the finger.</summary>
+    /// <summary>About 12 ms. With more, the sound of a click would lag behind the finger.</summary>
     const string Frames = "512";
 
-    /// <summary>A sound server keeps no more than this in hand, and crackles when it runs dry.</summary>
+    /// <summary>A sound server buffers no more than this, and crackles when it runs dry.</summary>
     const string FramesOfServer = "1024";
 
-    /// <summary>Milliseconds between two looks for a device. Each one in vain doubles them.</summary>
+    /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
     const long ShortestWait = 1000, LongestWait = 300_000;
 
-    /// <summary>Milliseconds that pass unheard at a time. After a sleep nobody waits for all of it.</summary>
+    /// <summary>Milliseconds of sound that pass unheard in one step. After the machine has slept, the rest is skipped.</summary>
     const long LongestStep = 250;
 
-    /// <summary>Milliseconds in which SDL is done with a device that was unplugged. When its server is left sooner, it writes into freed memory.</summary>
+    /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
     const long Unplugging = 500;
 
-    /// <summary>Milliseconds after which a device that asks for no sound, or doesn't let itself be closed, stands still: another program has it.</summary>
+    /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
     const int LongestPause = 1000;
 
     readonly float[] samples = new float[2 * 512];
@@ -47,7 +47,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public bool IsOpen => stream != null;
 
-    /// <summary>Why there is none.</summary>
+    /// <summary>Why there is no device.</summary>
     public string Problem { get; private set; } = "";
 
     public void Start(Action<Span<float>> fill)
@@ -60,7 +60,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public void Follow(bool isAway)
     {
         var now = Environment.TickCount64;
-        // In the first round what still sounds falls silent.
+        // Not in the first round, in which the last sounds fall silent.
         if ((isAway && wasAway || isGone) && now - unplugged > Unplugging)
         {
             Close();
@@ -76,7 +76,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         if (!self.IsAllocated) return;
         Close();
-        // One that stands still asks once more when it goes on.
+        // A device that hangs may still call back when it recovers.
         if (!HasClosed(LongestPause)) return;
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
@@ -109,7 +109,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>On a thread of its own: SDL waits until the device asks once more, which may never happen.</summary>
+    /// <summary>On a thread of its own: SDL waits until the device has called back once more, which may never happen.</summary>
     void Close()
     {
         if (!IsOpen) return;
@@ -118,7 +118,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         closing = Task.Run(() => SDL_DestroyAudioStream(old));
     }
 
-    /// <summary>Then its server is left, too, which may be another one the next time.</summary>
+    /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
     bool HasClosed(int atMost = 0)
     {
         if (closing == null) return true;

@@ -11,7 +11,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     /// <summary>A click on the note itself.</summary>
     static readonly string[] actions = ["default", GameWindow.Title];
 
-    /// <summary>Milliseconds between looks at the clock, which may be set or have slept.</summary>
+    /// <summary>Milliseconds between checks of the clock, which may have been set, or have stood still while the machine slept.</summary>
     readonly int interval;
 
     readonly DBusConnection bus;
@@ -31,7 +31,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     public event Action? Clicked;
 
-    /// <summary>Nothing on a machine without a session bus.</summary>
+    /// <summary>Null on a machine without a session bus.</summary>
     /// <param name="address">Where the bus is; the session's own unless given.</param>
     public static SessionBusReminders? Find(Clock clock, string? address = null, int interval = 5000)
     {
@@ -139,7 +139,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     async Task Try(Func<Task> action)
     {
         try { await action(); }
-        // One call was refused: some desktops do so for a note that the player has closed already.
+        // Only this call was refused. Some desktops refuse to close a note that the player has closed already.
         catch (DBusErrorReplyException) { }
         catch (Exception) { IsAvailable = false; }
     }

@@ -8,7 +8,7 @@ namespace Coralby.Desktop;
 /// <summary>Draws with the processor, into the window's own pixels.</summary>
 sealed unsafe class SoftwarePresenter : IPresenter
 {
-    /// <summary>More are sent to the system as one.</summary>
+    /// <summary>Up to this many changed parts are sent to the system one by one; if there are more, the whole picture is.</summary>
     const int MostParts = 64;
 
     readonly SDL_Window* window;
@@ -19,7 +19,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
     public SoftwarePresenter(SDL_Window* window)
     {
         this.window = window;
-        // Otherwise the pixels would go through OpenGL, which has no card either. Other systems have no way of their own.
+        // Otherwise SDL would send the pixels through OpenGL, which has no graphics card either. Other systems have no other way.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var surface = SDL_GetWindowSurface(window);
         if (surface == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");
@@ -30,13 +30,13 @@ sealed unsafe class SoftwarePresenter : IPresenter
 
     public Graphics Graphics { get; } = new();
 
-    /// <summary>It is another surface after each change of the window's size.</summary>
+    /// <summary>After each change of the window's size it has another surface, without the last picture.</summary>
     public bool KeepsPicture => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == kept;
 
     public SKCanvas Begin(int width, int height)
     {
         (this.width, this.height) = (width, height);
-        // A drawing that is begun anew takes the place of the last one.
+        // If the drawing is begun again, what was drawn so far is dropped.
         if (recorder.RecordingCanvas != null) recorder.EndRecording().Dispose();
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }
@@ -44,7 +44,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
     public bool Show(Damage damage)
     {
         using var drawing = recorder.EndRecording();
-        // There is none while the system is still changing the window's size.
+        // There is no surface while the system is still resizing the window.
         var surface = SDL_GetWindowSurface(window);
         if (surface == null || damage.IsKept && surface->pixels != kept)
         {
@@ -65,7 +65,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
         if (parts.Count <= MostParts)
             for (var i = 0; i < rects.Length; i++)
             {
-                // The window may have become smaller than what was drawn: the system ends programs that send more than they have.
+                // The window may have become smaller since it was drawn, and X11 ends programs that send more than the window has.
                 var part = SKRectI.Intersect(parts[i], kind.Rect);
                 rects[i] = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
             }

@@ -23,7 +23,7 @@ static class SystemDevice
     internal static string[] LocalesOf(Func<string, string?> variable)
     {
         var own = ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(variable).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "C";
-        // Who asks for no language at all gets none of the list either.
+        // A player whose locale is "C" wants no translation at all, whatever LANGUAGE lists.
         if (own.Split('.')[0] is "C" or "POSIX") return [];
         return [.. (variable("LANGUAGE") ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries), own];
     }

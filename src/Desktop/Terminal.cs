@@ -11,7 +11,7 @@ static class Terminal
         if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);
     }
 
-    /// <summary>The game goes on without a reader: the terminal may have gone, or the game was started with its errors closed.</summary>
+    /// <summary>Does nothing if the terminal has gone, or if the game was started with its error stream closed.</summary>
     public static void Write(object line)
     {
         try { Console.Error.WriteLine(line); }

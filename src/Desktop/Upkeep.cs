@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Coralby.Desktop;
 
-/// <summary>Keeps the program small during long play: what is gone is returned to the system.</summary>
+/// <summary>Keeps the program small during long play: returns free memory to the system.</summary>
 static unsafe class Upkeep
 {
     const int MapThreshold = -3, MostHeaps = -8;
@@ -27,10 +27,10 @@ static unsafe class Upkeep
         if (giveBack != null) giveBack(0);
     }
 
-    /// <summary>The runtime itself waits until there is much more garbage than there are living things.</summary>
+    /// <summary>By itself, the runtime lets much more garbage pile up than there is memory in use.</summary>
     static void CollectGarbage()
     {
-        // Only a collection that holds the game up returns anything, for about a frame. So it has to be worth it.
+        // Only a blocking collection returns memory. It holds the game up for about a frame, so it has to be worth it.
         var isMuchFree = GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(false) > MuchFree;
         if (isMuchFree) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -38,7 +38,7 @@ static unsafe class Upkeep
 
     /// <summary>
     /// Has Linux's usual allocator return the pixels of pictures as soon as they are freed. By itself it keeps hundreds of megabytes after
-    /// the window was resized a few times, or after many windows were open.
+    /// the player has resized the window a few times, or opened many pages.
     /// </summary>
     static void PrepareAllocator()
     {

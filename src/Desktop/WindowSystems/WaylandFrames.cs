@@ -14,7 +14,7 @@ sealed unsafe class WaylandFrames : IDisposable
     const string Library = "libwayland-client.so.0";
     const uint Frame = 3;
 
-    /// <summary>Milliseconds without being asked, after which nobody sees the window.</summary>
+    /// <summary>Milliseconds without a request for the next picture, after which the window counts as unseen.</summary>
     const ulong Patience = 1500;
 
     static readonly nint listener = MakeListener();
@@ -42,7 +42,7 @@ sealed unsafe class WaylandFrames : IDisposable
         return surface == 0 || callbackKind == 0 ? null : new(surface);
     }
 
-    /// <summary>Wants to be asked once the coming picture has been shown.</summary>
+    /// <summary>Asks to be told when the coming picture has been shown.</summary>
     public void Want()
     {
         if (callback != 0) return;
@@ -77,7 +77,7 @@ sealed unsafe class WaylandFrames : IDisposable
         var frames = (WaylandFrames)GCHandle.FromIntPtr(self).Target!;
         Destroy(callback);
         frames.callback = 0;
-        // It wakes a program that waits for events.
+        // Wakes the program's loop, which may be waiting for events.
         var news = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
         if (SDL_GetTicks() - frames.shownAt > Patience) SDL_PushEvent(&news);
     }

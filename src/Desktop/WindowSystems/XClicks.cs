@@ -5,20 +5,20 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// X11 tells of each click twice: at once for the mouse or touchpad, and for the pointer as soon as the desktop has looked at it. SDL hears both.
-/// A click that is over before the desktop has looked would count twice, and one that ends while the desktop holds the pointer would never end.
+/// X11 reports each click twice: at once for the device, a mouse or touchpad, and for the pointer as soon as the window manager has released its grab.
+/// SDL listens to both. A click that is over before that would count twice, and one that ends while the pointer is grabbed would never end.
 /// </summary>
 static unsafe class XClicks
 {
     const int Generic = 35, Press = 4, Release = 5, MainButton = 1;
 
-    /// <summary>Milliseconds. No desktop takes longer to look at a click.</summary>
+    /// <summary>Milliseconds. No window manager holds back a click for longer.</summary>
     const uint Late = 60_000;
 
     static int extension, pointer;
 
     /// <summary>
-    /// When a device's last press began, and the last one that SDL has heard to its end. In the display's milliseconds, which begin anew after 49 days.
+    /// When a device was last pressed, and when the last click began of which SDL has heard all. In the X server's milliseconds, which wrap after 49 days.
     /// </summary>
     static uint pressed, counted;
 
@@ -28,7 +28,7 @@ static unsafe class XClicks
         var e = (Notice*)notice;
         if (e->Type != Generic || e->Kind is not (Press or Release) || e->Touch == null) return false;
         if (extension == 0) _ = XEvents.Find(e->Display, "XInputExtension", out extension, out _);
-        // Those of other extensions may be shorter than what is read below.
+        // Events of other extensions may be shorter than what is read below.
         if (e->Extension != extension) return false;
         var touch = e->Touch;
         if (touch->Device == touch->Source)
@@ -51,12 +51,12 @@ static unsafe class XClicks
         }
         pressed = (uint)e->Touch->Time;
         if (!isDown || pointer == 0) return;
-        // The last press ended unheard, outside the window. SDL hears of that now, and of this press when the pointer tells it.
+        // SDL never heard the last release, which was outside the window. It gets it now, and this press when the pointer reports it.
         e->Touch->Kind = e->Kind = Release;
         (e->Touch->Device, e->Touch->Button) = (pointer, MainButton);
     }
 
-    /// <summary>Devices tell of their own buttons, also where a left-handed player has swapped them for the pointer.</summary>
+    /// <summary>Devices report their physical buttons, even if a left-handed player has swapped them for the pointer.</summary>
     static int Meaning(nint display, int button)
     {
         const int Most = 256;

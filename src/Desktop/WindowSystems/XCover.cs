@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>X11 tells nobody that a window is covered, so the list of all windows is asked.</summary>
+/// <summary>X11 doesn't report that a window is covered, so its place is compared with those of all windows above it.</summary>
 static unsafe class XCover
 {
     const int Viewable = 2, MostWindows = 1024;

@@ -4,17 +4,17 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Under X11 any error would end the program on the spot.</summary>
+/// <summary>Unless it is caught, any X11 error ends the program on the spot.</summary>
 static unsafe class XErrors
 {
     static Action<string>? warn;
     static Action? last;
 
     /// <summary>
-    /// A graphics driver that fails leaves the drawing to software. When the whole display goes, as at the player's logout,
-    /// the program goes with it, but may do one last thing.
+    /// After an error of the graphics driver, the processor draws. When the whole display goes, as at the player's logout,
+    /// the program ends with it, but may do one last thing.
     /// </summary>
-    /// <param name="warn">Hears of each error. It comes in the middle of a call to the display and must not make another one.</param>
+    /// <param name="warn">Called for each error, in the middle of a call to the display. It must not make another one.</param>
     public static void Catch(Action<string> warn, Action last)
     {
         if (SDL_GetCurrentVideoDriver() != "x11") return;
@@ -33,7 +33,7 @@ static unsafe class XErrors
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Forgive(nint display, nint error)
     {
-        // The codes stand behind four fields of a pointer's size.
+        // In XErrorEvent the codes come after four fields the size of a pointer.
         var codes = (byte*)error + 4 * sizeof(nint);
         warn?.Invoke($"X11 answers request {codes[1]}.{codes[2]} with error {codes[0]}");
         return 0;

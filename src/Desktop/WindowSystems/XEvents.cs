@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>The events of X11 come through here before SDL hears of them.</summary>
+/// <summary>All events of X11 pass through here before SDL gets them.</summary>
 static unsafe class XEvents
 {
     public static void Listen()
@@ -17,7 +17,7 @@ static unsafe class XEvents
     public static bool Find(nint display, string extension, out int number, out int firstEvent) =>
         FindExtension(display, extension, out number, out firstEvent, out _) != 0;
 
-    /// <summary>True if SDL is to hear of it, too.</summary>
+    /// <summary>True if SDL is to get the event.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Hear(nint self, nint notice) => !XMonitors.Hides(notice) && !XClicks.Hides(notice);
 

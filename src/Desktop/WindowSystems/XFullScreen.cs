@@ -18,7 +18,7 @@ sealed unsafe class XFullScreen(SDL_Window* window)
     /// <summary>The window fills the screen from now on, or no longer.</summary>
     public void Changed(bool isFull) => filledAt = isFull ? SDL_GetTicks() : 0;
 
-    /// <summary>Asks once more for a full screen of which the window has only a part.</summary>
+    /// <summary>Moves the window once more if it fills only a part of the screen.</summary>
     public void Follow()
     {
         if (filledAt == 0 || SDL_GetTicks() - filledAt <= Patience) return;

@@ -5,8 +5,9 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// A monitor that gets another size may be off for a moment. SDL then drops it, though a window fills it, and crashes after several such changes.
-/// It does hear which monitors are on and how large they are: otherwise a window that comes back would fill the screen as it was before.
+/// A monitor may be off for a moment when its resolution changes. SDL then drops it, even if a window fills it, and crashes after several such
+/// changes. So as long as a window fills the screen, SDL isn't told that a monitor is off. It is told which are on, or the window would come back in
+/// the old size.
 /// </summary>
 static unsafe class XMonitors
 {
@@ -15,7 +16,7 @@ static unsafe class XMonitors
 
     static int change;
 
-    /// <summary>Whether SDL is better not told of an event.</summary>
+    /// <summary>True if SDL must not get the event.</summary>
     public static bool Hides(nint notice)
     {
         var e = (Notice*)notice;

@@ -43,7 +43,7 @@ static class PaintShop
     {
         lock (Guard)
         {
-            // One that waits in the long queue comes into the short one too when it is seen; whoever is second finds it done.
+            // One that waits in the long queue also joins the short one when it is seen; the second worker finds it done.
             var urgency = isVisible ? 2 : 1;
             if (painted.Urgency >= urgency) return false;
             painted.Urgency = urgency;

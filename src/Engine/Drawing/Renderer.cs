@@ -298,7 +298,7 @@ public sealed partial class Renderer : IDisposable
         return picture.Between(PictureScale * enlarged, PictureScale * factor * 1.3f, card) ?? PixelsAt(picture, PictureScale * factor);
     }
 
-    /// <summary>Pixels a unit for a picture that rests on a place so many times larger.</summary>
+    /// <summary>Pixels per unit for a picture that rests on a larger place.</summary>
     internal float ScaleAt(float enlarged) => PictureScale * (MathF.Abs(enlarged - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlarged * 64) / 64, 1 / 64f, 4));
 
     SKImage? PixelsAt(Picture picture, float scale)

@@ -26,7 +26,7 @@ public sealed partial class Input
     /// </summary>
     public const double DoubleClick = .55;
 
-    /// <summary>Seconds. Who taps on one place faster than this doesn't look at what comes there, and shall not pay for it.</summary>
+    /// <summary>Seconds. Players who tap on one place faster than this don't look at what appears there, and must not pay for it.</summary>
     public const double Look = .3;
 
     sealed class Press

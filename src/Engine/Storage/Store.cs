@@ -131,7 +131,7 @@ public sealed class Store
     }
 
     /// <summary>
-    /// True if a file that was there in this run is gone, whoever has taken it away, has come back as it was before,
+    /// True if a file that was there in this run has gone, for whatever reason, has come back in an older version,
     /// or has no checksum because an older program wrote it.
     /// </summary>
     public bool NeedsWriting(string key)

@@ -39,7 +39,7 @@ partial class AquariumController
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
-    /// <summary>From so many won deals on there are fish for diamonds.</summary>
+    /// <summary>Fish for diamonds come once the player has won enough deals.</summary>
     public void TryBegin()
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;

@@ -8,7 +8,7 @@ public static class CommonAnimalName
 {
     const int MostRewards = 6;
 
-    /// <summary>So many rewards pop up one after the other.</summary>
+    /// <summary>The animation in which this number of rewards pop up one after the other.</summary>
     public static string GetRewardAppearAniNameByCount(int count)
     {
         if (count is > 0 and <= MostRewards) return string.Create(CultureInfo.InvariantCulture, $"Appear_{count}");

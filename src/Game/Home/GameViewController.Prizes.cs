@@ -29,7 +29,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Who wants to spend coins sees all that they own, also what the home screen has yet to tell.</summary>
+    /// <summary>Players who want to spend coins see all that they own, including prizes that the home screen has yet to tell them of.</summary>
     void CountPrizes()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
@@ -54,7 +54,7 @@ partial class GameViewController
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
-    /// <summary>So many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>
+    /// <summary>How many coins of a prize are on the counter already, since a deal, a start or a visit to the shop. Only the others fly there.</summary>
     int GetCounted(int coins)
     {
         if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
@@ -64,7 +64,7 @@ partial class GameViewController
         return Math.Max(0, coins - own.CoinsOfPrizes - lag);
     }
 
-    /// <summary>So many coins wait for the windows of other prizes than one of this size.</summary>
+    /// <summary>How many coins wait for the windows of other prizes than this one.</summary>
     int GetCoinsOfOthers(int coins) => Math.Max(0, GetPlayerPropertyCtrl().CoinsOfPrizes - coins);
 
     /// <summary>Behind the window the counter lets go of what becomes the player's own, to climb by as many as fly to it.</summary>

@@ -46,7 +46,7 @@ partial class HomeUI
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
-    /// <summary>Whether the player can be held up by so many windows and lessons more.</summary>
+    /// <summary>Whether this visit has room for some more windows and lessons that hold the player up.</summary>
     public bool HasRoomFor(int windows) => breaks + windows <= MostBreaks;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
@@ -154,7 +154,7 @@ partial class HomeUI
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
 
-    /// <summary>Who leaves the game open overnight is greeted by the new day's gift, as after a start.</summary>
+    /// <summary>Players who leave the game open overnight are greeted by the new day's gift, as after a start.</summary>
     void TellNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;

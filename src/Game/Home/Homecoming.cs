@@ -21,10 +21,10 @@ public static class Homecoming
     /// <summary>In which the buttons come in.</summary>
     public const float Arrives = .4f;
 
-    /// <summary>Without anything to fly in, the screen then stands so long before the first news covers it.</summary>
+    /// <summary>How long the screen then stands before the first news covers it, if nothing flies in.</summary>
     public const float Stands = .4f;
 
-    /// <summary>When the coins show themselves after so many finds: the first of them arrives when the last find has.</summary>
+    /// <summary>When the coins appear after a number of finds: the first coin arrives just after the last find.</summary>
     public static float CoinsAfter(int finds) =>
         finds == 0 ? 0 : Math.Clamp(FindFlight + finds * Beat - CoinFlight, 0, LongestLead);
 }

@@ -8,7 +8,7 @@ partial class LoadingProcessItem
     /// <summary>How much of the bar is filled, from 0 to 1.</summary>
     public float Shown => cur;
 
-    /// <summary>Moves the target on by some steps of so many.</summary>
+    /// <summary>Moves the target on by some steps out of a maximum.</summary>
     public void SetTargetIncrease(int delta, int maximum)
     {
         // Whole steps only; 53 of 100 come back a trifle below 53.

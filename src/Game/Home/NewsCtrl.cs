@@ -100,7 +100,7 @@ public sealed class NewsSaveData
     /// <summary>Won items and how many.</summary>
     public Dictionary<int, int> prizes = [];
 
-    /// <summary>So many of the diamonds among them no counter has shown yet.</summary>
+    /// <summary>How many of the diamonds among them no counter has shown yet.</summary>
     public int uncountedDiamonds;
 
     /// <summary>The texts that name the games that paid them, with spaces between.</summary>

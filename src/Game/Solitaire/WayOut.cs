@@ -68,7 +68,7 @@ sealed class WayOut
         Add(table);
     }
 
-    /// <summary>Null when it is not clear after so many tables.</summary>
+    /// <summary>Null if it is still not clear when that many tables have been tried.</summary>
     public bool? Exists(int mostTables = MostTables)
     {
         while (!isFound && tables.Count < mostTables && current < tables.Count - 1) Follow(tables[++current].Table);

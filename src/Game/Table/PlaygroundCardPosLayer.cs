@@ -88,7 +88,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         : visibleCardIntervalVMax + (cardCountInPos - LongColumn) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>
-    /// The same in a column that begins with so many closed cards. Where the cards are large, they lie closer on many closed ones: a run from king
+    /// As above, but in a column that begins with closed cards. Where cards are large, open ones lie closer on many closed ones: a run from king
     /// to ace still ends above the buttons.
     /// </summary>
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)

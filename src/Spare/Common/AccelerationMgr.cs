@@ -35,7 +35,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IFrame, IF
     /// <summary>No step of the tutorial needs things to fall straight.</summary>
     public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
 
-    /// <summary>Things fall straight for so many seconds; 0 = until it is ended. Upside down holds until the next call.</summary>
+    /// <summary>Things fall straight for a time in seconds; 0 = until it is ended. Upside down holds until the next call.</summary>
     public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
         (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);
 

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Things that run around a closed way one behind the other, a lap in so many seconds.</summary>
+/// <summary>Things that run around a closed path one behind the other.</summary>
 public sealed class EffectRoundMoveAnimation : Component, ILateFrame
 {
     readonly List<Node> NowMoveList = [];

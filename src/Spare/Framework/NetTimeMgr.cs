@@ -122,7 +122,7 @@ public static class NetTimeMgr
         }
         catch (Exception)
         {
-            // No network, no patience left or no such name: whoever asks goes on without this one.
+            // No network, no time left or no such name: the caller goes on without this one.
             return "";
         }
     }

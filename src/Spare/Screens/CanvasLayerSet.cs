@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Keeps a canvas inside a window so many orders above the window's own.</summary>
+/// <summary>Keeps a canvas inside a window at a fixed distance above the window's own order.</summary>
 public sealed class CanvasLayerSet : Component, ILateFrame
 {
     public int AddLayer { get; set; }

@@ -13,7 +13,7 @@ partial class AquariumUI
     /// <summary>One fish in this many beats its tail a little harder and darts ahead.</summary>
     const int BeatsBetweenDarts = 60;
 
-    /// <summary>From so many fish on they come sooner one after the other, by this factor: more of them are in sight.</summary>
+    /// <summary>From this many fish on, they follow each other sooner by the factor below, so that more of them are in sight.</summary>
     const int Many = 20;
     const float Crowded = .55f;
 

@@ -151,7 +151,7 @@ public sealed partial class AquariumUI : Component, IFrame, IEventObserver
         foreach (var swimmer in swimming) swimmer.Fish!.SwimTo(scene.Root.Width / 2);
     }
 
-    /// <summary>The topmost fish under the pointer starts, with bubbles.</summary>
+    /// <summary>The topmost fish under the pointer darts off, with bubbles.</summary>
     void Touch()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);

@@ -20,7 +20,7 @@ public sealed class DecoretionBehaviour : Component
         Node.Scale = new(size);
     }
 
-    /// <summary>Nobody shall miss it: touches wait until it begins, and it waits while something hides the tank. So the tank runs these steps.</summary>
+    /// <summary>Nobody should miss it: touches wait until it begins, and it waits while something hides the tank. So the tank runs these steps.</summary>
     public IEnumerator<Wait> Grow()
     {
         do

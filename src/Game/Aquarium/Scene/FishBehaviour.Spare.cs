@@ -9,7 +9,7 @@ partial class FishBehaviour
     /// <summary>Seconds; 0 when it has no such animation.</summary>
     public float GetAnimationDurationByName(string name) => skeletonAnim.Length(name);
 
-    /// <summary>Tints it, at once or over so many seconds.</summary>
+    /// <summary>Tints it, at once or gradually.</summary>
     public void SetColor(SKColor colour, float seconds = 0)
     {
         if (seconds <= 0) skeletonAnim.Tint = colour;

@@ -98,7 +98,7 @@ partial class FishBehaviour
         onSwimComplete?.Invoke(this);
     }
 
-    /// <summary>Where it will be after so many seconds, if nothing comes between.</summary>
+    /// <summary>Where it will be after some seconds, if nothing gets in its way.</summary>
     public Vector2 PlaceIn(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;

@@ -22,7 +22,7 @@ public sealed partial class CommonAniCurve : Component
 
     public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linear);
 
-    /// <summary>The library. The start of the game asks for it; whoever comes earlier has it made, or gets nothing when it is late.</summary>
+    /// <summary>The library. The start of the game asks for it; an earlier caller has it made, or gets null if that takes long.</summary>
     public static CommonAniCurve? Instance
     {
         get

@@ -11,7 +11,7 @@ public sealed partial class SkeletonAnimController : Component
     public Puppet? skeletonAnimation => field ??= Node.Get<Puppet>();
 
     /// <summary>
-    /// Plays it so many times and then calls back; -1 = without end, 0 = calls back at once. The listener hears the names that the
+    /// Plays it the given number of times and then calls back; -1 = for ever, 0 = calls back at once. The listener hears the names that the
     /// animation tells on its way, until the next play.
     /// </summary>
     public void PlayAnim(string animName, int cycleNum, Action? finishCallBack = null, Action<string>? frameEventAction = null)

@@ -84,7 +84,7 @@ public sealed partial class CommonBgRoot : Component, ILateFrame
         ShowOrRest();
     }
 
-    // Whoever hears that a tank is there may ask for another.
+    // A listener that is told of the new tank may ask for yet another.
     IEnumerator<Wait> SwitchToWanted()
     {
         do

@@ -88,7 +88,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
         Icons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, ThingDelay) { Picture = name, Flag = flag });
 
-    /// <summary>Shows a reward at a point, after so many seconds. The callback follows when it has gone.</summary>
+    /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
     {
         if (delayFlyTime > 0) After(delayFlyTime, Show);
@@ -147,7 +147,7 @@ public sealed partial class FlyItemMgr : Component
 
     void Begin<T>(string name, Vector2 start, int count, Action<int, int>? finishFly, Action<T, Action<int, int>> fly) where T : Component
     {
-        // Nothing to carry is carried at once, and whoever waits for the last arrival goes on.
+        // With nothing to carry, callers that wait for the last arrival go on at once.
         if (count <= 0)
         {
             finishFly?.Invoke(1, 1);

@@ -45,7 +45,7 @@ public sealed class OneItemBase : Component, IEventObserver
         extra.SetTextByTimes(times);
     }
 
-    /// <summary>Flies to where the target is now, after so many seconds.</summary>
+    /// <summary>Flies to where the target is now, after a delay in seconds.</summary>
     public void Fly(Action finishFly, Node targetPos, float delay, FlyItemType itemType, AnimationCurveForFlyItem flyItemCurveData)
     {
         StopRoutines();

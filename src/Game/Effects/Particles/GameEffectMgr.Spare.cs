@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 // What the game itself doesn't call.
 partial class GameEffectMgr
 {
-    /// <summary>An effect in the middle of a node, behind its children, for so many seconds.</summary>
+    /// <summary>Shows an effect in the middle of a node, behind its children, for some seconds.</summary>
     public void AddParticleAsyncByKey(Node? parent, string name, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
         AddParticleAsyncByAddress(parent, AAConst.GetUIAddress(name), closeTime, targetLayer, callBack);
 

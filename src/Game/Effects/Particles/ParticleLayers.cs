@@ -50,7 +50,7 @@ public sealed class ParticleSystemTriggerCallback : Component
 
     Effect ps => field ??= Node.GetOrAttach<Effect>();
 
-    /// <summary>Sends so many from one point of the world to another.</summary>
+    /// <summary>Sends particles from one point of the world to another.</summary>
     public IEnding Fly(System.Numerics.Vector2 from, System.Numerics.Vector2 to, int count) =>
         ps.Fly(from, to, count, _ => onFinishFly?.Invoke(++enterParticleCount));
 

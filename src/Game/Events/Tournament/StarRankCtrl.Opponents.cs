@@ -136,7 +136,7 @@ partial class StarRankCtrl
         Debugger.LogD($"The player is faster than all others: {lucky.Length} of them have played a little longer.");
     }
 
-    /// <summary>Who comes back after the end, however late, finds the places as they were then.</summary>
+    /// <summary>A player who comes back after the end, however late, finds the places as they were then.</summary>
     void ProcessSettlementBeforeEndActivity()
     {
         if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) PlayOn(saveData.activityEndTimePoint);

@@ -18,7 +18,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(isFirstEnterToday));
     }
 
-    /// <summary>Who comes from a deal of the week sees its medal, and what it brings.</summary>
+    /// <summary>After a deal of the week the player sees its medal, and what it brings.</summary>
     bool TellWeek(HomeUI home)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;

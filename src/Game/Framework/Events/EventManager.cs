@@ -30,7 +30,7 @@ public partial class EventManager : IEventManager
         if (observers.Count == 0) m_observerMap.Remove(eventName);
     }
 
-    /// <summary>Who registers or leaves meanwhile does so for the next event. One that throws does not keep the others from hearing.</summary>
+    /// <summary>Observers that register or leave during an event do so from the next one on. One that throws does not keep the others from hearing.</summary>
     public void Broadcast(EventData e)
     {
         if (m_observerMap?.TryGetValue(e.Name, out var observers) != true) return;

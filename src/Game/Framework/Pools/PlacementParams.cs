@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Where a new instance goes: on the screen, turned by so many degrees, below a parent.</summary>
+/// <summary>Where a new instance goes: its place in the world, its turn in degrees, its parent.</summary>
 public sealed record PlacementParams(Vector2 Position, float Rotation = 0, Node? Parent = null)
 {
     internal void Apply(Node node)

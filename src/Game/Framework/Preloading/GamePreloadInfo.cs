@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>One thing to be there ahead of its use: so many instances of a template.</summary>
+/// <summary>A template to have ready ahead of its use, and how many instances of it.</summary>
 /// <param name="callBack">Called when all of them are there.</param>
 public sealed class GamePreloadInfo(string name, int count = 1, Action? callBack = null)
 {

@@ -29,7 +29,7 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         foreach (var sound in sounds) FinishOne(sound.Name);
         foreach (var alike in pictures.GroupBy(static item => item.Enlarged))
             RoutineStarter.StartRoutine(Pictures.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
-        // Whoever is playing already must not feel it.
+        // Players who are playing already must not feel it.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
         foreach (var item in preloadList)

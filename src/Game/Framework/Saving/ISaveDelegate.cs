@@ -6,7 +6,7 @@ public interface ISaveDelegate
     /// <summary>One of the keys of <see cref="SaveModleName"/>, always the same.</summary>
     string SaveContentKey { get; }
 
-    /// <summary>The state as text. Whoever reads it saves it, so from then on nothing has changed.</summary>
+    /// <summary>The state as text. Reading it means saving it: it counts as unchanged from then on.</summary>
     string SaveContent { get; }
 
     /// <summary>Whether something has changed since it was last saved or restored.</summary>

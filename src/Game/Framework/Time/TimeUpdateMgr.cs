@@ -41,13 +41,13 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         SetBeginTime(GetRealCurUTCTime());
     }
 
-    /// <summary>Calls once after so many seconds of game time.</summary>
+    /// <summary>Calls once, after some seconds of game time.</summary>
     public void AddWaitSecondToPlay(float second, Action? fun)
     {
         if (fun != null) TimeUtil.WaitForSeconds(second, fun, 1);
     }
 
-    /// <summary>Calls once after so many frames; 0 calls inside this call.</summary>
+    /// <summary>Calls once, after some frames; with 0 before this returns.</summary>
     public void AddWaitFrameToPlay(int frame, Action? fun)
     {
         if (fun != null) TimeUtil.WaitForFrames(frame, fun);

@@ -28,7 +28,7 @@ partial class GuideCtrl
             if (isTime && ways.Contains(lesson) && !(lesson == EnterFishShop && IsShopPutOff)) Skip(lesson);
     }
 
-    /// <summary>Who has got a fish knows how.</summary>
+    /// <summary>Players who have a fish know how to get one.</summary>
     public void SkipShop()
     {
         foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);

@@ -120,7 +120,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Coins of a prize arrive when its window has shown them, and at the latest with the next deal.</summary>
-    /// <param name="others">So many belong to other prizes, and go on waiting.</param>
+    /// <param name="others">How many of the coins belong to other prizes, and go on waiting.</param>
     public void CleanCollectMissionTempProperty(int others = 0)
     {
         if (saveData.collectMissionGoldReardCache <= others) return;

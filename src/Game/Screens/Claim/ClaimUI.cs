@@ -14,7 +14,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonTime = 0.2f;
 
-    /// <summary>A chest that sprang open so many seconds ago was heard already.</summary>
+    /// <summary>Seconds. If a chest sprang open more recently than this, it was heard already.</summary>
     const float OneFanfare = 1;
 
     Node? chestStageObject;

@@ -21,7 +21,7 @@ public sealed class ClaimUIData
 
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
 
-    /// <summary>So many of the coins are on the counter already, and don't fly there.</summary>
+    /// <summary>How many of the coins are on the counter already, and don't fly there.</summary>
     public int CountedCoins { get; set; }
 
     /// <summary>The same for diamonds.</summary>

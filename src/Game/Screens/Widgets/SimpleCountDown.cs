@@ -49,7 +49,7 @@ public sealed partial class SimpleCountDown : Component
 
     IEnumerator<Wait> Count(int interval)
     {
-        // Never from within Init: whoever hears that the time is over may start the next count-down.
+        // Never from within Init: a listener that hears that the time is over may start the next count-down.
         if (UpdateTime()) yield return Wait.Frame;
         else
             do yield return Wait.RealSeconds(interval);

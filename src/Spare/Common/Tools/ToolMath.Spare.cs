@@ -26,7 +26,7 @@ public static class SpareToolMath
             };
         }
 
-        /// <summary>So many points of a curve. Too few of them, or no real curve, give the points that draw it.</summary>
+        /// <summary>The given number of points along a curve. With too few, or without a real curve, the points that define it.</summary>
         public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount)
         {
             if (PointsPositions is not { Count: >= 3 } || createPointCount < 4) return [.. PointsPositions ?? []];

@@ -6,7 +6,7 @@ public static class SkeletonAnimHelper
 {
     const float FramesInSecond = 60;
 
-    /// <summary>Seconds of so many frames of an animation.</summary>
+    /// <summary>How many seconds these frames of an animation take.</summary>
     public static float Frame2Time(int frameCount) => frameCount / FramesInSecond;
 }
 

@@ -16,7 +16,7 @@ public static class SpareAAResourcesManager
 
     extension(AAResourcesManager)
     {
-        /// <summary>Loads that several callers wait for, by address. Whoever adds one also updates it.</summary>
+        /// <summary>Loads that several callers wait for, by address. The code that adds one also updates it.</summary>
         public static IDictionary<string, IUpdateable> LoadingTasks => Here.loadingTasks;
 
         /// <summary>Out of sight, for callers who move the new instance into view.</summary>
