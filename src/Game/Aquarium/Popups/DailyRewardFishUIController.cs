@@ -45,14 +45,14 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
 
     protected override void InitExternalData(DailyRewardFishUIData data)
     {
-        backBtn.Init(CloseView);
-        backBtn.buttonInfoLabel!.Say(data.isGetNewFish ? "DailyReward_Btn_OK" : "DailyReward_Btn_Back");
-        titleText.Value = data.strTitle;
+        parts.Next.Init(CloseView);
+        parts.Next.buttonInfoLabel!.Say(data.isGetNewFish ? "DailyReward_Btn_OK" : "DailyReward_Btn_Back");
+        parts.Title.Value = data.strTitle;
         fish?.Node.Destroy();
         fish = null;
         if (ConfigManager.GetFishConfig().Find(row => row.ID == data.fishId) is not { } config) return;
-        fish = fishParent.BigFish(config.ID, 600, 500);
-        fishName.Say(config.NameKey);
-        fishDesc.Say(config.DescKey);
+        fish = parts.Thing.BigFish(config.ID, 600, 500);
+        parts.Name.Say(config.NameKey);
+        parts.Note.Say(config.DescKey);
     }
 }
