@@ -78,7 +78,9 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void ShowGames()
     {
         // One that waits in its pool has nothing to show yet.
-        if (Data is { } data) gamesText.Value = string.Join(", ", data.Games.Select(static game => TextConfigManager.GetText(game)));
+        if (Data is { } data)
+            gamesText.Value = data.Games.Select(static game => TextConfigManager.GetText(game)).DefaultIfEmpty("")
+                .Aggregate(static (games, game) => TextConfigManager.GetText("Common_list", games, game));
     }
 
     void SetRewards()
